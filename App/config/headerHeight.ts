@@ -2,7 +2,7 @@ import {deviceConfig} from './deviceConfig';
 
 const {isIOS, hasNotchIos, hasNotchOldIos} = deviceConfig;
 
-const onIos = () => {
+const getIosHeight = () => {
   if (hasNotchOldIos) {
     return 86;
   }
@@ -10,7 +10,7 @@ const onIos = () => {
 };
 
 /** Height of the header above a screen. */
-export const HEADER_HEIGHT = isIOS ? onIos() : 80;
+export const HEADER_HEIGHT = isIOS ? getIosHeight() : 80;
 
 const getHomeHeight = () => {
   if (!isIOS) {

@@ -27,7 +27,7 @@ const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
   at: pressedAt ?? timeStamp,
 });
 
-const judgeClick = (click: Click) => {
+const isStrayClick = (click: Click) => {
   const press = toPress(click);
   pressedAt = undefined;
   return registerPress(press);
@@ -44,7 +44,7 @@ document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
 // The document gets clicks after the window, where `nearPresses.web.ts` may pass them to another
 // button.
-document.addEventListener('click', blockStrayClicks(judgeClick), true);
+document.addEventListener('click', blockStrayClicks(isStrayClick), true);
 // The wheel moves another row under a mouse that stays in place. A click there isn't the second
 // half of a double click.
 document.addEventListener('wheel', clearLastPress, {capture: true, passive: true});

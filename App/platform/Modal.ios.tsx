@@ -10,7 +10,7 @@ import {useCloseOnLink} from './modalClosers';
  * Creates the queue of modals over the app, or over another modal. iOS shows one modal at a time
  * there. If another one opens too early, even while the first is closing, iOS never shows it.
  */
-const createPlace = () => {
+const createModalQueue = () => {
   const queue: (() => void)[] = [];
   return {
     /**
@@ -33,23 +33,23 @@ const createPlace = () => {
   };
 };
 
-const PlaceContext = createContext(createPlace());
+const ModalQueueContext = createContext(createModalQueue());
 
 /** Milliseconds until iOS shows a change that React has rendered. */
-const DRAWN = TimeDelay.delay50;
+const RENDER_DELAY = TimeDelay.delay50;
 
-let pageRests: Promise<void> | undefined;
+let pageTransition: Promise<void> | undefined;
 
 /**
  * Delays modals while a native screen slides in or out, because iOS refuses them during this time.
  * The transition takes half a second and starts some time after React has rendered the screen.
  */
 export const delayModals = () => {
-  pageRests = delay(TimeDelay.delay800);
+  pageTransition = delay(TimeDelay.delay800);
 };
 
 /** Modals that haven't closed completely. `waitForClosingModals` waits for them. */
-const leaving = new Set<object>();
+const closingModals = new Set<object>();
 
 /**
  * Modal over the current page. It doesn't use the native animation, because a modal that fades out
@@ -57,24 +57,24 @@ const leaving = new Set<object>();
  */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   useCloseOnLink({...props, visible, isLeaving});
-  const place = useContext(PlaceContext);
-  const [own] = useState(createPlace);
+  const modalQueue = useContext(ModalQueueContext);
+  const [innerQueue] = useState(createModalQueue);
   const [isOpen, setIsOpen] = useState(false);
   // Keep this effect before the next one, whose cleanup must run last: it keeps a closing modal in
-  // `leaving` for a moment.
+  // `closingModals` for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {
-      leaving.add(own);
-      return () => void leaving.delete(own);
+      closingModals.add(innerQueue);
+      return () => void closingModals.delete(innerQueue);
     }
-  }, [isLeaving, own]);
+  }, [isLeaving, innerQueue]);
   useLayoutEffect(() => {
     if (!visible) {
       return undefined;
     }
     let isWanted = true;
-    const leave = place.enter(async () => {
-      await pageRests;
+    const openNext = modalQueue.enter(async () => {
+      await pageTransition;
       if (isWanted) {
         setIsOpen(true);
       }
@@ -82,34 +82,34 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
     return () => {
       isWanted = false;
       setIsOpen(false);
-      leaving.add(own);
+      closingModals.add(innerQueue);
       setTimeout(() => {
-        leaving.delete(own);
-        leave();
-      }, DRAWN);
+        closingModals.delete(innerQueue);
+        openNext();
+      }, RENDER_DELAY);
     };
-  }, [visible, place, own]);
+  }, [visible, modalQueue, innerQueue]);
 
   return (
     <SystemModal {...props} animationType="none" visible={visible && isOpen}>
-      <PlaceContext value={own}>
+      <ModalQueueContext value={innerQueue}>
         {props.transparent && props.animationType === 'fade' ? (
           <Animated.View style={[styles.screen, FADE_IN]}>{children}</Animated.View>
         ) : (
           children
         )}
-      </PlaceContext>
+      </ModalQueueContext>
     </SystemModal>
   );
 };
 
 export const waitForClosingModals = async (): Promise<void> => {
-  await pageRests;
+  await pageTransition;
   // Wait at least once. The press that closes a modal often calls this too, before React has added
-  // the modal to `leaving`.
+  // the modal to `closingModals`.
   do {
-    await delay(DRAWN);
-  } while (leaving.size > 0);
+    await delay(RENDER_DELAY);
+  } while (closingModals.size > 0);
 };
 
 const FADE_IN = {animationName: {from: {opacity: 0}}, animationDuration: '200ms'} as const;

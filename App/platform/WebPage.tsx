@@ -14,7 +14,7 @@ export const WebPage = ({
   onNavigationStateChange,
   ...props
 }: WebPageProps & {ref?: Ref<WebView<object>>}) => {
-  const refused = useRef<string>(undefined);
+  const blockedUrl = useRef<string>(undefined);
   return (
     <WebView<object>
       mediaCapturePermissionGrantType="deny"
@@ -22,7 +22,7 @@ export const WebPage = ({
       {...props}
       onShouldStartLoadWithRequest={request => {
         const mayLoad = onShouldStartLoadWithRequest?.(request) ?? true;
-        refused.current = mayLoad ? undefined : request.url;
+        blockedUrl.current = mayLoad ? undefined : request.url;
         return mayLoad;
       }}
       // iOS calls this before it requests the page. `loading` is then false, because it still
@@ -32,7 +32,7 @@ export const WebPage = ({
       }
       onLoad={({nativeEvent: state}) => {
         // Android also calls this for pages that were blocked.
-        if (state.url !== refused.current) {
+        if (state.url !== blockedUrl.current) {
           onNavigationStateChange?.(state);
         }
       }}

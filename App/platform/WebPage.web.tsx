@@ -8,7 +8,7 @@ const BRIDGE = `<script>
   addEventListener('message', event => event.source === parent && (0, eval)(event.data));
 </script>`;
 
-const RIGHTS = 'allow-scripts allow-forms allow-popups';
+const SANDBOX = 'allow-scripts allow-forms allow-popups';
 
 /**
  * Web page in a frame. Browsers don't let the app read pages of other sites or run scripts in them.
@@ -75,10 +75,10 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
         title={accessibilityLabel ?? 'Страница'}
         allow={props.allowsFullscreenVideo ? 'autoplay; encrypted-media; fullscreen' : undefined}
         {...(isOwn
-          ? {srcDoc: BRIDGE + source.html, sandbox: RIGHTS}
-          : {src: source.uri, sandbox: `${RIGHTS} allow-same-origin`})}
+          ? {srcDoc: BRIDGE + source.html, sandbox: SANDBOX}
+          : {src: source.uri, sandbox: `${SANDBOX} allow-same-origin`})}
         onLoad={event => {
-          setState(known => (known === 'failed' ? known : 'loaded'));
+          setState(previous => (previous === 'failed' ? previous : 'loaded'));
           run(props.injectedJavaScript);
           props.onLoadEnd?.(event as never);
         }}

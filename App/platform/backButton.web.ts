@@ -1,13 +1,13 @@
 import type {backButton as nativeBackButton} from './backButton';
 
 let listeners: readonly (() => boolean)[] = [];
-let tellOfChange: (() => void) | undefined;
+let onListenersChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
   // Run this in a microtask. If another page has replaced the one with the listener,
   // `browserHistory.web.ts` has to record that page first.
-  queueMicrotask(() => tellOfChange?.());
+  queueMicrotask(() => onListenersChange?.());
 };
 
 export const backButton: typeof nativeBackButton = {
@@ -26,9 +26,9 @@ export const backListeners = {
   press: () => listeners.findLast(listener => listener()),
   /** Calls `onChange` whenever a listener is added or removed. */
   follow: (onChange: () => void) => {
-    tellOfChange = onChange;
+    onListenersChange = onChange;
     return () => {
-      tellOfChange = undefined;
+      onListenersChange = undefined;
     };
   },
 };

@@ -5,11 +5,11 @@ afterEach(() => jest.useRealTimers());
 
 test('a modal that never closes only delays the page that a link opens', async () => {
   jest.useFakeTimers();
-  const stay = jest.fn();
-  modalClosers.add(stay);
-  const goOn = jest.fn();
-  closeModals().then(goOn);
+  const refuseToClose = jest.fn();
+  modalClosers.add(refuseToClose);
+  const openPage = jest.fn();
+  closeModals().then(openPage);
   await jest.advanceTimersByTimeAsync(3000);
-  expect(stay).toHaveBeenCalled();
-  expect(goOn).toHaveBeenCalled();
+  expect(refuseToClose).toHaveBeenCalled();
+  expect(openPage).toHaveBeenCalled();
 });

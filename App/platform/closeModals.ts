@@ -7,14 +7,14 @@ import {modalClosers} from './modalClosers';
  * Maximum number of attempts. Some modals only close after several, and one that never closes must
  * not block the new page.
  */
-const MOST_QUESTIONS = 20;
+const MAX_ATTEMPTS = 20;
 
 /**
  * Closes all sheets and menus, so that the user sees the page that a link from outside the app
  * opens. Starts with the topmost one, because iOS can't close two at once.
  */
 export const closeModals = async (): Promise<void> => {
-  for (let asked = 0; modalClosers.size > 0 && asked < MOST_QUESTIONS; asked++) {
+  for (let attempt = 0; modalClosers.size > 0 && attempt < MAX_ATTEMPTS; attempt++) {
     [...modalClosers].at(-1)?.();
     await delay(TimeDelay.delay50);
     await waitForClosingModals();

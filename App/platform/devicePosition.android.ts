@@ -15,11 +15,11 @@ export const getDevicePosition = async (signal: AbortSignal) => {
       return;
     }
     let isNew = false;
-    const take = (position: Position) => isNew && resolve(position);
+    const listener = (position: Position) => isNew && resolve(position);
     // Ignore the first position. `addListener` reports the last known one at once, which may be
     // days old.
-    LocationManager.addListener(take);
+    LocationManager.addListener(listener);
     isNew = true;
-    signal.addEventListener('abort', () => LocationManager.removeListener(take));
+    signal.addEventListener('abort', () => LocationManager.removeListener(listener));
   });
 };

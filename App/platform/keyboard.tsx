@@ -25,16 +25,16 @@ const ABOVE_BAR = 24;
  * Blurs the field when Android's back button closes the keyboard. Android keeps it focused, so
  * whatever is saved on blur, such as a quantity in the cart, would wait.
  */
-const useLeaveField = () => {
+const useBlurWithKeyboard = () => {
   useEffect(() => {
     if (Platform.OS === 'android') {
-      let enteredAt = 0;
+      let focusedAt = 0;
       const focus = FocusedInputEvents.addListener('focusDidSet', () => {
-        enteredAt = Date.now();
+        focusedAt = Date.now();
       });
       const keyboard = KeyboardEvents.addListener('keyboardDidHide', () => {
         // The keyboard also closes for a moment while the focus moves to the next field.
-        if (Date.now() - enteredAt > TimeDelay.delay500) {
+        if (Date.now() - focusedAt > TimeDelay.delay500) {
           Keyboard.dismiss();
         }
       });
@@ -51,7 +51,7 @@ const useLeaveField = () => {
  * covers the app.
  */
 export const KeyboardProvider = ({children}: PropsWithChildren) => {
-  useLeaveField();
+  useBlurWithKeyboard();
   // Don't load the keyboard in advance, because this would delay the startup.
   return <Provider preload={false}>{children}</Provider>;
 };

@@ -3,16 +3,16 @@ import {getDevicePosition} from './devicePosition';
 
 export type Position = {coords: {latitude: number; longitude: number}};
 
-const PATIENCE_MS = 10000;
+const TIMEOUT_MS = 10000;
 /**
  * If the position can't be determined, for example in a cellar, one from the last 10 minutes is
  * good enough.
  */
-const RECENT = {maxAge: 10 * 60 * 1000};
+const RECENT_POSITION = {maxAge: 10 * 60 * 1000};
 
 /**
- * Requests the permission and then the device's position. Returns "denied" if the user refuses.
- * Never rejects.
+ * Requests the location permission and returns the device's position. Returns "denied" if the user
+ * refuses. Never rejects.
  */
 export const requestPosition = async (): Promise<Position | 'denied' | 'unavailable'> => {
   const search = new AbortController();
@@ -23,8 +23,8 @@ export const requestPosition = async (): Promise<Position | 'denied' | 'unavaila
     }
     const position = await withTimeout(
       () => location.getCurrentPositionAsync().catch(() => getDevicePosition(search.signal)),
-      PATIENCE_MS,
-    ).catch(() => location.getLastKnownPositionAsync(RECENT));
+      TIMEOUT_MS,
+    ).catch(() => location.getLastKnownPositionAsync(RECENT_POSITION));
     return position ?? 'unavailable';
   } catch {
     return 'unavailable';

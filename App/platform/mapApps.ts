@@ -6,7 +6,7 @@ export type MapApp = {id: 'own' | 'yandex' | 'twoGis' | 'google'; name: string; 
 /** Returns the map apps that can show the way to a place, each with the URL that opens it. */
 export const getMapApps = ({lat, lon, name = ''}: Target): MapApp[] => {
   if (Platform.OS === 'android') {
-    // Android lets the user choose one of the installed map apps.
+    // With a `geo:` link, Android lets the user choose one of the installed map apps.
     const label = encodeURIComponent(name);
     return [{id: 'own', name: 'Карты', address: `geo:${lat},${lon}?q=${lat},${lon}(${label})`}];
   }

@@ -10,9 +10,9 @@ export const useCloseOnLink = ({visible = true, ...props}: ModalProps) => {
   const close = useEffectEvent(props.onRequestClose);
   useLayoutEffect(() => {
     if (isOpen) {
-      const ask = () => close();
-      modalClosers.add(ask);
-      return () => void modalClosers.delete(ask);
+      const closer = () => close();
+      modalClosers.add(closer);
+      return () => void modalClosers.delete(closer);
     }
   }, [isOpen]);
 };

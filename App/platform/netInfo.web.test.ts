@@ -3,11 +3,11 @@ import {subscribeToNetwork} from './netInfo.web';
 import {getConnectionType} from './networkStatus';
 
 const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
-const askHost = jest.fn();
+const requestHost = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Object.assign(window, {fetch: askHost});
+  Object.assign(window, {fetch: requestHost});
   Object.defineProperty(navigator, 'connection', {value: connection, configurable: true});
 });
 afterEach(() => jest.useRealTimers());
@@ -19,7 +19,7 @@ const setOnline = (value: boolean) =>
  * Subscribes to the network. Returns a function that unsubscribes, and one that returns the
  * connection types reported so far.
  */
-const follow = () => {
+const subscribe = () => {
   const states: Parameters<Parameters<typeof subscribeToNetwork>[0]>[0][] = [];
   const stop = subscribeToNetwork(state => states.push(state));
   const getTypes = async (wait = 0) => {
@@ -30,12 +30,12 @@ const follow = () => {
 };
 
 test('changes from Wi-Fi to a slow network and to no network are reported until the listener unsubscribes', async () => {
-  const {stop, getTypes} = follow();
+  const {stop, getTypes} = subscribe();
   expect(await getTypes()).toEqual(['wifi']);
   Object.assign(connection, {type: 'cellular', effectiveType: 'slow-2g'});
   connection.dispatchEvent(new Event('change'));
   expect(await getTypes()).toEqual(['wifi', '2g']);
-  askHost.mockRejectedValue(new TypeError());
+  requestHost.mockRejectedValue(new TypeError());
   setOnline(false);
   window.dispatchEvent(new Event('offline'));
   expect(await getTypes()).toEqual(['wifi', '2g', 'none']);
@@ -45,7 +45,7 @@ test('changes from Wi-Fi to a slow network and to no network are reported until 
   expect(await getTypes()).toHaveLength(3);
 });
 
-const answerIn =
+const respondIn =
   (seconds: number) =>
   (_address: string, {signal}: {signal: AbortSignal}) =>
     new Promise((resolve, reject) => {
@@ -54,13 +54,13 @@ const answerIn =
     });
 
 test('"offline" is only reported if the host can’t be reached, and ends even if its event is lost', async () => {
-  askHost.mockResolvedValue({status: 500});
+  requestHost.mockResolvedValue({status: 500});
   setOnline(false);
-  const {stop, getTypes} = follow();
+  const {stop, getTypes} = subscribe();
   expect(await getTypes()).toEqual(['other']);
-  askHost.mockImplementation(answerIn(9));
+  requestHost.mockImplementation(respondIn(9));
   expect(await getTypes(14000)).toEqual(['other']);
-  askHost.mockImplementation(answerIn(60));
+  requestHost.mockImplementation(respondIn(60));
   expect(await getTypes(15000)).toEqual(['other', 'none']);
   setOnline(true);
   document.dispatchEvent(new Event('visibilitychange'));

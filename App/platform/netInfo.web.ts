@@ -36,12 +36,12 @@ export const getNetwork: typeof getNative = async () => {
 };
 
 export const subscribeToNetwork: typeof followNative = listener => {
-  const following = new AbortController();
-  const {signal} = following;
-  let known: NetInfoState | undefined;
-  let nextLook: ReturnType<typeof setTimeout> | undefined;
-  const look = async () => {
-    clearTimeout(nextLook);
+  const subscription = new AbortController();
+  const {signal} = subscription;
+  let lastState: NetInfoState | undefined;
+  let nextCheck: ReturnType<typeof setTimeout> | undefined;
+  const check = async () => {
+    clearTimeout(nextCheck);
     const state = await getNetwork();
     if (signal.aborted) {
       return;
@@ -49,10 +49,10 @@ export const subscribeToNetwork: typeof followNative = listener => {
     // Check again later. A browser that is wrongly "offline" fires no event when the connection is
     // lost or returns.
     if (!navigator.onLine) {
-      nextLook = setTimeout(look, TimeDelay.delay5000);
+      nextCheck = setTimeout(check, TimeDelay.delay5000);
     }
-    if (!isEqual(state, known)) {
-      known = state;
+    if (!isEqual(state, lastState)) {
+      lastState = state;
       listener(state);
     }
   };
@@ -64,11 +64,11 @@ export const subscribeToNetwork: typeof followNative = listener => {
     [document, 'visibilitychange'],
   ] as const;
   for (const [source, event] of sources) {
-    source?.addEventListener(event, look, {signal});
+    source?.addEventListener(event, check, {signal});
   }
-  look();
+  check();
   return () => {
-    following.abort();
-    clearTimeout(nextLook);
+    subscription.abort();
+    clearTimeout(nextCheck);
   };
 };

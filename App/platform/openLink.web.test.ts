@@ -6,7 +6,7 @@ import {openLink} from './openLink.web';
 const LINK = 'https://bank.example/offer?id=1';
 
 const openTab = jest.spyOn(window, 'open');
-const ask = jest.spyOn(dialogs, 'getDialogAction').mockReturnValue();
+const showDialog = jest.spyOn(dialogs, 'getDialogAction').mockReturnValue();
 const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
@@ -16,10 +16,10 @@ test('if the browser blocks the tab for a link, a button offers it until it open
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);
   for (const offers of [1, 2]) {
-    expect(ask).toHaveBeenCalledTimes(offers);
-    await ask.mock.lastCall?.[2].find(({text}) => text === 'Открыть')?.onPress?.();
+    expect(showDialog).toHaveBeenCalledTimes(offers);
+    await showDialog.mock.lastCall?.[2].find(({text}) => text === 'Открыть')?.onPress?.();
   }
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(showDialog).toHaveBeenCalledTimes(2);
   expect(openTab.mock.calls).toEqual([[LINK], [LINK], [LINK]]);
   expect(tab.opener).toBeNull();
 });

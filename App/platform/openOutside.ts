@@ -50,14 +50,14 @@ export const openOutside = async (url: string): Promise<boolean> => {
 export const openFirst = async ([url, ...others]: string[]): Promise<boolean> =>
   !!url && ((await openOutside(url)) || openFirst(others));
 
-const CLAIMED = app.android.intentFilters.flatMap(({data}) => data.map(({host}) => host));
+const APP_HOSTS = app.android.intentFilters.flatMap(({data}) => data.map(({host}) => host));
 
 /**
  * Whether Android would open this URL in the app again, even if the app tries to open it in a
  * browser.
  */
 export const returnsToApp = (url: string): boolean =>
-  Platform.OS === 'android' && CLAIMED.includes(getHost(url));
+  Platform.OS === 'android' && APP_HOSTS.includes(getHost(url));
 
 export const openPhoneApp = (phone: string): void => {
   openOutside(`tel:${phone.replace(/\s/g, '')}`);

@@ -1,20 +1,20 @@
 import {announce} from './announce';
 
-let said = '';
+let lastTitle = '';
 
 /**
  * Announces the title of a new page. Screen readers don't do this, because the document isn't
  * reloaded.
  */
-const sayTitle = () => {
+const announceTitle = () => {
   const title = document.title.replace(/( – )?Tavimart$/, '');
-  if (title && title !== said) {
-    said = title;
+  if (title && title !== lastTitle) {
+    lastTitle = title;
     announce(`Страница: ${title}`);
   }
 };
-sayTitle();
-new MutationObserver(sayTitle).observe(document.head, {
+announceTitle();
+new MutationObserver(announceTitle).observe(document.head, {
   subtree: true,
   childList: true,
   characterData: true,

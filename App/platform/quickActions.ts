@@ -15,21 +15,21 @@ const SYMBOLS = {
 const toId = ({type, title}: QuickAction) => `${type}|${title}`;
 
 /** Returns the app's own shortcut for this action, because other apps can send invented actions. */
-const findOwn = (action?: Action): QuickAction | undefined =>
+const findShortcut = (action?: Action): QuickAction | undefined =>
   Constants.shortcuts.find(shortcut => toId(shortcut) === action?.id);
 
 /**
  * Action that was chosen before the app could handle it, for example the one that started the app.
  */
-let waiting = findOwn(initial);
-let carryOut: ((action: QuickAction) => void) | undefined;
+let pendingShortcut = findShortcut(initial);
+let handleShortcut: ((action: QuickAction) => void) | undefined;
 
-const choose = (action: Action) => {
-  const own = findOwn(action);
-  if (own && carryOut) {
-    carryOut(own);
+const handleAction = (action: Action) => {
+  const shortcut = findShortcut(action);
+  if (shortcut && handleShortcut) {
+    handleShortcut(shortcut);
   } else {
-    waiting = own ?? waiting;
+    pendingShortcut = shortcut ?? pendingShortcut;
   }
 };
 
@@ -37,7 +37,7 @@ const choose = (action: Action) => {
 export const quickActions = {
   /** Replaces the shortcuts that the system has stored, and starts to listen for presses. */
   install: async () => {
-    addListener(choose);
+    addListener(handleAction);
     await setItems(
       Constants.shortcuts.map(shortcut => ({
         // Don't use `type` as the id, because two shortcuts share one.
@@ -52,13 +52,13 @@ export const quickActions = {
    * Calls `onChoose` for each shortcut that the user presses, and at once if one is still waiting.
    */
   follow: (onChoose: (action: QuickAction) => void): (() => void) => {
-    carryOut = onChoose;
-    if (waiting) {
-      onChoose(waiting);
-      waiting = undefined;
+    handleShortcut = onChoose;
+    if (pendingShortcut) {
+      onChoose(pendingShortcut);
+      pendingShortcut = undefined;
     }
     return () => {
-      carryOut = undefined;
+      handleShortcut = undefined;
     };
   },
 };

@@ -8,9 +8,9 @@ const raise = async () => {
     // report the old brightness.
     return Brightness.restoreSystemBrightnessAsync;
   }
-  const own = await Brightness.getBrightnessAsync();
+  const userBrightness = await Brightness.getBrightnessAsync();
   await Brightness.setBrightnessAsync(1);
-  return () => Brightness.setBrightnessAsync(own);
+  return () => Brightness.setBrightnessAsync(userBrightness);
 };
 
 /**

@@ -1,16 +1,20 @@
 import type {KeyboardEvent} from 'react';
 import type {useArrowKeys as useNativeArrowKeys} from './useArrowKeys';
 
-const WAYS: Record<string, number> = {ArrowLeft: -1, ArrowRight: 1};
+const DIRECTIONS: Record<string, number> = {ArrowLeft: -1, ArrowRight: 1};
 
 export const useArrowKeys: typeof useNativeArrowKeys = turn => ({
   onKeyDown: ({key, altKey, ctrlKey, metaKey, currentTarget, target}: KeyboardEvent) => {
     // Together with another key, the arrow keys belong to the browser, for example to go back.
-    const way = !altKey && !ctrlKey && !metaKey && WAYS[key];
+    const direction = !altKey && !ctrlKey && !metaKey && DIRECTIONS[key];
     // Ignore keys from a sheet or player over the page, which React passes on too, and from text
     // fields.
-    if (way && currentTarget.contains(target as Node) && !(target as Element).matches('input')) {
-      turn(way);
+    if (
+      direction &&
+      currentTarget.contains(target as Node) &&
+      !(target as Element).matches('input')
+    ) {
+      turn(direction);
     }
   },
 });

@@ -25,9 +25,9 @@ test.each([
   ['белая  |кружка', 'белая |кружка'],
   ['кружка  |', 'кружка |'],
   ['|', '0|'],
-])('when the app changes %p, the caret moves to %p', (typed, shown) => {
-  const place = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
-  expect(place).toBe(shown.indexOf('|'));
+])('when the app reformats %p, the caret moves to %p', (typed, shown) => {
+  const caret = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
+  expect(caret).toBe(shown.indexOf('|'));
 });
 
 test.each([

@@ -11,9 +11,9 @@ const isCounted = (char = '') => /[\p{L}\d]/u.test(char);
 const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+$/u, '').length;
 
 /**
- * Returns the caret position after the app has changed the typed text. The same number of letters
- * and digits follows the caret as before. It only moves past as many other characters as the user
- * has typed.
+ * Returns the position of the caret after the app has reformatted the typed text. The same letters
+ * and digits follow the caret as before. It stays in front of characters that the app has added
+ * there, such as a bracket.
  */
 export const findCaret = (typed: string, caret: number, shown: string): number => {
   let behind = [...typed.slice(caret)].filter(isCounted).length;
@@ -67,13 +67,13 @@ export const useTyping = (props: TextInputProps) => {
     !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
   const shown = isWaiting ? edit.text : value;
 
-  const follow = useEffectEvent(() => {
+  const updateCaret = useEffectEvent(() => {
     if (edit?.caret !== undefined && shown !== undefined && shown !== edit.text) {
       placeCaret(edit.field, findCaret(edit.text, edit.caret, shown));
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once after each edit
-  useLayoutEffect(() => follow(), [edit]);
+  useLayoutEffect(() => updateCaret(), [edit]);
 
   const changeNumber = (text: string) => {
     // Phones may send another character before they learn that the last one was rejected.

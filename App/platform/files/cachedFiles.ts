@@ -5,7 +5,7 @@ import {Directory, File, Paths} from 'expo-file-system';
 export const getDownloadsFolder = () => new Directory(Paths.cache, 'downloads');
 
 /** Cache folders in which the camera, the pickers and the compression save their files. */
-const PICKED = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+const PICKED_FILE_FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
 const remove = (copy: Directory | File) => {
   try {
@@ -32,7 +32,7 @@ export const deletePickedFile = ({path, uri}: AttachedFile) => {
 };
 
 export const deletePickedFiles = () => {
-  for (const name of PICKED) {
+  for (const name of PICKED_FILE_FOLDERS) {
     remove(new Directory(Paths.cache, name));
   }
 };

@@ -58,9 +58,10 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
  * Offers a photo from an earlier run. Android may close the app while the camera is open, and keeps
  * the photo for the next run.
  */
-const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
-  const left = Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
-  const photos = left && 'assets' in left ? left.assets?.map(toPhoto) : undefined;
+const offerEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
+  const result =
+    Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
+  const photos = result && 'assets' in result ? result.assets?.map(toPhoto) : undefined;
   return (
     photos &&
     new Promise(resolve =>
@@ -83,9 +84,9 @@ export const pickPhotos = async (
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
 ): Promise<PickedPhoto[] | undefined> => {
   await waitForClosingModals();
-  const left = await offerLeftPhotos();
-  if (left) {
-    return left.slice(0, limit);
+  const earlierPhotos = await offerEarlierPhotos();
+  if (earlierPhotos) {
+    return earlierPhotos.slice(0, limit);
   }
   const options: ImagePickerOptions = {
     mediaTypes: withVideos ? ['images', 'videos'] : 'images',
@@ -172,9 +173,9 @@ export const pickDocuments = async (
  * How image files start: JPEG, PNG, GIF, BMP, TIFF, WebP and formats of phone cameras, such as
  * HEIC.
  */
-const PICTURE =
+const IMAGE_START =
   /^(\xff\xd8\xff|\x89PNG|GIF8|BM|II\*\0|MM\0\*|RIFF.{4}WEBP|.{4}ftyp(he|mif|msf|avi))/s;
-const START = 12;
+const START_LENGTH = 12;
 
 /**
  * Whether a file can be sent. It must not be empty or too large, and if its type says that it is an
@@ -184,12 +185,12 @@ export const isSendable = async (
   {path, uri = path, mime, type = mime, size = 0}: AttachedFile,
   maxBytes = Number.POSITIVE_INFINITY,
 ): Promise<boolean> => {
-  const start = await readStart(uri ?? '', START);
+  const start = await readStart(uri ?? '', START_LENGTH);
   // Don't rely on `size` to find empty files, because Android doesn't always know it. Accept files
   // that can't be read.
   const isSound =
     !start ||
     (start.length > 0 &&
-      (!type?.startsWith('image/') || PICTURE.test(String.fromCharCode(...start))));
+      (!type?.startsWith('image/') || IMAGE_START.test(String.fromCharCode(...start))));
   return isSound && size <= maxBytes;
 };

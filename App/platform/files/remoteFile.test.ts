@@ -19,7 +19,7 @@ const HALF = new Uint8Array([1, 2]);
  * Mocks a file whose second half arrives later. Without a stream, Android would take the first half
  * for the whole file.
  */
-const answer = (end: 'didComplete' | 'didFailWithError') =>
+const mockDownload = (end: 'didComplete' | 'didFailWithError') =>
   Object.assign(globalThis.expo.modules.ExpoFetchModule.NativeResponse.prototype, {
     status: 200,
     _rawHeaders: [],
@@ -36,7 +36,7 @@ const answer = (end: 'didComplete' | 'didFailWithError') =>
 const open = () => openRemoteFile({address: 'https://a.ru/order/pdf/5', name: 'order.pdf'});
 
 test('a document opens in the system’s viewer, and in the share sheet only if the viewer fails', async () => {
-  answer('didComplete');
+  mockDownload('didComplete');
   await open();
   expect(mockWrite).toHaveBeenCalledWith(new Uint8Array([1, 2, 1, 2]));
   expect(viewDocument).toHaveBeenCalledWith({uri: 'file:///order.pdf'});
@@ -48,7 +48,7 @@ test('a document opens in the system’s viewer, and in the share sheet only if 
 
 test('an interrupted download is an error, and no half document is saved', async () => {
   mockWrite.mockClear();
-  answer('didFailWithError');
+  mockDownload('didFailWithError');
   await expect(open()).rejects.toThrow('connection abort');
   expect(mockWrite).not.toHaveBeenCalled();
 });

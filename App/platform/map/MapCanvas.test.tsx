@@ -33,17 +33,17 @@ const pressAt = (lon: number) => {
   fireEvent.press(screen.UNSAFE_getByType('Map' as never), {nativeEvent});
 };
 
-test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
-  {what: 'a marker where the user is', at: 0, position: {lat: 0, lon: 0}, gets: 1},
-  {what: 'a marker beside the open one', at: 40 * POINT, chosen: 1, gets: 2},
+test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
+  {name: 'a marker at the user’s position', at: 0, position: {lat: 0, lon: 0}, expected: 1},
+  {name: 'a marker next to the selected one', at: 40 * POINT, chosen: 1, expected: 2},
   {
-    what: 'a house beside the user',
+    name: 'the map next to the user’s position',
     at: 100 * POINT,
     position: {lat: 0, lon: 90 * POINT},
-    gets: {lat: 0, lon: 100 * POINT},
+    expected: {lat: 0, lon: 100 * POINT},
   },
-])('a press reaches $what', ({at, gets, ...props}) => {
-  const heard = jest.fn();
+])('a press reaches $name', ({at, expected, ...props}) => {
+  const onPress = jest.fn();
   render(
     <MapCanvas
       {...props}
@@ -52,18 +52,18 @@ test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
       isDarkMode={false}
       onReady={noop}
       onFail={noop}
-      onPressMarker={heard}
-      onPressMap={heard}
+      onPressMarker={onPress}
+      onPressMap={onPress}
     />,
   );
   pressAt(at);
-  expect(heard.mock.calls).toEqual([[gets]]);
+  expect(onPress.mock.calls).toEqual([[expected]]);
 });
 
 test('the map moves when it is ready, allows for the sheet over it, and stays in place while the user drags it', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
-  const draw = (coveredHeight: number) => (
+  const createMap = (coveredHeight: number) => (
     <MapCanvas
       ref={map}
       start={{lat: 0, lon: 0}}
@@ -73,29 +73,29 @@ test('the map moves when it is ready, allows for the sheet over it, and stays in
       onFail={noop}
     />
   );
-  render(draw(80), {createNodeMock: () => ({easeTo})});
+  render(createMap(80), {createNodeMock: () => ({easeTo})});
   const library = screen.UNSAFE_getByType('Map' as never);
-  const lead = (run: () => void, coveredHeight: number) =>
+  const update = (run: () => void, coveredHeight: number) =>
     act(() => {
       run();
-      screen.rerender(draw(coveredHeight));
+      screen.rerender(createMap(coveredHeight));
     });
 
-  const seen = {center: [3, 4], zoom: 11};
-  fireEvent(library, 'regionDidChange', {nativeEvent: seen});
-  lead(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
+  const currentView = {center: [3, 4], zoom: 11};
+  fireEvent(library, 'regionDidChange', {nativeEvent: currentView});
+  update(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
   // Before the style has loaded, Android would ignore the move.
   expect(easeTo).not.toHaveBeenCalled();
   fireEvent(library, 'didFinishLoadingStyle');
   const opened = {center: [2, 1], zoom: 16, padding: {bottom: 372}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(opened)]);
 
-  lead(() => map.current?.moveBack(), 80);
-  const before = {...seen, padding: {bottom: 80}};
+  update(() => map.current?.moveBack(), 80);
+  const before = {...currentView, padding: {bottom: 80}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(before)]);
 
   // The map must not move while the user drags it.
   easeTo.mockClear();
-  lead(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
+  update(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
   expect(easeTo).not.toHaveBeenCalled();
 });

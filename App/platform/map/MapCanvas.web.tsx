@@ -82,7 +82,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
   const style = useBaseMap(props, startWorker);
-  const lastView = useRef<EaseToOptions>(undefined);
+  const previousView = useRef<EaseToOptions>(undefined);
 
   /**
    * Returns the coordinates in the middle of the uncovered part. Starts from the map's centre,
@@ -96,21 +96,21 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
    * Target of the current movement. If a new movement sets only some of the values, it keeps the
    * others.
    */
-  const goal = useRef<EaseToOptions>({});
+  const movement = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
-    goal.current = {...goal.current, ...change, offset: [0, -coveredHeight / 2]};
-    map?.easeTo({...goal.current, duration: MOVE_MS, easeId: 'own'});
+    movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
+    map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
-      lastView.current = lastView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
+      previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
   };
   const moveBack = () => {
-    if (lastView.current) {
-      ease(lastView.current);
-      lastView.current = undefined;
+    if (previousView.current) {
+      ease(previousView.current);
+      previousView.current = undefined;
     }
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
@@ -136,12 +136,12 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   });
   const noticeMove = useEffectEvent((isByUser: boolean) => {
     if (isByUser) {
-      lastView.current = undefined;
+      previousView.current = undefined;
       props.onMove?.();
     }
   });
   const noticeRest = useEffectEvent((target: LibraryMap) => {
-    goal.current = {};
+    movement.current = {};
     const {lat, lng: lon} = findMiddle(target);
     props.onRest?.({lat, lon});
   });
@@ -219,7 +219,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   }, [map, markers, chosen]);
   const lastCovered = useRef(coveredHeight);
   const cover = useEffectEvent((target: LibraryMap) => {
-    const {center} = goal.current;
+    const {center} = movement.current;
     // Don't interrupt the user while they move the map.
     if (center || !target.isMoving()) {
       ease({center: center ?? findMiddle(target, lastCovered.current)});

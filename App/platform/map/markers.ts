@@ -79,7 +79,7 @@ const IS_MARKER = ['!', IS_CLUSTER];
 
 /** Returns the layers from bottom to top. The top layer is the first to get room for its text. */
 export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
-  const draw = (source: string, size: number) => [
+  const createLayers = (source: string, size: number) => [
     {
       id: `${source}-texts`,
       source,
@@ -126,7 +126,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
     },
   ];
   return [
-    ...draw('markers', 1),
+    ...createLayers('markers', 1),
     {
       id: 'clusters',
       source: 'markers',
@@ -171,6 +171,6 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'circle-stroke-width': 4,
       },
     },
-    ...draw('chosen', 1.45),
+    ...createLayers('chosen', 1.45),
   ] as unknown as MarkerLayer[];
 };

@@ -9,10 +9,10 @@ export {useVideoPlayer, VideoView} from 'expo-video';
  * load, which the player's state reports anyway. The player catches neither, so the browser would
  * report both as errors of the app.
  */
-const KNOWN = ['AbortError', 'NotSupportedError'];
+const HARMLESS_ERRORS = ['AbortError', 'NotSupportedError'];
 
 window.addEventListener('unhandledrejection', event => {
-  if (KNOWN.includes(event.reason?.name)) {
+  if (HARMLESS_ERRORS.includes(event.reason?.name)) {
     event.preventDefault();
   }
 });

@@ -1,2 +1,2 @@
-/** On phones, a drag doesn't cause a press. */
+/** Does nothing on phones, where a drag doesn't cause a press. */
 export const ignoreNextClick = () => undefined;

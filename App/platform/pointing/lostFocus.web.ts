@@ -2,19 +2,19 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {minBy} from 'es-toolkit/array/minBy';
 
 /**
- * Elements that can get a lost focus. Text fields can't, because they would open the keyboard on a
- * phone.
+ * Elements that can get the focus after the focused element has disappeared. Text fields can't,
+ * because they would open the keyboard on a phone.
  */
 const BUTTONS = 'button, a, [tabindex="0"]';
 
 /** The last focused element outside sheets, and its position. */
-let last: {element: HTMLElement; box: DOMRect} | undefined;
+let lastFocused: {element: HTMLElement; box: DOMRect} | undefined;
 
 /** Identifies the current page by its entry in the browser's history. */
 const getPage = (): unknown => window.history.state?.place;
 let page = getPage();
 
-const isInReach = (element: Element) =>
+const isFocusable = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest(':disabled, [inert]');
 
 /** Focuses the element, unless the user works with a finger or a mouse. */
@@ -36,19 +36,19 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
   // If two buttons are equally near, choose the later one. When an item is now in the cart, this is
   // the button that adds one more, not the one that removes it.
   const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
-  focus(minBy(buttons.filter(isInReach), getDistance));
+  focus(minBy(buttons.filter(isFocusable), getDistance));
 };
 
-const recover = () => {
-  if (!last || document.activeElement !== document.body || getPage() !== page) {
+const recoverFocus = () => {
+  if (!lastFocused || document.activeElement !== document.body || getPage() !== page) {
     return;
   }
-  const {element, box} = last;
-  if (isInReach(element)) {
+  const {element, box} = lastFocused;
+  if (isFocusable(element)) {
     focus(element);
   } else if (element.isConnected && element.matches(':disabled')) {
     // A button that sends a request is disabled until the response arrives. Try again later.
-    setTimeout(recover, TimeDelay.delay200);
+    setTimeout(recoverFocus, TimeDelay.delay200);
   } else {
     focusNearest(box);
   }
@@ -58,54 +58,54 @@ const recover = () => {
  * When a list removes the focused row, it reuses the element for a row far below. The next row has
  * moved up to the old position, so focus that one.
  */
-const rows = new MutationObserver(([change]) => {
+const rowObserver = new MutationObserver(([change]) => {
   const row = change?.target as HTMLElement;
   const hasNext = row.parentElement?.querySelector(`:scope > [data-row="${change?.oldValue}"]`);
-  if (last && hasNext && row.getBoundingClientRect().top > window.innerHeight) {
-    focusNearest(last.box);
+  if (lastFocused && hasNext && row.getBoundingClientRect().top > window.innerHeight) {
+    focusNearest(lastFocused.box);
   }
 });
 
-const note = (element: HTMLElement) => {
+const rememberFocused = (element: HTMLElement) => {
   if (element.closest('#root')) {
-    last = {element, box: element.getBoundingClientRect()};
+    lastFocused = {element, box: element.getBoundingClientRect()};
   }
 };
 
 /** Not all browsers fire `focusout` when the focused element is removed. */
-const removals = new MutationObserver(() => {
+const removalObserver = new MutationObserver(() => {
   if (document.activeElement === document.body) {
-    removals.disconnect();
-    setTimeout(recover, TimeDelay.delay200);
+    removalObserver.disconnect();
+    setTimeout(recoverFocus, TimeDelay.delay200);
   }
 });
 
-const arrive = ({target}: FocusEvent) => {
+const handleFocusIn = ({target}: FocusEvent) => {
   const element = target as HTMLElement;
-  note(element);
-  removals.observe(document.body, {childList: true, subtree: true});
+  rememberFocused(element);
+  removalObserver.observe(document.body, {childList: true, subtree: true});
   page = getPage();
-  rows.disconnect();
+  rowObserver.disconnect();
   const row = element.closest('[data-row]');
   if (row) {
-    rows.observe(row, {attributeFilter: ['data-row'], attributeOldValue: true});
+    rowObserver.observe(row, {attributeFilter: ['data-row'], attributeOldValue: true});
   }
 };
 
 /** If the focused element disappears or gets covered, focuses the nearest button. */
-const leave = ({target, relatedTarget}: FocusEvent) => {
+const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
-  removals.disconnect();
-  note(element);
+  removalObserver.disconnect();
+  rememberFocused(element);
   if (relatedTarget) {
     return;
   }
-  const wasInReach = isInReach(element);
+  const wasFocusable = isFocusable(element);
   // A disappearing element stays for a moment. Also, `focusRestorer.web.ts` must be able to restore
   // the old focus of a page first.
   setTimeout(() => {
-    if (!wasInReach || !isInReach(element)) {
-      recover();
+    if (!wasFocusable || !isFocusable(element)) {
+      recoverFocus();
     }
   }, TimeDelay.delay200);
 };
@@ -114,11 +114,11 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
  * If a pressed button shows content that pushes the button itself off the screen, focuses the
  * element that is now in its place.
  */
-const stay = ({key, target}: KeyboardEvent) => {
+const handleKeyDown = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
     // The page may have scrolled since the button got the focus.
-    note(element);
+    rememberFocused(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {
       const isPushedOut = element.getBoundingClientRect().top > window.innerHeight;
@@ -129,6 +129,6 @@ const stay = ({key, target}: KeyboardEvent) => {
   }
 };
 
-document.addEventListener('keydown', stay, true);
-document.addEventListener('focusin', arrive);
-document.addEventListener('focusout', leave);
+document.addEventListener('keydown', handleKeyDown, true);
+document.addEventListener('focusin', handleFocusIn);
+document.addEventListener('focusout', handleFocusOut);

@@ -25,7 +25,7 @@ const LEFT_BY_MOUSE =
  * Returns the scrollable element of the topmost page or sheet. A low sheet doesn't reach the middle
  * of the screen, so this also looks further down.
  */
-const findShown = () => {
+const findVisibleScrollable = () => {
   const findAt = (height: number) =>
     findScrollParent(document.elementFromPoint(innerWidth / 2, innerHeight * height), 'Y');
   return findAt(0.5) ?? findAt(0.75);
@@ -33,12 +33,15 @@ const findShown = () => {
 
 const scrollByKey = (event: KeyboardEvent) => {
   const {key, shiftKey, altKey, ctrlKey, metaKey, repeat} = event;
-  const way = KEYS[shiftKey ? `Shift+${key}` : key];
-  if (way && !altKey && !ctrlKey && !metaKey) {
+  const distance = KEYS[shiftKey ? `Shift+${key}` : key];
+  if (distance && !altKey && !ctrlKey && !metaKey) {
     event.preventDefault();
-    const shown = findShown();
+    const scrollable = findVisibleScrollable();
     // While a key is held down, each event would restart the smooth scrolling.
-    shown?.scrollBy({top: way * shown.clientHeight, behavior: repeat ? 'instant' : 'smooth'});
+    scrollable?.scrollBy({
+      top: distance * scrollable.clientHeight,
+      behavior: repeat ? 'instant' : 'smooth',
+    });
   }
 };
 
@@ -73,7 +76,7 @@ const takeSpace = (event: KeyboardEvent) => {
  */
 const takeLostWheel = ({target, ctrlKey, deltaY}: WheelEvent) => {
   if (target === document.documentElement && !ctrlKey) {
-    findShown()?.scrollBy(0, deltaY);
+    findVisibleScrollable()?.scrollBy(0, deltaY);
   }
 };
 

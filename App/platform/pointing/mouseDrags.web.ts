@@ -20,14 +20,14 @@ const followMouse = (press: PointerEvent) => {
   const {signal} = drag;
   let hasMoved = false;
   const move = ({clientX}: PointerEvent) => {
-    const way = press.clientX - clientX;
-    if (!hasMoved && Math.abs(way) > DRAG_DISTANCE) {
+    const distance = press.clientX - clientX;
+    if (!hasMoved && Math.abs(distance) > DRAG_DISTANCE) {
       hasMoved = true;
       row.style.scrollSnapType = 'none';
       ignoreNextClick();
     }
     if (hasMoved) {
-      row.scrollLeft = start + way;
+      row.scrollLeft = start + distance;
     }
   };
   const end = () => {

@@ -22,7 +22,7 @@ const isOnTop = (control: Element, {left, top, width, height}: DOMRect) =>
  * got the click. Controls next to the button or on top of it keep their own clicks.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
-  const met = findControl(target)?.getBoundingClientRect();
+  const clickedBox = findControl(target)?.getBoundingClientRect();
   const isNear = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
     const {top = 0, right = 0, bottom = 0, left = 0} = getSlop(button);
@@ -31,7 +31,7 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
       x < box.right + right &&
       y > box.top - top &&
       y < box.bottom + bottom &&
-      (!met || overlaps(box, met)) &&
+      (!clickedBox || overlaps(box, clickedBox)) &&
       isOnTop(button, box)
     );
   };
@@ -43,14 +43,14 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
   return minBy(buttons.filter(isNear), getDistance);
 };
 
-let begun: PointerEvent | undefined;
+let pointerDown: PointerEvent | undefined;
 /**
  * The control that the finger touched, its position at that time, and whether a text field had the
  * focus.
  */
 let pressed: {control: Element; box: DOMRect; wasTyping: boolean} | undefined;
-const begin = (event: PointerEvent) => {
-  begun = event;
+const handlePointerDown = (event: PointerEvent) => {
+  pointerDown = event;
   const control = findControl(event.target) as Element | undefined;
   pressed = control && {
     control,
@@ -80,11 +80,11 @@ const findMoved = ({target}: MouseEvent) => {
 
 const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =>
   isTrusted &&
-  // Clicks by the keyboard and by screen readers have no pointer.
+  // For clicks by the keyboard and by screen readers, `detail` is 0.
   detail > 0 &&
-  !!begun &&
-  timeStamp - begun.timeStamp < LONG_PRESS &&
-  Math.hypot(clientX - begun.clientX, clientY - begun.clientY) < DRAG_DISTANCE;
+  !!pointerDown &&
+  timeStamp - pointerDown.timeStamp < LONG_PRESS &&
+  Math.hypot(clientX - pointerDown.clientX, clientY - pointerDown.clientY) < DRAG_DISTANCE;
 
 /**
  * Passes a click to the button that the user meant. Browsers only click an element that is under
@@ -100,5 +100,5 @@ const pressNearby = (event: MouseEvent) => {
   }
 };
 
-window.addEventListener('pointerdown', begin, true);
+window.addEventListener('pointerdown', handlePointerDown, true);
 window.addEventListener('click', pressNearby, true);

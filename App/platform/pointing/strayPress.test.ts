@@ -22,11 +22,19 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the same button', () => press(first, {at: 1100}), false],
-  ['one beside it', () => press(neighbour, {x: 42, at: 1100}), false],
-  ['one that has opened over it', () => press(createButton(10), {at: 1400}), true],
-  ['the same later', () => press(createButton(10), {at: 1600}), false],
-  ['one further away', () => press(createButton(10), {x: 10, at: 1100}), false],
+  ['the same button counts', () => press(first, {at: 1100}), false],
+  ['a button next to it counts', () => press(neighbour, {x: 42, at: 1100}), false],
+  ['a button that has opened on top is ignored', () => press(createButton(10), {at: 1400}), true],
+  [
+    'a button that has opened on top counts after half a second',
+    () => press(createButton(10), {at: 1600}),
+    false,
+  ],
+  [
+    'a button that has opened on top counts further away',
+    () => press(createButton(10), {x: 10, at: 1100}),
+    false,
+  ],
 ])('a second press on %s', (_name, again, isStray) => {
   expect(again()).toBe(isStray);
 });

@@ -1,10 +1,12 @@
-const getPlace = (row: Element) => Number((row as HTMLElement).dataset.row);
+const getRowIndex = (row: Element) => Number((row as HTMLElement).dataset.row);
 
 const sortRows = (list: Element) => {
   // Older browsers only have `insertBefore`, which loses a row's scroll position and focus.
   const move = list.moveBefore ?? list.insertBefore;
   const focused = document.activeElement as HTMLElement | null;
-  for (const [i, row] of [...list.children].sort((a, b) => getPlace(a) - getPlace(b)).entries()) {
+  for (const [i, row] of [...list.children]
+    .sort((a, b) => getRowIndex(a) - getRowIndex(b))
+    .entries()) {
     const next = list.children[i];
     if (next && next !== row) {
       move.call(list, row, next);
@@ -19,14 +21,14 @@ const showFocused = () =>
 
 let isTab = false;
 /** The element that the Tab key has focused, until the user presses another key. */
-let reached: HTMLElement | null = null;
+let tabTarget: HTMLElement | null = null;
 
 /**
  * Sorts the rows of all lists before the Tab key moves the focus. The key follows the order of the
  * document, but lists reuse the elements of old rows for new ones.
  */
-const press = ({key}: KeyboardEvent) => {
-  reached = null;
+const handleKeyDown = ({key}: KeyboardEvent) => {
+  tabTarget = null;
   isTab = key === 'Tab';
   if (isTab) {
     const rows = [...document.querySelectorAll('[data-row]:not([inert] *)')];
@@ -37,9 +39,9 @@ const press = ({key}: KeyboardEvent) => {
   }
 };
 
-const arrive = ({target}: FocusEvent) => {
+const handleFocusIn = ({target}: FocusEvent) => {
   if (isTab) {
-    reached = target as HTMLElement;
+    tabTarget = target as HTMLElement;
   }
 };
 
@@ -47,12 +49,12 @@ const arrive = ({target}: FocusEvent) => {
  * Focuses the element again after a scrolling list has blurred it. The list does this because it
  * mistakes the scrolling for a drag with a finger.
  */
-const keepReached = ({target, relatedTarget}: FocusEvent) => {
-  if (target === reached && !relatedTarget && !document.body.matches('.pressed')) {
-    queueMicrotask(() => reached?.focus({preventScroll: true}));
+const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
+  if (target === tabTarget && !relatedTarget && !document.body.matches('.pressed')) {
+    queueMicrotask(() => tabTarget?.focus({preventScroll: true}));
   }
 };
 
-window.addEventListener('keydown', press, true);
-document.addEventListener('focusin', arrive);
-document.addEventListener('focusout', keepReached);
+window.addEventListener('keydown', handleKeyDown, true);
+document.addEventListener('focusin', handleFocusIn);
+document.addEventListener('focusout', handleFocusOut);

@@ -6,16 +6,16 @@ import {notifyPullToRefresh} from './pullToRefresh';
 
 const SIZE = 40;
 /** Maximum distance between the ring and the top, in points. */
-const MAX_WAY = 88;
+const MAX_DISTANCE = 88;
 /** The ring's distance from the top while the page reloads. Shorter pulls don't reload it. */
-const RESTING_WAY = 56;
+const RESTING_DISTANCE = 56;
 const MIN_TURN_MS = 700;
 
-const moveRing = (ring: View | null, way: number, isFollowing: boolean) => {
+const moveRing = (ring: View | null, distance: number, isFollowing: boolean) => {
   const {style} = ring as unknown as HTMLElement;
   style.transition = isFollowing ? 'none' : 'transform 200ms, opacity 200ms';
-  style.transform = `translateY(${way}px) rotate(${way * 4}deg)`;
-  style.opacity = String(Math.min(1, way / RESTING_WAY));
+  style.transform = `translateY(${distance}px) rotate(${distance * 4}deg)`;
+  style.opacity = String(Math.min(1, distance / RESTING_DISTANCE));
 };
 
 /**
@@ -29,7 +29,9 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 
-  const rest = useEffectEvent(() => moveRing(ring.current, isTurning ? RESTING_WAY : 0, false));
+  const rest = useEffectEvent(() =>
+    moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, false),
+  );
   const canPull = useEffectEvent(() => enabled && !isTurning);
   const refresh = useEffectEvent(() => {
     setIsReleased(true);
@@ -52,9 +54,9 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     // Turn off the browser's own pull-to-refresh.
     page.style.overscrollBehaviorY = 'contain';
     let start: Touch | undefined;
-    let way = 0;
+    let distance = 0;
     const begin = ({touches}: TouchEvent) => {
-      way = 0;
+      distance = 0;
       start = touches.length === 1 && page.scrollTop <= 0 && canPull() ? touches[0] : undefined;
     };
     const pull = ({touches: [touch]}: TouchEvent) => {
@@ -63,15 +65,15 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       const down = touch.clientY - start.clientY;
       const isScrolling =
-        page.scrollTop > 0 || (!way && Math.abs(touch.clientX - start.clientX) > down);
+        page.scrollTop > 0 || (!distance && Math.abs(touch.clientX - start.clientX) > down);
       if (isScrolling) {
         start = undefined;
       }
-      way = isScrolling ? 0 : Math.min(MAX_WAY, Math.max(0, down / 2));
-      moveRing(ring.current, way, !isScrolling);
+      distance = isScrolling ? 0 : Math.min(MAX_DISTANCE, Math.max(0, down / 2));
+      moveRing(ring.current, distance, !isScrolling);
     };
     const end = ({type}: TouchEvent) => {
-      if (start && way >= RESTING_WAY && type === 'touchend') {
+      if (start && distance >= RESTING_DISTANCE && type === 'touchend') {
         refresh();
       } else if (start) {
         rest();
@@ -80,20 +82,20 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     };
     // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
     // the parts that loaded too late.
-    const turn = ({deltaX, deltaY}: WheelEvent) => {
+    const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
         notifyPullToRefresh();
       }
     };
     // Passive listeners don't delay scrolling.
     const options = {passive: true};
-    element.addEventListener('wheel', turn, options);
+    element.addEventListener('wheel', handleWheel, options);
     element.addEventListener('touchstart', begin, options);
     element.addEventListener('touchmove', pull, options);
     element.addEventListener('touchend', end, options);
     element.addEventListener('touchcancel', end, options);
     return () => {
-      element.removeEventListener('wheel', turn);
+      element.removeEventListener('wheel', handleWheel);
       element.removeEventListener('touchstart', begin);
       element.removeEventListener('touchmove', pull);
       element.removeEventListener('touchend', end);

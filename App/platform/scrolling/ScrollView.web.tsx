@@ -6,31 +6,32 @@ import type {ScrollView as NativeScrollView} from './ScrollView';
 const options = {capture: true, passive: true};
 
 let isTouched = false;
-const noteFingers = ({touches}: TouchEvent) => {
+const trackTouches = ({touches}: TouchEvent) => {
   isTouched = touches.length > 0;
 };
 for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
-  window.addEventListener(type, noteFingers, options);
+  window.addEventListener(type, trackTouches, options);
 }
 
-let turnedAt = Number.NEGATIVE_INFINITY;
-const noteTurn = ({target, timeStamp}: Event) => {
+let fieldScrolledAt = Number.NEGATIVE_INFINITY;
+const noteFieldScroll = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
   // Ignore fields outside the scrolled list, such as a search field. The user continues typing
   // there.
   if (field?.matches('input') && findScrollParent(target as Element, 'Y')?.contains(field)) {
-    turnedAt = timeStamp;
+    fieldScrolledAt = timeStamp;
   }
 };
-window.addEventListener('wheel', noteTurn, options);
+window.addEventListener('wheel', noteFieldScroll, options);
 window.addEventListener(
   'keydown',
   // When browsers autofill a form, some of these events have no `key`.
-  event => event.key?.startsWith('Page') && noteTurn(event),
+  event => event.key?.startsWith('Page') && noteFieldScroll(event),
   options,
 );
 
-const isByHand = () => isTouched || performance.now() - turnedAt < TimeDelay.delay200;
+const isScrolledByUser = () =>
+  isTouched || performance.now() - fieldScrolledAt < TimeDelay.delay200;
 
 /**
  * If `keyboardDismissMode` is "on-drag", react-native-web blurs the field on any scroll event.
@@ -44,7 +45,7 @@ export const ScrollView: typeof NativeScrollView = ({keyboardDismissMode, onScro
     scrollEventThrottle={0}
     {...props}
     onScroll={event => {
-      if (keyboardDismissMode === 'on-drag' && isByHand()) {
+      if (keyboardDismissMode === 'on-drag' && isScrolledByUser()) {
         Keyboard.dismiss();
       }
       onScroll?.(event);

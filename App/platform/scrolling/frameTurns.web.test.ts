@@ -5,13 +5,13 @@ const frames: (() => void)[] = [];
 // An open channel would keep Node.js running.
 const channel = new MessageChannel();
 afterAll(() => channel.port1.close());
-const turn = () => new Promise(resolve => setTimeout(resolve, 20));
+const waitForWork = () => new Promise(resolve => setTimeout(resolve, 20));
 
 test('work waits for the next frame only while a visible page scrolls', async () => {
   const ran: string[] = [];
   const expectToRun = async (...names: string[]) => {
     do {
-      await turn();
+      await waitForWork();
     } while (ran.length < names.length);
     expect(ran).toEqual(names);
   };

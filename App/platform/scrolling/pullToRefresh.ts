@@ -4,8 +4,8 @@ const listeners = new Set<() => void>();
 
 /** Runs the callbacks of `useOnPullToRefresh`. Each `RefreshControl` calls this. */
 export const notifyPullToRefresh = () => {
-  for (const hear of listeners) {
-    hear();
+  for (const listener of listeners) {
+    listener();
   }
 };
 
@@ -16,10 +16,10 @@ export const useOnPullToRefresh = (run: () => void) => {
     latestRun.current = run;
   });
   useEffect(() => {
-    const hear = () => latestRun.current();
-    listeners.add(hear);
+    const listener = () => latestRun.current();
+    listeners.add(listener);
     return () => {
-      listeners.delete(hear);
+      listeners.delete(listener);
     };
   }, []);
 };

@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import type {ScrollView, View} from 'react-native';
 
-const FIRST_IN_SIGHT = {minIndexForVisible: 0};
+const FIRST_VISIBLE = {minIndexForVisible: 0};
 
 /**
  * Keeps a pressed element under the finger while the page adds or removes other elements, until
@@ -12,7 +12,7 @@ export const useScrollAnchor = (_isSettled: boolean) => {
   return {
     scroll: {
       ref,
-      maintainVisibleContentPosition: FIRST_IN_SIGHT as {minIndexForVisible: number} | undefined,
+      maintainVisibleContentPosition: FIRST_VISIBLE as {minIndexForVisible: number} | undefined,
     },
     /** Call this with the pressed element before anything changes. */
     hold: (_part: View | null): void => undefined,

@@ -14,26 +14,26 @@ export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     let rowsBefore: unknown;
-    const stops = [
+    const unsubscribers = [
       navigation?.addListener('blur', () => {
         rowsBefore = list.current?.props.data;
       }),
       navigation?.addListener('focus', () => {
         const {current} = list;
         if (current && rowsBefore && current.props.data !== rowsBefore) {
-          const goOn = () =>
+          const restorePosition = () =>
             current.scrollToOffset({
               offset: current.getAbsoluteLastScrollOffset(),
               animated: false,
             });
           // The first frame may not show the page yet.
-          requestAnimationFrame(() => requestAnimationFrame(goOn));
+          requestAnimationFrame(() => requestAnimationFrame(restorePosition));
         }
       }),
     ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);

@@ -12,12 +12,12 @@ jest.mock('./scrollRestoration', () => require('./scrollRestoration.android'));
 test('on Android, a covered list keeps its scroll position when a row is added above', async () => {
   const listeners: Record<string, () => void> = {};
   const navigation = {
-    addListener: (event: string, hear: () => void) => {
-      listeners[event] = hear;
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
       return () => undefined;
     },
   } as unknown as ContextType<typeof NavigationContext>;
-  const draw = (rows: number[]) => (
+  const createList = (rows: number[]) => (
     <NavigationContext value={navigation}>
       <FlashList
         data={rows}
@@ -27,7 +27,7 @@ test('on Android, a covered list keeps its scroll position when a row is added a
       />
     </NavigationContext>
   );
-  const {rerender} = renderInApp(draw(range(50)));
+  const {rerender} = renderInApp(createList(range(50)));
   const list = screen.getByTestId('list');
   fireEvent.scroll(list, {nativeEvent: {contentOffset: {x: 0, y: 1000}}});
   const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
@@ -36,7 +36,7 @@ test('on Android, a covered list keeps its scroll position when a row is added a
   await act(() => delay(50));
   expect(scrollTo).not.toHaveBeenCalled();
   act(() => listeners.blur?.());
-  rerender(draw([-1, ...range(50)]));
+  rerender(createList([-1, ...range(50)]));
   act(() => listeners.focus?.());
   // A list in a tab scrolls automatically in the next frame. Scrolling before that would move it
   // twice.
