@@ -60,7 +60,7 @@ export const subscribeToNetwork: typeof followNative = listener => {
     [window, 'online'],
     [window, 'offline'],
     [getConnection(), 'change'],
-    // The page may miss events while it is in the background.
+    // Check when the page becomes visible again, because it misses events in the background.
     [document, 'visibilitychange'],
   ] as const;
   for (const [source, event] of sources) {

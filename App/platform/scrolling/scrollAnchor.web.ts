@@ -5,7 +5,7 @@ import type {useScrollAnchor as useNativeScrollAnchor} from './scrollAnchor';
 export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
   const ref = useRef<ScrollView>(null);
   const anchor = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
-  // Run this after every render.
+  // After every render, scroll the pressed element back to its old position.
   useLayoutEffect(() => {
     const {current} = anchor;
     const view: HTMLElement | undefined = ref.current?.getScrollableNode();
