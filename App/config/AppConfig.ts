@@ -4,7 +4,7 @@ import {table} from './constants/table';
 import {deviceConfig} from './deviceConfig';
 import {settings} from './settings';
 
-/** An entry of the developer's log of requests. */
+/** Entry of the request log for developers. */
 export type RecordedResponse = {
   id: number;
   url: string;
@@ -13,11 +13,14 @@ export type RecordedResponse = {
   status?: number;
   duration?: number;
   date?: string;
-  /** Each top-level member of the answer as JSON text. */
+  /** Top-level fields of the response, each as JSON. */
   response: Record<string, string>;
 };
 
-/** The last failure, which analytics reports. Its fields are empty texts until there is one. */
+/**
+ * The last failed request, apart from 404 responses. All fields are empty strings until a request
+ * fails.
+ */
 type LastErrorResponse = {
   url: string;
   method?: string;
@@ -25,7 +28,7 @@ type LastErrorResponse = {
   problem?: string | null;
   duration?: number | '';
   date?: string;
-  /** The answer as JSON text. */
+  /** The response body as JSON. */
   response: string;
 };
 
@@ -37,7 +40,7 @@ const withQuery = (url: string, query: Record<string, string>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&')}`;
 
-/** Providers of social sign-in. `url` is the page that opens when the server names none. */
+/** Social sign-in providers. `url` is the sign-in page if the server doesn't specify one. */
 const authClients = table({
   vk: {oauthSourceId: 2},
   mailru: {
@@ -80,7 +83,7 @@ const authClients = table({
   mts: {oauthSourceId: 47},
 });
 
-/** The fields that requests to the site's API ask for. */
+/** Fields to request from the site's API. */
 const fields = {
   item: 'id,sid,name,img,photos,comments_count,mean_rating,attrs,is_gift,price_unit,price,price_per_square_meter,is_price_fixed,wholesale_price,giftRulesText,is_adult,is_protected,trademark,country,size,is_item_description_hidden,category_id,certificateTypeText,series,files,groupedAttrs,is_exclusive,ext_description,supplier_code,price_per_linear_meter,in_box,inBoxPluralNameFormat,boxtype,box_depth,box_height,box_width,weight,video_file_url,offer,discountPercent,has_special_offer,is_remote_store,certificate_type_id,modifier,has_discount,price_max,itemUrl,extra_notices,wholesale_description,badges,markdown_reason,special_offer_badge_label,qty,wholesale_price_unit,stuff,isbn,is_available_in_vurov,photo_3d_urls,has_stretched_photo,nestedUnit',
   user: 'id,person_type,name,email,phone,district_id,settlement_id,is_mature,jp_organizer_name,is_mobile_developer,active_jp_purchase,has_counterparty,jp_can_self_purchase,photo_url,oauth,is_bonus_enabled',
@@ -100,7 +103,7 @@ const fields = {
     'item_id,item_sid,item.name,item.img,item.is_adult,item.is_protected,is_balanced,category_id',
 } as const;
 
-/** Service addresses, limits and the app's few run-time flags. */
+/** URLs, limits and a few values that change at runtime. */
 export const AppConfig = {
   baseUrl: siteUrl,
   apiV3Url: `${siteUrl}/api/v3`,
@@ -114,21 +117,28 @@ export const AppConfig = {
 
   qtyInputMaxLength: 5,
   charsCountForCitySearch: 3,
-  /** Milliseconds. Automated runs, which are told apart only after this loads, have slow machines. */
+  /**
+   * Milliseconds. Automated runs get more time, because their machines are slow. This is a getter,
+   * because `isDetox` is set after this module has loaded.
+   */
   get restApiDefaultTimeOut() {
     return deviceConfig.isDetox ? 20000 : 10000;
   },
   maxCountPhoto: 10,
   maxFirebaseParamLenght: 99,
   idenitityCookie: 'VIVAZEDEDUZ',
-  /** Compression and longest side of photos to upload. */
+  /** JPEG quality of photos, from 0 to 1. */
   imageQuality: 0.6,
+  /** Longest side of photos from the photo library, in pixels. */
   maxImageSize: 700,
   detoxIvuUid: 'iaigtvmd-ysmq',
   mindboxEndpoint: isIOS ? 'Tavimart-ios' : 'Tavimart-android',
   mindboxSecretKey: isIOS ? settings.mindboxSecretKeyIos : settings.mindboxSecretKeyAndroid,
   authClients,
-  /** Versions of the stored state; it is stored under `clearUserRedux`. */
+  /**
+   * Known versions of the persisted state. New state is saved as `clearUserRedux`, and state of any
+   * other version is deleted.
+   */
   reducerVersions: {
     updateUserWish: '29.0',
     removeFcm: '30.0',
@@ -139,7 +149,7 @@ export const AppConfig = {
   fields,
 
   isAnalyticsActive: true,
-  /** The signed-in user develops the app: requests are logged. */
+  /** Whether the signed-in user is a developer of the app. If so, requests are logged. */
   isDeveloper: false,
   successResponse: [] as RecordedResponse[],
   errorResponse: [] as RecordedResponse[],
@@ -152,13 +162,13 @@ export const AppConfig = {
     response: '',
     date: '',
   } as LastErrorResponse,
-  /** The bank's payment kit is there and can pay. */
+  /** Whether the bank's payment SDK is available and ready to pay. */
   _isReadyForSPay: false,
-  /** iOS: one of `Constants.adTrackingStatus`. */
+  /** One of `Constants.adTrackingStatus`. Only set on iOS. */
   adTrackingStatus: '',
 };
 
-/** Base addresses of the HTTP clients; choosing a test server rewrites those of the site. */
+/** Base URLs of the HTTP clients. Choosing a test server replaces the site's URLs. */
 export const apiUrls = {
   apiV3Url: AppConfig.apiV3Url,
   apiV4Url: `${siteUrl}/api/v4`,
@@ -175,7 +185,7 @@ const defaultUserAgent = `ZV mobile app (${Platform.OS} ${appVersion}/${buildNum
 
 export const userAgent = {default: defaultUserAgent, web: `WebView ${defaultUserAgent}`} as const;
 
-/** Sent with the first request of every web view. */
+/** Headers for the first request of each web view. */
 export const webViewHeaders = {'X-Tavi-Mobile-App-Version': appVersion} as const;
 
 /** Path prefixes of the mobile API's services. */

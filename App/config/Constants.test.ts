@@ -1,6 +1,6 @@
 import {Constants} from './Constants';
 
-test('nobody can change the shared empty values', () => {
+test('the shared empty array and object are read-only', () => {
   const list: string[] = Constants.array;
   const record: Record<string, string> = Constants.object;
 

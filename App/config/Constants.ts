@@ -15,7 +15,7 @@ import {site} from './constants/site';
 import {text} from './constants/text';
 import {webView} from './constants/webView';
 
-/** Every fixed value of the app. Ids and codes are the server's own. */
+/** Fixed values of the whole app. Most ids and codes are defined by the server. */
 export const Constants = Object.freeze({
   ...account,
   ...cart,
@@ -34,8 +34,8 @@ export const Constants = Object.freeze({
   ...webView,
   banners,
   /**
-   * The shared empty list and record. Selectors and props fall back to them, so that what is missing
-   * stays the same value from one render to the next.
+   * Shared empty array and object. Use them as defaults in selectors and props, so that missing
+   * data keeps the same reference between renders.
    */
   array: Object.freeze([]) as unknown as never[],
   object: Object.freeze({}) as Record<string, never>,

@@ -1,5 +1,5 @@
-/** Switches for developers, fixed when the app is built. */
+/** Development switches, fixed at build time. */
 export const DebugConfig = {
-  /** The app answers its requests from the built-in sample shop. */
+  /** Whether the built-in sample shop answers the app's requests. */
   useFixtures: false as boolean,
 };

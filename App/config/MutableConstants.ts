@@ -1,13 +1,21 @@
 type Id = number | string;
 
-/** What screens, workers and reducers share outside the store. Nobody is told of a change. */
+/**
+ * Values that screens and sagas share outside the store. Changing them doesn't re-render anything.
+ */
 export const MutableConstants = {
-  /** Route keys of screens; item statuses and delivery dates are filed under them. */
+  /**
+   * Route keys of the current screen, of the screen that closed last and of the cart. Item statuses
+   * and delivery dates are stored by route key.
+   */
   screens: {
     activeScreen: '',
     lastCleared: '',
     cart: '',
   },
-  /** Items whose quantity in the cart is being changed. */
+  /**
+   * Items whose status must be reloaded, because their quantity in the cart has changed or may have
+   * changed.
+   */
   idsUpdateItemStatus: [] as Id[],
 };

@@ -1,4 +1,4 @@
-/** Named waits in milliseconds. */
+/** Delays in milliseconds. */
 export const TimeDelay = {
   delay1: 1,
   delay50: 50,

@@ -2,7 +2,7 @@ import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import {Platform} from 'react-native';
 
-/** What the system tells about the device. */
+/** Device information from the OS. */
 export const device = {
   isTablet: Device.deviceType === Device.DeviceType.TABLET,
   isEmulator: !Device.isDevice,
@@ -14,11 +14,11 @@ export const device = {
   uniqueId: Platform.OS === 'android' ? Application.getAndroidId() : '',
   systemName: Device.osName ?? '',
   systemVersion: Device.osVersion ?? '',
-  /** Bytes; -2 where the device doesn't tell. */
+  /** Bytes, or -2 if unknown. */
   totalMemory: Device.totalMemory ?? -2,
 };
 
-/** What the system tells about the installed app. */
+/** Information about the installed app from the OS. */
 export const installedApp = {
   name: Application.applicationName,
   id: Application.applicationId,

@@ -3,9 +3,9 @@ import type {installedApp as nativeApp, device as nativeDevice} from './device';
 
 const {width, height} = Dimensions.get('window');
 
-/** Browsers hide what they run on. */
+/** Browsers hide most information about the device. */
 export const device: typeof nativeDevice = {
-  // They don't tell a tablet from a computer either, so the size of the window decides.
+  // Browsers don't say whether the device is a tablet, so the window size decides.
   isTablet: Math.min(width, height) >= 600,
   isEmulator: false,
   brand: '',

@@ -11,8 +11,8 @@ const {width, height} = Dimensions.get('window');
 const portraitWidth = Math.min(width, height);
 const {isTablet, systemVersion} = device;
 
-// The space that the system keeps free above the content tells the kinds of screen apart: 20 points
-// without a notch, 44 below the first notches, 47 to 50 below later ones and 59 or more below an island.
+// The top safe area inset tells the types of iPhone screen apart: 20 points without a notch, 44
+// with the first notches, 47 to 50 with later ones, and at least 59 with a Dynamic Island.
 const topInset = initialWindowMetrics?.insets.top ?? 0;
 const hasNotchIos = isIOS && !isTablet && topInset >= 44;
 
@@ -25,22 +25,30 @@ const installerPackageName = Platform.select({
   default: '',
 });
 
-/** The device, the app's build and how it was launched. Start-up and the developer menu update it. */
+/**
+ * The device, the installed build and how the app was launched. The startup and the developer menu
+ * update some of these values.
+ */
 export const deviceConfig = {
   isIOS,
   isTablet,
   hasNotch: hasNotchIos || (isAndroid && topInset > 24),
   hasNotchIos,
-  /** A notch with the shorter top inset. */
+  /** Whether the notch is one of the first, which have a smaller top inset. */
   hasNotchOldIos: hasNotchIos && topInset < 47,
   hasDynamicIsland: hasNotchIos && topInset >= 59,
   isBigScreen: portraitWidth >= 414,
   isSmallScreen: portraitWidth < 360,
   majorSystemVersion,
-  /** The keyboard doesn't open on the first press. No device that is still supported is known to do so. */
+  /**
+   * Whether the keyboard doesn't open on the first press. No supported device is known to have this
+   * problem.
+   */
   isBrokenKeyboardAndroid: false,
   useNativeDriver: Platform.OS !== 'web',
-  /** Huawei services without Google's: what the build for Huawei's store runs on. */
+  /**
+   * Whether this build is for Huawei's store. Its phones have Huawei's services, but not Google's.
+   */
   hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
   isEmulator: device.isEmulator,
 
@@ -58,23 +66,23 @@ export const deviceConfig = {
   buildNumber,
   readableVersion: `${appVersion}.${buildNumber}`,
   bundleId: installedApp.id ?? app.ios.bundleIdentifier,
-  /** The store that the app came from; none in a browser. */
+  /** Store that this build is for. Empty in browsers. */
   installerPackageName,
   isRuStore: installerPackageName === 'ru.vk.store',
 
-  /** Launch properties of automated runs. */
+  /** Launch arguments of automated runs. */
   isDetox: false,
   isDetoxTestben: false,
   isDetoxWithOnboarding: false,
   enableIvuTracking: false,
   projectPath: '',
 
-  /** The first launch after the installation. */
+  /** Whether this is the first launch since the installation. */
   isFirstOpen: false,
-  /** The first launch of another version. */
+  /** Whether this is the first launch since an update. */
   appIsUpdated: false,
-  /** iOS: the keychain kept a sign-in of an earlier installation. */
+  /** iOS: whether the keychain still has a session from an earlier installation. */
   hasSavedUser: false,
-  /** A developer cleared the keychain and the cookies. */
+  /** Whether a developer has cleared the keychain and the cookies. */
   isForceClearData: false,
 };

@@ -2,15 +2,15 @@ import {deviceConfig} from './deviceConfig';
 
 const {isIOS, hasNotchIos, hasNotchOldIos} = deviceConfig;
 
-const onIos = () => {
+const getIosHeight = () => {
   if (hasNotchOldIos) {
     return 86;
   }
   return hasNotchIos ? 98 : 60;
 };
 
-/** Height of the bar above a screen. */
-export const HEADER_HEIGHT = isIOS ? onIos() : 80;
+/** Height of the header above a screen. */
+export const HEADER_HEIGHT = isIOS ? getIosHeight() : 80;
 
 const getHomeHeight = () => {
   if (!isIOS) {
@@ -19,5 +19,8 @@ const getHomeHeight = () => {
   return hasNotchIos ? 156 : 131;
 };
 
-/** Height of the highest bar above a screen: the home page's, with its search field. On iOS it reaches under the system's bar. */
+/**
+ * Height of the home page's header with the search field, the highest one in the app. On iOS, this
+ * includes the status bar.
+ */
 export const HOME_HEADER_HEIGHT = getHomeHeight();

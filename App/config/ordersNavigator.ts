@@ -1,4 +1,4 @@
-/** The two histories of the profile, by their routes. */
+/** The profile's histories of orders and of bought items, by route name. */
 export const ORDERS_NAVIGATOR = {
   OrderHistory: {
     id: 'order-history',

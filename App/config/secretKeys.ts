@@ -1,4 +1,7 @@
-/** What `.env.example` calls secret. Browsers get none of them: there everybody could read them. */
+/**
+ * Settings that `.env.example` marks as secret. Browser builds don't include them, because anybody
+ * could read them there.
+ */
 export const secretKeys = {
   mindboxSecretKeyAndroid: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_ANDROID || '',
   mindboxSecretKeyIos: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_IOS || '',

@@ -1,9 +1,9 @@
 import {secretKeys} from './secretKeys';
 
 /**
- * What may differ from build to build; `.env.example` says what each one is. Hosts have a default, so
- * that the app runs without a `.env`; credentials have none. The bundler replaces each
- * `process.env.EXPO_PUBLIC_…` by its text, so every name stands here in full.
+ * Settings that can differ between builds. `.env.example` describes each of them. Hosts have
+ * defaults, so that the app runs without a `.env` file. Credentials have none. Write each
+ * `process.env.EXPO_PUBLIC_…` in full, because the bundler replaces it with its value.
  */
 export const settings = {
   ...secretKeys,

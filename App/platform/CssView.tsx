@@ -1,8 +1,8 @@
 import Animated from 'react-native-reanimated';
 
 /**
- * A view that moves by its styles: `transitionProperty`, `transitionDuration` and the like. Phones run
- * such transitions on the UI thread, browsers by themselves. Browsers want one property (or "all"), and
- * durations with their unit: "200ms".
+ * View that animates changes of its style, with `transitionProperty`, `transitionDuration` and so
+ * on. Phones run the transitions on the UI thread. Browsers accept only one property or "all", and
+ * need durations with a unit: "200ms".
  */
 export const CssView = Animated.View;

@@ -6,15 +6,15 @@ type FrameProps = {
   uri: string;
   title?: string;
   style?: StyleProp<ViewStyle>;
-  /** The page has loaded, or failed to. */
+  /** Called when the page has loaded or has failed to load. */
   onLoadEnd?: () => void;
-  /** Runs in the page once it has loaded; a browser lets nobody do that. */
+  /** JavaScript to run in the page once it has loaded. Browsers don't allow this. */
   script?: string;
-  /** Stands in for a page that didn't come. */
+  /** Rendered instead of a page that failed to load. */
   renderError?: WebPageProps['renderError'];
 };
 
-/** A page inside the app's own: a video, a map, a table of the site. */
+/** Web page embedded in a screen, such as a video, a map or a table of the site. */
 export const Frame = ({uri, title, style, onLoadEnd, script, renderError}: FrameProps) => (
   <WebPage
     source={{uri, headers: webViewHeaders}}

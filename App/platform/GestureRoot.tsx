@@ -6,8 +6,9 @@ import {findControl} from './pointing/findControl';
 import {clearLastPress, endPress, registerPress} from './pointing/strayPress';
 
 /**
- * Phones recognise gestures only inside a `GestureHandlerRootView`: windows over the app that need gestures have their
- * own. React hands their touches to the `View` in here all the same.
+ * Root of the app. Phones recognise gestures only inside a `GestureHandlerRootView`, so modals with
+ * gestures have their own. Touches in modals still reach the `View` below, because React passes
+ * them up the component tree.
  */
 export const GestureRoot = ({
   children,

@@ -6,17 +6,20 @@ import {clearLastPress, registerPress, shouldKeepFocus} from './pointing/strayPr
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
   pressedAt = timeStamp;
-  // Stays until the Tab key is pressed: code that moves the focus asks whether a pointer or that key was used last.
+  // This class stays until the user presses the Tab key. Code that moves the focus uses it to check
+  // whether the user last used a pointer or that key.
   document.body.classList.add('pressed');
 };
 const noteKey = ({key}: KeyboardEvent) => {
-  // No other key counts: typing on a phone fires `keydown`, too.
+  // Ignore all other keys, because typing on a phone fires `keydown` too.
   if (key === 'Tab') {
     document.body.classList.remove('pressed');
   }
 };
 
-/** A busy page may learn of a click long after the finger came down. */
+/**
+ * Uses the time of the last `pointerdown`, because a busy page may receive the click much later.
+ */
 const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
   control: findControl(target),
   x,
@@ -24,7 +27,7 @@ const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
   at: pressedAt ?? timeStamp,
 });
 
-const judgeClick = (click: Click) => {
+const isStrayClick = (click: Click) => {
   const press = toPress(click);
   pressedAt = undefined;
   return registerPress(press);
@@ -39,9 +42,11 @@ const keepFocus = (event: MouseEvent) => {
 document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
-// The document hears of a click after the window, where `nearPresses.web.ts` may hand it to another button.
-document.addEventListener('click', blockStrayClicks(judgeClick), true);
-// The wheel brings another row under a mouse that stays where it is: a click there is no second press.
+// The document gets clicks after the window, where `nearPresses.web.ts` may pass them to another
+// button.
+document.addEventListener('click', blockStrayClicks(isStrayClick), true);
+// The wheel moves another row under a mouse that stays in place. A click there isn't the second
+// half of a double click.
 document.addEventListener('wheel', clearLastPress, {capture: true, passive: true});
 
 export const GestureRoot = View;

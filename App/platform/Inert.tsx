@@ -1,7 +1,8 @@
 import type {PropsWithChildren} from 'react';
 
 /**
- * While `isInert`, neither a press nor the keyboard reaches what stands in here. Phones see to that by themselves where
- * one page covers another, so there this does nothing: a part that lies over others of its page needs `pointerEvents`.
+ * While `isInert` is true, the content can't be pressed or focused. This only works in browsers.
+ * Phones do the same for a page that is covered by another one. For content that hides within a
+ * page, set `pointerEvents` as well.
  */
 export const Inert = ({children}: PropsWithChildren<{isInert: boolean}>) => <>{children}</>;

@@ -1,6 +1,6 @@
 import type {Inert as NativeInert} from './Inert';
 
-/** `aria-hidden` alone leaves the keyboard its way to what is hidden. */
+/** With `aria-hidden` alone, the keyboard could still reach the hidden content. */
 export const Inert: typeof NativeInert = ({isInert, children}) => (
   <div style={{display: 'contents'}} inert={isInert}>
     {children}

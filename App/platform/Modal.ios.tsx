@@ -7,13 +7,16 @@ import type {ModalProps} from './Modal';
 import {useCloseOnLink} from './modalClosers';
 
 /**
- * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, even while
- * the first is still closing: so each waits here until the place is free.
+ * Creates the queue of modals over the app, or over another modal. iOS shows one modal at a time
+ * there. If another one opens too early, even while the first is closing, iOS never shows it.
  */
-const createPlace = () => {
+const createModalQueue = () => {
   const queue: (() => void)[] = [];
   return {
-    /** Returns a function that leaves the place to the next window. */
+    /**
+     * Adds a modal to the queue and calls `open` when it is its turn. Returns a function that lets
+     * the next modal open.
+     */
     enter: (open: () => void) => {
       queue.push(open);
       if (queue[0] === open) {
@@ -30,44 +33,48 @@ const createPlace = () => {
   };
 };
 
-const PlaceContext = createContext(createPlace());
+const ModalQueueContext = createContext(createModalQueue());
 
-/** The system draws a change this much later than React does. */
-const DRAWN = TimeDelay.delay50;
+/** Milliseconds until iOS shows a change that React has rendered. */
+const RENDER_DELAY = TimeDelay.delay50;
 
-let pageRests: Promise<void> | undefined;
+let pageTransition: Promise<void> | undefined;
 
 /**
- * While a page that the system presents slides in or out, the system refuses windows, too: they wait. The slide takes
- * half a second, and begins a while after React is done with the page.
+ * Delays modals while a native screen slides in or out, because iOS refuses them during this time.
+ * The transition takes half a second and starts some time after React has rendered the screen.
  */
 export const delayModals = () => {
-  pageRests = delay(TimeDelay.delay800);
+  pageTransition = delay(TimeDelay.delay800);
 };
 
-/** Windows that aren't gone yet: `waitForClosingModals` waits for them. */
-const leaving = new Set<object>();
+/** Modals that haven't closed completely. `waitForClosingModals` waits for them. */
+const closingModals = new Set<object>();
 
-/** The system animates no window: one that still fades out would keep the next one waiting. */
+/**
+ * Modal over the current page. It doesn't use the native animation, because a modal that fades out
+ * would delay the next one.
+ */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   useCloseOnLink({...props, visible, isLeaving});
-  const place = useContext(PlaceContext);
-  const [own] = useState(createPlace);
+  const modalQueue = useContext(ModalQueueContext);
+  const [innerQueue] = useState(createModalQueue);
   const [isOpen, setIsOpen] = useState(false);
-  // Stands before the next effect, whose cleanup keeps a closing window in `leaving` for a moment: it has to run last.
+  // Keep this effect before the next one, whose cleanup must run last: it keeps a closing modal in
+  // `closingModals` for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {
-      leaving.add(own);
-      return () => void leaving.delete(own);
+      closingModals.add(innerQueue);
+      return () => void closingModals.delete(innerQueue);
     }
-  }, [isLeaving, own]);
+  }, [isLeaving, innerQueue]);
   useLayoutEffect(() => {
     if (!visible) {
       return undefined;
     }
     let isWanted = true;
-    const leave = place.enter(async () => {
-      await pageRests;
+    const openNext = modalQueue.enter(async () => {
+      await pageTransition;
       if (isWanted) {
         setIsOpen(true);
       }
@@ -75,33 +82,34 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
     return () => {
       isWanted = false;
       setIsOpen(false);
-      leaving.add(own);
+      closingModals.add(innerQueue);
       setTimeout(() => {
-        leaving.delete(own);
-        leave();
-      }, DRAWN);
+        closingModals.delete(innerQueue);
+        openNext();
+      }, RENDER_DELAY);
     };
-  }, [visible, place, own]);
+  }, [visible, modalQueue, innerQueue]);
 
   return (
     <SystemModal {...props} animationType="none" visible={visible && isOpen}>
-      <PlaceContext value={own}>
+      <ModalQueueContext value={innerQueue}>
         {props.transparent && props.animationType === 'fade' ? (
           <Animated.View style={[styles.screen, FADE_IN]}>{children}</Animated.View>
         ) : (
           children
         )}
-      </PlaceContext>
+      </ModalQueueContext>
     </SystemModal>
   );
 };
 
 export const waitForClosingModals = async (): Promise<void> => {
-  await pageRests;
-  // The press that closes a window often calls this, too, before React has added the window to `leaving`.
+  await pageTransition;
+  // Wait at least once. The press that closes a modal often calls this too, before React has added
+  // the modal to `closingModals`.
   do {
-    await delay(DRAWN);
-  } while (leaving.size > 0);
+    await delay(RENDER_DELAY);
+  } while (closingModals.size > 0);
 };
 
 const FADE_IN = {animationName: {from: {opacity: 0}}, animationDuration: '200ms'} as const;

@@ -3,22 +3,30 @@ import {labelledByHeading} from './labelledByHeading';
 import {useCloseOnLink} from './modalClosers';
 
 export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
-  /** By the system's way back, or because a link from outside the app leads to a page. */
+  /** Called by the system's back button, and when a link from outside the app opens a page. */
   onRequestClose: () => void;
-  /** It slides away, and closes once it is out of sight. */
+  /** Whether the modal is sliding out. It closes when it is no longer visible. */
   isLeaving?: boolean;
-  /** It is shown only once, so no link closes it: the page that the link leads to waits below. */
+  /**
+   * Keeps the modal open when a link opens a page, because the modal is shown only once. The page
+   * waits underneath.
+   */
   outlastsLinks?: boolean;
 };
 
-/** A window over the page. Only iPhones have a rule for when it may open. */
+/**
+ * Modal over the current page. iOS has its own version, because it restricts when a modal may open.
+ */
 export const Modal = (props: ModalProps) => {
   useCloseOnLink(props);
   return <SystemModal {...(!props.accessibilityLabel && labelledByHeading)} {...props} />;
 };
 
-/** Waits until all closing windows are gone: call it before the system opens something, such as its photo picker. */
+/**
+ * Waits until all closing modals are gone. Call this before you open native UI, such as the photo
+ * picker.
+ */
 export const waitForClosingModals = async (): Promise<void> => undefined;
 
-/** To be called when a page comes or goes that lies over the app like a window. */
+/** Call this when a page that covers the app like a modal opens or closes. */
 export const delayModals = () => undefined;

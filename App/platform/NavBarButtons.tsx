@@ -1,2 +1,4 @@
-/** The buttons in Android's lower bar. Only there they have a colour that the app has to choose. */
+/**
+ * Sets the colour of the buttons in Android's navigation bar. Other platforms have no such buttons.
+ */
 export const NavBarButtons = (_props: {style: 'light' | 'dark'}) => null;

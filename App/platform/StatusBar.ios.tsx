@@ -9,7 +9,10 @@ const StyledScreen = (props: ScreenProps) => (
   <InnerScreen {...props} statusBarStyle={useContext(StyleContext)} />
 );
 
-/** React Native's own can't set it, as of iOS 27: the system asks the page in sight. Until there is one, it asks the empty one here. */
+/**
+ * Sets the style on each screen, because React Native's `StatusBar` has no effect since iOS 27: iOS
+ * asks the visible screen. Until there is one, iOS asks the empty screen here.
+ */
 export const StatusBar = ({style, children}: StatusBarProps) => (
   <StyleContext value={style}>
     <ScreenContext value={StyledScreen as typeof InnerScreen}>

@@ -1,10 +1,13 @@
 import type {PropsWithChildren} from 'react';
 import {StatusBar as SystemStatusBar} from 'react-native';
 
-/** "light" means light content on a dark bar. */
+/** The style "light" means light content on a dark status bar. */
 export type StatusBarProps = PropsWithChildren<{style: 'light' | 'dark'}>;
 
-/** How the system's upper bar looks over the app, its children. Only iPhones ask each page for it. */
+/**
+ * Sets the style of the status bar above the app, which is passed as `children`. iOS has its own
+ * version.
+ */
 export const StatusBar = ({style, children}: StatusBarProps) => (
   <>
     <SystemStatusBar barStyle={`${style}-content`} />

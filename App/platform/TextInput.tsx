@@ -9,8 +9,9 @@ import {useTyping} from './useTyping';
 export type TextInput = PlainTextInput;
 
 /**
- * iPhones' number keyboards have no return key: React Native puts a bar with such a button above them, in English
- * unless it gets a label. Native fields are reused: one without a label would get an empty bar if it had a label before.
+ * Labels for a button that React Native shows above the number keyboards of iOS, because they have
+ * no return key. Without a label, the button is in English. Every field needs one: native fields
+ * are reused, and a field without a label would get an empty bar from the previous one.
  */
 const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   done: 'Готово',
@@ -18,7 +19,10 @@ const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   search: 'Найти',
 };
 
-/** A text field. On iPhones React Native's own would keep a touch that scrolls, and open the keyboard for it. */
+/**
+ * Text field. With React Native's own field, a touch that scrolls the page opens the keyboard on
+ * iOS.
+ */
 export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref<TextInput>}) => (
   <PlainTextInput
     rejectResponderTermination={false}

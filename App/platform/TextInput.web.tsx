@@ -10,12 +10,16 @@ import {
 import type {TextInput as NativeTextInput} from './TextInput';
 import {useTyping} from './useTyping';
 
-/** Safari can't before 26.2, nor can older Firefoxes. */
+/**
+ * Whether fields can grow with their text. Safari before 26.2 and older versions of Firefox don't
+ * support this.
+ */
 const canGrow = CSS.supports('field-sizing', 'content');
 
 /**
- * Browsers put the caret before the text that a field of several lines opens with, but behind one that it gets later.
- * So it gets its text right after the first drawing: one goes on writing at the end, as on phones.
+ * Returns an empty text for the first render of a multiline field. Browsers put the caret before
+ * the initial text, but after text that is set later. So the user continues typing at the end, as
+ * on phones.
  */
 const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
   const [isOpen, setIsOpen] = useState(!multiline);
@@ -23,7 +27,7 @@ const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
   return isOpen ? value : value && '';
 };
 
-/** What one types in. A field of several lines grows with its text, as on phones. */
+/** Text field. A multiline field grows with its text, as on phones. */
 export const TextInput: typeof NativeTextInput = given => {
   const props = {...given, ...useTyping(given)};
   const {multiline, style, value, placeholder} = props;
@@ -33,7 +37,8 @@ export const TextInput: typeof NativeTextInput = given => {
   }
   return (
     <View style={styles.room}>
-      {/* A copy of the text makes the room that the field fills: nothing has to be measured. */}
+      {/* An invisible copy of the text gives the field its height, so that nothing has to be
+          measured. */}
       <Text style={[style, styles.copy]}>{`${value || (placeholder ?? '')}\n`}</Text>
       <PlainTextInput {...props} value={text} style={[style, styles.field]} />
     </View>

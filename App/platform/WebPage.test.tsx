@@ -12,7 +12,7 @@ const BANK = 'https://bank.example/';
 const APP = 'bank100://pay';
 const SHOP = 'https://shop.example/paid';
 
-/** What the systems report of two links: one to another app, which is refused, and one that is followed. */
+/** Native events for two links: one to another app, which is blocked, and one that loads. */
 test.each([
   {
     system: 'ios' as const,
@@ -32,21 +32,24 @@ test.each([
       ['loadingFinish', SHOP],
     ],
   },
-])('on $system a page has loaded only once it is there', ({system, events}) => {
-  const os = jest.replaceProperty(Platform, 'OS', system);
-  const reports: unknown[] = [];
-  render(
-    <WebPage
-      source={{uri: BANK}}
-      originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({url}) => url !== APP}
-      onNavigationStateChange={({url, loading}) => reports.push([url, loading])}
-      testID="page"
-    />,
-  );
-  for (const [event = '', url] of events) {
-    fireEvent(screen.getByTestId('page'), event, {nativeEvent: {url, loading: false}});
-  }
-  expect(reports).toEqual([...(system === 'ios' ? [[SHOP, true]] : []), [SHOP, false]]);
-  os.restore();
-});
+])(
+  'on $system, a page counts as loaded only when it has loaded, and a blocked link never does',
+  ({system, events}) => {
+    const os = jest.replaceProperty(Platform, 'OS', system);
+    const reports: unknown[] = [];
+    render(
+      <WebPage
+        source={{uri: BANK}}
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({url}) => url !== APP}
+        onNavigationStateChange={({url, loading}) => reports.push([url, loading])}
+        testID="page"
+      />,
+    );
+    for (const [event = '', url] of events) {
+      fireEvent(screen.getByTestId('page'), event, {nativeEvent: {url, loading: false}});
+    }
+    expect(reports).toEqual([...(system === 'ios' ? [[SHOP, true]] : []), [SHOP, false]]);
+    os.restore();
+  },
+);

@@ -6,15 +6,15 @@ export type WebPageProps = Omit<WebViewProps, 'onLoadStart' | 'onLoad'>;
 export type WebPageHandle = Pick<WebView, 'goBack' | 'stopLoading' | 'injectJavaScript' | 'reload'>;
 
 /**
- * A web page with its own scripts, by its address or as HTML. Android would let each page use the camera, the
- * microphone and the location as soon as the app itself may. Here none may, unless its props allow it.
+ * Web page from a URL or from HTML. On Android, every page could use the camera, the microphone and
+ * the location if the app may use them. Here, pages can't, unless the props allow it.
  */
 export const WebPage = ({
   onShouldStartLoadWithRequest,
   onNavigationStateChange,
   ...props
 }: WebPageProps & {ref?: Ref<WebView<object>>}) => {
-  const refused = useRef<string>(undefined);
+  const blockedUrl = useRef<string>(undefined);
   return (
     <WebView<object>
       mediaCapturePermissionGrantType="deny"
@@ -22,16 +22,17 @@ export const WebPage = ({
       {...props}
       onShouldStartLoadWithRequest={request => {
         const mayLoad = onShouldStartLoadWithRequest?.(request) ?? true;
-        refused.current = mayLoad ? undefined : request.url;
+        blockedUrl.current = mayLoad ? undefined : request.url;
         return mayLoad;
       }}
-      // iPhones tell of a page before they ask for it, and say that it has loaded: they mean the one before it.
+      // iOS calls this before it requests the page. `loading` is then false, because it still
+      // describes the previous page.
       onLoadStart={({nativeEvent: state}) =>
         onNavigationStateChange?.({...state, loading: state.loading || Platform.OS === 'ios'})
       }
       onLoad={({nativeEvent: state}) => {
-        // Android says so of a page, too, that it was told not to load.
-        if (state.url !== refused.current) {
+        // Android also calls this for pages that were blocked.
+        if (state.url !== blockedUrl.current) {
           onNavigationStateChange?.(state);
         }
       }}

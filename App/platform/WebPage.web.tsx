@@ -2,17 +2,18 @@ import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useSta
 import {StyleSheet, View} from 'react-native';
 import type {WebPageHandle, WebPageProps} from './WebPage';
 
-/** Gives a page the same way to talk to the app that it has on a phone. */
+/** Lets the page exchange messages with the app in the same way as on a phone. */
 const BRIDGE = `<script>
   window.ReactNativeWebView = {postMessage: data => parent.postMessage(data, '*')};
   addEventListener('message', event => event.source === parent && (0, eval)(event.data));
 </script>`;
 
-const RIGHTS = 'allow-scripts allow-forms allow-popups';
+const SANDBOX = 'allow-scripts allow-forms allow-popups';
 
 /**
- * A browser lets the app neither look into another site's page nor reach into it. Only with a page that
- * is given as HTML can it talk; that one is kept apart from the app's own data.
+ * Web page in a frame. Browsers don't let the app read pages of other sites or run scripts in them.
+ * The app can only exchange messages with a page that is given as HTML, and this page can't access
+ * the app's data.
  */
 export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   const {source = {uri: ''}, ref, style, testID, accessibilityLabel} = props;
@@ -52,7 +53,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  // A frame fires `load` for a page that failed to load, too: only a request tells.
+  // A frame fires `load` even if the page failed to load, so a separate request checks this.
   const address = 'uri' in source && props.renderError ? source.uri : undefined;
   useEffect(() => {
     if (!address) {
@@ -74,10 +75,10 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
         title={accessibilityLabel ?? 'Страница'}
         allow={props.allowsFullscreenVideo ? 'autoplay; encrypted-media; fullscreen' : undefined}
         {...(isOwn
-          ? {srcDoc: BRIDGE + source.html, sandbox: RIGHTS}
-          : {src: source.uri, sandbox: `${RIGHTS} allow-same-origin`})}
+          ? {srcDoc: BRIDGE + source.html, sandbox: SANDBOX}
+          : {src: source.uri, sandbox: `${SANDBOX} allow-same-origin`})}
         onLoad={event => {
-          setState(known => (known === 'failed' ? known : 'loaded'));
+          setState(previous => (previous === 'failed' ? previous : 'loaded'));
           run(props.injectedJavaScript);
           props.onLoadEnd?.(event as never);
         }}

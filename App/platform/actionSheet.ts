@@ -12,5 +12,5 @@ export type ShowActionSheet = (
   onPress: (index: number) => void,
 ) => void;
 
-/** Only iOS has a menu of its own. */
+/** Shows the native menu of iOS. Other platforms have none. */
 export const showActionSheet: ShowActionSheet | undefined = undefined;

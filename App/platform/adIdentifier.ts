@@ -12,12 +12,12 @@ const STATUSES = {
   undetermined: 'not-determined',
 } as const;
 
-/** The identifier that advertisers know the device by, and the permission to read it. */
+/** The device's advertising identifier, and the permission to read it. */
 export const adIdentifier = {
   requestPermission: async (): Promise<void> => {
     await requestTrackingPermissionsAsync();
   },
-  /** Empty or all zeros without the permission. */
+  /** Returns an empty string or only zeros without the permission. */
   get: async (): Promise<string> => getAdvertisingId() ?? '',
   getTrackingStatus: async (): Promise<TrackingStatus> =>
     STATUSES[(await getTrackingPermissionsAsync()).status],

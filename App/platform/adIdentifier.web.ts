@@ -1,6 +1,6 @@
 import type {adIdentifier as nativeAdIdentifier} from './adIdentifier';
 
-/** Browsers have no such identifier. */
+/** Browsers have no advertising identifier. */
 export const adIdentifier: typeof nativeAdIdentifier = {
   requestPermission: async () => undefined,
   get: async () => '',

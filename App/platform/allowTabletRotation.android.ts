@@ -1,7 +1,10 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {lockAsync, OrientationLock} from 'expo-screen-orientation';
 
-/** The app's Android manifest can't tell tablets from phones, and keeps all devices upright. */
+/**
+ * Lets tablets rotate. The Android manifest can't tell tablets from phones, so it locks all devices
+ * to portrait.
+ */
 export const allowTabletRotation = () => {
   if (deviceConfig.isTablet) {
     lockAsync(OrientationLock.DEFAULT).catch(() => undefined);

@@ -1,5 +1,6 @@
 /**
- * iOS keeps phones upright, and lets tablets turn, by the app's own settings. `package.json` leaves the package that does
- * so on Android out there: it would turn the system's dialogs on phones.
+ * Only Android needs this. On iOS, the app's settings lock phones to portrait and let tablets
+ * rotate. `package.json` excludes `expo-screen-orientation` on iOS, because it would rotate system
+ * dialogs on phones.
  */
 export const allowTabletRotation = () => undefined;

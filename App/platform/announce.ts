@@ -1,4 +1,4 @@
 import {AccessibilityInfo} from 'react-native';
 
-/** Lets a screen reader say what has changed elsewhere than under its focus. */
+/** Makes the screen reader announce a change outside the focused element. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

@@ -3,7 +3,10 @@ import type {announce as nativeAnnounce} from './announce';
 let region: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** In a shadow root, so that its `div` is empty: `overlays.ts` takes any other beside the app for an open sheet. */
+/**
+ * Creates the element whose text screen readers announce. It is in a shadow root, because
+ * `overlays.ts` takes any other `div` with content next to the app for an open sheet.
+ */
 const createRegion = () => {
   const host = document.createElement('div');
   const element = document.createElement('div');
@@ -15,14 +18,14 @@ const createRegion = () => {
   return element;
 };
 
-/** Browsers read out only what is added to a region that is there already. */
+/** Browsers only announce text that is added to an existing region. */
 export const announce: typeof nativeAnnounce = text => {
   region ??= createRegion();
   region.textContent = '';
   clearTimeout(timer);
   timer = setTimeout(() => {
     region?.append(text);
-    // A screen reader that reads on to the page's end would meet the text there.
+    // Remove the text. Otherwise, a screen reader would find it at the end of the page.
     timer = setTimeout(() => region?.replaceChildren(), 1000);
   }, 100);
 };

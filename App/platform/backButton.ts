@@ -1,8 +1,11 @@
 import {BackHandler} from 'react-native';
 
-/** The system's way back: Android's button, a browser's own. */
+/** The system's back button: Android's own, or the one of the browser. */
 export const backButton = {
-  /** The latest listener that answers `true` takes the press. */
+  /**
+   * Adds a listener and returns a function that removes it. The latest listener that returns `true`
+   * handles the press.
+   */
   follow: (listener: () => boolean): (() => void) => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
     return () => subscription.remove();

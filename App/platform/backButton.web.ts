@@ -1,12 +1,13 @@
 import type {backButton as nativeBackButton} from './backButton';
 
 let listeners: readonly (() => boolean)[] = [];
-let tellOfChange: (() => void) | undefined;
+let onListenersChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
-  // In a microtask: if another page has replaced the one that listened, `browserHistory.web.ts` notes that page first.
-  queueMicrotask(() => tellOfChange?.());
+  // Run this in a microtask. If another page has replaced the one with the listener,
+  // `browserHistory.web.ts` has to record that page first.
+  queueMicrotask(() => onListenersChange?.());
 };
 
 export const backButton: typeof nativeBackButton = {
@@ -16,15 +17,18 @@ export const backButton: typeof nativeBackButton = {
   },
 };
 
-/** For `browserHistory.web.ts`: a browser tells of its back button only by a change of its history. */
+/**
+ * Used by `browserHistory.web.ts`, because browsers report their back button only as a change of
+ * the history.
+ */
 export const backListeners = {
   areThere: () => listeners.length > 0,
   press: () => listeners.findLast(listener => listener()),
-  /** Calls whenever one has come or gone. */
+  /** Calls `onChange` whenever a listener is added or removed. */
   follow: (onChange: () => void) => {
-    tellOfChange = onChange;
+    onListenersChange = onChange;
     return () => {
-      tellOfChange = undefined;
+      onListenersChange = undefined;
     };
   },
 };

@@ -1,2 +1,2 @@
-/** Phones read barcodes by themselves. */
+/** Phones have a built-in barcode reader, so there is nothing to load. */
 export const prepareBarcodeReader = async (): Promise<void> => undefined;

@@ -1,6 +1,6 @@
 import type {prepareBarcodeReader as prepareNative} from './barcodeReader';
 
-/** Few browsers read barcodes by themselves. The others get a reader, which comes with the app. */
+/** Sets up the app's own barcode reader in browsers that have none, which are most of them. */
 export const prepareBarcodeReader: typeof prepareNative = async () => {
   if (!('BarcodeDetector' in globalThis)) {
     const {prepareZXingModule} = await import('barcode-detector');

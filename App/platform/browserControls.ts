@@ -1,2 +1,2 @@
-/** Phones need nothing here. */
+/** Only browsers need extra code to press links and checkboxes with the keyboard. */
 export {};

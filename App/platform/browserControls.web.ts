@@ -1,6 +1,6 @@
 /**
- * Which key presses what. Browsers do it only for links with an address and for their own checkboxes: our links have
- * none, and our checkboxes show more than a tick.
+ * Elements that each key presses. Browsers only do this for links with an address and for their own
+ * checkboxes. The app's links have no address, and its checkboxes are custom elements.
  */
 const KEYS: Record<string, string> = {
   Enter: '[role="link"]:not(a)',
@@ -15,7 +15,7 @@ const pressByKey = (event: KeyboardEvent) => {
     return;
   }
   if (key === ' ') {
-    // It would scroll the page.
+    // Otherwise, the space key would also scroll the page.
     event.preventDefault();
   }
   if (!repeat) {

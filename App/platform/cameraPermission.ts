@@ -1,7 +1,7 @@
-/** Restricted: the device has no camera to offer, whatever the user answers. */
+/** "restricted" means that no camera is available, whatever the user answers. */
 type CameraPermission = 'granted' | 'denied' | 'restricted';
 
-/** Asks for the camera with which the app itself scans and takes photos. Never rejects. */
+/** Requests the camera for the app's own scanner and camera screens. Never rejects. */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {
   try {
     const {Camera} = await import('expo-camera');

@@ -1,6 +1,6 @@
 import type {requestCameraPermission as requestNative} from './cameraPermission';
 
-/** Browsers ask when the camera is first used. */
+/** Browsers ask for the permission when the camera is first used, so this opens it briefly. */
 export const requestCameraPermission: typeof requestNative = async () => {
   try {
     const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];

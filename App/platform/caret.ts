@@ -1,19 +1,19 @@
 import type {TextInput, TextInputChangeEvent, TextInputProps} from 'react-native';
 
-/** Where the caret stands in what was typed. */
+/** Returns the position of the caret in the typed text. */
 export const readCaret = (
   {nativeEvent}: TextInputChangeEvent,
   before: string,
 ): number | undefined => {
-  // React Native's types leave `selection` out.
+  // React Native's types lack `selection`.
   const {text, selection} = nativeEvent as typeof nativeEvent & {selection: {end: number}};
-  // Android's autofill reports its text with the caret still at the start, and then moves the caret to the end.
+  // Android's autofill reports the caret at the start, and moves it to the end only afterwards.
   return selection.end > 0 || before.endsWith(text) ? selection.end : text.length;
 };
 
-/** Nothing happens if more has been typed since. */
+/** Moves the caret, unless the user has typed more in the meantime. */
 export const placeCaret = (field: TextInput, position: number): void =>
   field.setSelection(position, position);
 
-/** Phones have neither a key that deletes what follows nor one that undoes. */
+/** Phone keyboards have no Delete key and no undo shortcut. */
 export const handleMaskKeys = (_undo?: () => void): TextInputProps['onKeyPress'] => undefined;

@@ -5,22 +5,26 @@ import type {
 } from './caret';
 
 export const readCaret: typeof readNatively = ({currentTarget}) =>
-  // For an e-mail field browsers have no `selectionEnd`.
+  // `selectionEnd` is null for e-mail fields.
   (currentTarget as unknown as HTMLInputElement).selectionEnd ?? undefined;
 
-/** Waits until React has written the text, which moves the caret to its end, but not until the next key is pressed. */
+/**
+ * Moves the caret after React has written the text, which puts the caret at the end, but before the
+ * user presses the next key.
+ */
 export const placeCaret: typeof placeNatively = (field, position) =>
   queueMicrotask(() => {
     const element = field as unknown as HTMLInputElement;
-    // In Safari this would focus a field that the browser has filled in.
+    // In Safari, setting the selection would focus a field that the browser has autofilled.
     if (document.activeElement === element) {
       element.setSelectionRange(position, position);
     }
   });
 
 /**
- * In a field with a mask "Delete" means the next digit, whatever stands before it. Where the mask writes the text anew, the
- * browser has nothing to undo.
+ * Handles two keys in masked fields. The Delete key removes the next digit and skips the mask's
+ * other characters. Undo calls `undo`, because the browser can't undo text that the mask has
+ * rewritten.
  */
 export const handleMaskKeys: typeof guideNatively = undo => event => {
   const {key, code, ctrlKey, metaKey, shiftKey} = event.nativeEvent as unknown as KeyboardEvent;

@@ -1,4 +1,4 @@
 import {setStringAsync} from 'expo-clipboard';
 
-/** Never rejects: answers whether the text was copied, which a browser may refuse. */
+/** Copies a text. Returns whether this succeeded, because browsers may refuse it. Never rejects. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text).catch(() => false);

@@ -1,6 +1,6 @@
 import type {copyText as copyTextOnPhone} from './clipboard';
 
-/** For pages that don't come over HTTPS: their browsers have no clipboard. */
+/** Fallback for pages without HTTPS, where browsers have no clipboard API. */
 const copyThroughField = (text: string) => {
   const field = document.createElement('textarea');
   field.value = text;

@@ -3,13 +3,13 @@ import {modalClosers} from './modalClosers';
 
 afterEach(() => jest.useRealTimers());
 
-test('a window that doesn’t close delays the page that a link leads to, and no more', async () => {
+test('a modal that never closes only delays the page that a link opens', async () => {
   jest.useFakeTimers();
-  const stay = jest.fn();
-  modalClosers.add(stay);
-  const goOn = jest.fn();
-  closeModals().then(goOn);
+  const refuseToClose = jest.fn();
+  modalClosers.add(refuseToClose);
+  const openPage = jest.fn();
+  closeModals().then(openPage);
   await jest.advanceTimersByTimeAsync(3000);
-  expect(stay).toHaveBeenCalled();
-  expect(goOn).toHaveBeenCalled();
+  expect(refuseToClose).toHaveBeenCalled();
+  expect(openPage).toHaveBeenCalled();
 });

@@ -3,15 +3,18 @@ import {delay} from 'es-toolkit/promise/delay';
 import {waitForClosingModals} from './Modal';
 import {modalClosers} from './modalClosers';
 
-/** Some windows close only when asked more than once. One that never closes must not keep the page from opening. */
-const MOST_QUESTIONS = 20;
+/**
+ * Maximum number of attempts. Some modals only close after several, and one that never closes must
+ * not block the new page.
+ */
+const MAX_ATTEMPTS = 20;
 
 /**
- * Closes the sheets and menus over the pages, so that whoever comes from outside the app sees the page that he is led
- * to. It goes from the top, as iPhones close no two at once.
+ * Closes all sheets and menus, so that the user sees the page that a link from outside the app
+ * opens. Starts with the topmost one, because iOS can't close two at once.
  */
 export const closeModals = async (): Promise<void> => {
-  for (let asked = 0; modalClosers.size > 0 && asked < MOST_QUESTIONS; asked++) {
+  for (let attempt = 0; modalClosers.size > 0 && attempt < MAX_ATTEMPTS; attempt++) {
     [...modalClosers].at(-1)?.();
     await delay(TimeDelay.delay50);
     await waitForClosingModals();

@@ -1,2 +1,2 @@
-/** An address that comes from outside loads the whole app anew. */
+/** In browsers, a link from outside reloads the whole app, so nothing is open. */
 export const closeModals = async (): Promise<void> => undefined;

@@ -5,15 +5,15 @@ export type Cookie = {
   value: string;
   domain?: string;
   path?: string;
-  /** ISO date; without one the cookie lasts for the session. */
+  /** ISO date. If undefined, the cookie lasts for the session. */
   expires?: string;
 };
 
-/** The cookies that requests and web views send along; each host gets its own. */
+/** Cookies for requests and web views. Each host has its own. */
 export const cookies = {
-  /** Whether `clear` removes the cookie that a session hangs on. */
+  /** Whether `clear` also removes the cookie that keeps the user signed in. */
   holdSession: true,
-  /** The cookies that the address would get, by name. */
+  /** Returns the cookies that would be sent to this URL, by name. */
   get: (url: string): Promise<Record<string, Cookie>> => CookieManager.get(url),
   set: async (url: string, cookie: Cookie): Promise<void> => {
     await CookieManager.set(url, {path: '/', ...cookie});

@@ -22,7 +22,10 @@ const write = ({name, value, path = '/', expires}: Cookie): void => {
 
 const remove = (name: string): void => write({name, value: '', expires: '1970-01-01'});
 
-/** A page reaches the cookies of its own host only, whatever the address, and not those of its session. */
+/**
+ * Whatever the URL, a page can only access the cookies of its own host, and not the session's
+ * cookies.
+ */
 export const cookies: typeof nativeCookies = {
   holdSession: false,
   get: async () => read(),

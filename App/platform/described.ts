@@ -1,6 +1,7 @@
 /**
- * What a screen reader says after a control's name. It reads nothing else of what stands in a named control. Android
- * goes on saying it until there is another text, if only an empty one.
+ * Props for a text that screen readers announce after the name of a control. They ignore other text
+ * inside a control with a name. To remove the text, pass an empty one, because Android would keep
+ * announcing the old one.
  */
 export const described = (...texts: (string | false | null | undefined)[]) => ({
   accessibilityValue: {text: texts.filter(Boolean).join(', ')},

@@ -1,6 +1,9 @@
 import type {Position} from './location';
 
-/** `expo-location` asks only Google's services, which Huawei's phones lack. The map library asks the phone itself. */
+/**
+ * Gets the position from the map library, which asks the phone itself. `expo-location` only asks
+ * Google's services, which Huawei phones lack.
+ */
 export const getDevicePosition = async (signal: AbortSignal) => {
   const {hasServicesEnabledAsync} = await import('expo-location');
   if (!(await hasServicesEnabledAsync())) {
@@ -12,10 +15,11 @@ export const getDevicePosition = async (signal: AbortSignal) => {
       return;
     }
     let isNew = false;
-    const take = (position: Position) => isNew && resolve(position);
-    // It begins with what it found the last time, perhaps days ago.
-    LocationManager.addListener(take);
+    const listener = (position: Position) => isNew && resolve(position);
+    // Ignore the first position. `addListener` reports the last known one at once, which may be
+    // days old.
+    LocationManager.addListener(listener);
     isNew = true;
-    signal.addEventListener('abort', () => LocationManager.removeListener(take));
+    signal.addEventListener('abort', () => LocationManager.removeListener(listener));
   });
 };

@@ -1,4 +1,4 @@
 import type {Position} from './location';
 
-/** Elsewhere there is nobody else to ask. */
+/** Only Android has a second way to determine the position. */
 export const getDevicePosition = (_signal: AbortSignal): Promise<Position> => Promise.reject();

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Texts that outlive the app's run. */
+/** Persistent storage for strings. */
 export const deviceStorage: Pick<typeof AsyncStorage, 'getItem' | 'setItem' | 'removeItem'> =
   AsyncStorage;

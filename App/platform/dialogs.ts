@@ -6,17 +6,20 @@ export type DialogButton = {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
   onPress?: () => void;
-  /** iOS draws it bold. */
+  /** Makes the label bold on iOS. */
   isPreferred?: boolean;
 };
 
 type DialogOptions = {
-  /** Adds "Отмена" on iOS, which has no way out of a dialog but its buttons. */
+  /** Adds an "Отмена" button on iOS, where only buttons can close a dialog. */
   canCancel?: boolean;
   onDismiss?: () => void;
 };
 
-/** Android's dialogs are gone at once, and what lies below would take the second half of a double press. */
+/**
+ * Ignores presses for a moment after an Android dialog has closed. It disappears at once, so the
+ * page underneath would get the second half of a double press.
+ */
 const closing = (next?: () => void) =>
   deviceConfig.isIOS
     ? next
@@ -25,7 +28,10 @@ const closing = (next?: () => void) =>
         next?.();
       };
 
-/** Shows the system's own dialog. Android and browsers also close it on a press outside, which runs no button but `onDismiss`. */
+/**
+ * Shows a native dialog. On Android and in browsers, a press outside also closes the dialog. This
+ * calls `onDismiss` instead of a button's `onPress`.
+ */
 export const getDialogAction = (
   title: string,
   message: string,

@@ -1,7 +1,7 @@
 import {Colors} from 'App/theme/Colors';
 import type {getDialogAction as showNativeDialog} from './dialogs';
 
-/** That of the app's own texts. */
+/** The font that the rest of the app uses. */
 const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
 const CSS = `
@@ -41,14 +41,17 @@ const createText = (tag: 'h2' | 'p', text: string): HTMLElement => {
   return Object.assign(document.createElement(tag), {id: `alert-${lastId}`, textContent: text});
 };
 
-/** Escape closes a dialog when the key is pressed. When it is released, it would also close the sheet below. */
+/**
+ * Stops the `keyup` event of the Escape key. The dialog has closed on `keydown`, and `keyup` would
+ * also close the sheet underneath.
+ */
 const keepSheetOpen = (event: KeyboardEvent) => {
   if (event.key === 'Escape') {
     event.stopImmediatePropagation();
   }
 };
 
-/** Browsers have no dialog with buttons of one's own, so this draws one. */
+/** Browsers have no dialog with custom buttons, so this creates one. */
 export const getDialogAction: typeof showNativeDialog = (
   title,
   message,
@@ -66,7 +69,7 @@ export const getDialogAction: typeof showNativeDialog = (
     dialog.setAttribute('aria-describedby', text.id);
   }
 
-  // Pressing Enter at once must not delete anything.
+  // Focus a harmless button, so that pressing Enter at once doesn't delete anything.
   const focused =
     buttons.find(({isPreferred}) => isPreferred) ??
     buttons.find(button => button.style === 'cancel');
@@ -78,7 +81,7 @@ export const getDialogAction: typeof showNativeDialog = (
         textContent: button.text,
         autofocus: button === focused,
       });
-      // The dialog has to be gone first: the press may open another one or another screen.
+      // Close the dialog first, because the button may open another dialog or screen.
       element.addEventListener('click', () => {
         dialog.close('pressed');
         button.onPress?.();

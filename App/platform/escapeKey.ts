@@ -1,7 +1,10 @@
 type EscapeKey = {
-  /** Calls when Escape is pressed and nothing lies over the page that it would close first. */
+  /**
+   * Calls the listener when the user presses Escape, unless an open sheet or dialog handles the
+   * key. Returns a function that removes the listener.
+   */
   follow: (listener: () => void) => () => void;
 };
 
-/** On phones the system's way back does the same. */
+/** Phones have the system's back button instead. */
 export const escapeKey: EscapeKey = {follow: () => () => undefined};

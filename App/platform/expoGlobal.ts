@@ -1,2 +1,2 @@
-/** On phones the app's native part provides the global `expo`. */
+/** On phones, the app's native code provides the global `expo`. */
 export {};

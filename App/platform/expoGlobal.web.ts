@@ -1,4 +1,4 @@
 import {installExpoGlobalPolyfill} from 'expo-modules-core/src/polyfill/dangerous-internal';
 
-/** The video player needs the global `expo`. Expo itself installs it at the start only in development. */
+/** Installs the global `expo` for the video player. Expo itself only does this in development. */
 installExpoGlobalPolyfill();

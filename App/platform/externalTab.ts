@@ -1,7 +1,7 @@
 /**
- * In browsers other sites' pages open in a new tab, which is refused unless the press itself opens it. So the press
- * opens an empty tab, which gets its address when that is known. Phones need none. Returns a function that closes
- * this very tab: another press may have opened the next one by then.
+ * Opens an empty tab for another site's page. Browsers block tabs that a press doesn't open
+ * immediately, so the tab gets its URL later. Phones need no tab. Returns a function that closes
+ * this tab, but not a newer one from another press.
  */
 export const openExternalTab = (): (() => void) => closeExternalTab;
 

@@ -1,13 +1,19 @@
 import {getDialogAction} from './dialogs';
 
-/** Browsers refuse a tab that comes too long after the press: Safari after a second, others after five. */
+/**
+ * Text of the dialog for a blocked tab. Browsers block a tab if it opens too long after the press:
+ * after one second in Safari, after five in others.
+ */
 export const BLOCKED_TAB = {
   title: 'Браузер не открыл новую\u00a0вкладку',
   text: 'Откройте её кнопкой',
   button: 'Открыть',
 };
 
-/** Offers the buyer a button for the refused tab: browsers allow one that a press opens at once. */
+/**
+ * Shows a button that opens the blocked tab, because browsers allow tabs that open immediately
+ * after a press.
+ */
 export const offerBlockedTab = (open: () => void): void => {
   const {title, text, button} = BLOCKED_TAB;
   getDialogAction(title, text, [
@@ -17,7 +23,7 @@ export const offerBlockedTab = (open: () => void): void => {
 };
 
 let tab: Window | null = null;
-/** No page has been loaded into the tab yet. */
+/** Whether the tab is still empty. */
 let isBlank = false;
 
 export const closeExternalTab = (): void => {
@@ -56,7 +62,7 @@ const submit = ({document: page}: Window, address: string, fields: object) => {
     form.append(field);
   }
   page.body.append(form);
-  // A field named "submit" would hide the form's own method.
+  // Call the method of the prototype, because a field named "submit" would hide the form's own.
   HTMLFormElement.prototype.submit.call(form);
 };
 
@@ -68,10 +74,13 @@ const parse = (address: string): URL | undefined => {
   }
 };
 
-/** Leads the open tab to a page. Answers whether there is a tab: the browser may have refused it. */
+/**
+ * Opens a page in the prepared tab. Returns false if there is no tab, for example because the
+ * browser has blocked it.
+ */
 export const showInExternalTab = (address: string, fields?: object): boolean => {
   const url = parse(address);
-  // A script would run as a part of the app.
+  // A `javascript:` URL would run as part of the app.
   if (!url || url.protocol === 'javascript:') {
     return false;
   }
@@ -84,7 +93,7 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
   isBlank = false;
   const isStranger = url.origin !== window.location.origin;
   if (isStranger) {
-    // With `opener` the other site could lead the app itself to another page.
+    // With `opener`, the other site could open another page in place of the app.
     tab.opener = null;
   }
   if (fields) {
@@ -93,13 +102,15 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
     tab.location.replace(address);
   }
   if (isStranger) {
-    // From here on only the buyer can close it.
+    // From now on, only the user can close the tab.
     tab = null;
   }
   return true;
 };
 
-/** The address that a page of the sample shop says it leads to. Messages from anybody else are ignored. */
+/**
+ * Returns the URL that a page of the sample shop reports from the tab. Ignores all other messages.
+ */
 export const getVisitedUrl = ({source, origin, data}: MessageEvent): string | undefined =>
   source === tab && origin === window.location.origin && typeof data === 'string'
     ? data

@@ -1,4 +1,4 @@
 import {visit} from 'App/fixtures/shop/visits';
-import type {reportVisit as tell} from './externalVisit';
+import type {reportVisit as nativeReportVisit} from './externalVisit';
 
-export const reportVisit: typeof tell = visit;
+export const reportVisit: typeof nativeReportVisit = visit;

@@ -1,2 +1,4 @@
-/** A page of somebody else has led to an address. Only the sample shop has to be told; real ones hear of it by themselves. */
+/**
+ * Tells the sample shop which URL an external page has opened. Real servers notice this themselves.
+ */
 export const reportVisit = (_address: string): void => undefined;

@@ -1,11 +1,11 @@
 const STYLES = {impactLight: 'Light', impactMedium: 'Medium'} as const;
 
-/** Lets a press be felt, where the device can and the system's settings allow it. */
+/** Vibrates briefly for a press, if the device can and the system settings allow it. */
 export const triggerHaptic = async (type: keyof typeof STYLES): Promise<void> => {
   try {
     const {ImpactFeedbackStyle, impactAsync} = await import('expo-haptics');
     await impactAsync(ImpactFeedbackStyle[STYLES[type]]);
   } catch {
-    // The press counts without it.
+    // Ignore errors, because the press works without vibration.
   }
 };

@@ -6,15 +6,18 @@ import {KeyboardBar, KeyboardProvider} from './keyboard';
 
 const mockSystem = {
   getPlace: async () => ({x: 0, y: 0}),
-  /** What only groups others has no view, and so no place. */
+  /**
+   * Like the native module, fails for a view that only groups others, because it has no native
+   * view.
+   */
   viewPositionInWindow: ({props}: View) =>
     props.collapsable === false ? mockSystem.getPlace() : Promise.reject(new Error('no view')),
   listeners: {} as Record<string, () => void>,
-  addListener: (event: string, hear: () => void) => {
-    mockSystem.listeners[event] = hear;
+  addListener: (event: string, listener: () => void) => {
+    mockSystem.listeners[event] = listener;
     return {remove: () => undefined};
   },
-  tell: (event: string) => mockSystem.listeners[event]?.(),
+  emit: (event: string) => mockSystem.listeners[event]?.(),
 };
 jest.mock('react-native-keyboard-controller', () => ({
   KeyboardAvoidingView: jest.requireActual(
@@ -54,7 +57,7 @@ jest.mock('react-native-keyboard-controller/src/components/KeyboardAvoidingView/
   };
 });
 
-test('a bar rises above the keyboard, though its page was laid out before it came into the window', async () => {
+test('with our patch of the library, a bar rises above the keyboard even if it was laid out before its page appeared', async () => {
   render(
     <KeyboardBar>
       <Text>Отправить</Text>
@@ -73,24 +76,24 @@ test('a bar rises above the keyboard, though its page was laid out before it cam
     fireEvent(screen.getByText('Отправить'), 'layout', {nativeEvent: {layout}}),
   );
   mockSystem.getPlace = async () => ({x: 0, y: 100});
-  await expectToRise(300, () => mockSystem.tell('keyboardWillShow'));
+  await expectToRise(300, () => mockSystem.emit('keyboardWillShow'));
   mockSystem.getPlace = () => Promise.reject(new Error('out of sight'));
-  await expectToRise(300, () => mockSystem.tell('keyboardWillShow'));
+  await expectToRise(300, () => mockSystem.emit('keyboardWillShow'));
 });
 
-test('Android’s way back also leaves the field; on the way to the next one the keyboard only goes for a moment', () => {
+test('on Android, closing the keyboard also blurs the field, but not while the focus moves to another field', () => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, 'OS', 'android');
-  const leave = jest.spyOn(Keyboard, 'dismiss');
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
   render(<KeyboardProvider />);
   const hide = (ms: number) => {
     jest.advanceTimersByTime(ms);
-    mockSystem.tell('keyboardDidHide');
+    mockSystem.emit('keyboardDidHide');
   };
-  mockSystem.tell('focusDidSet');
+  mockSystem.emit('focusDidSet');
   hide(300);
-  expect(leave).not.toHaveBeenCalled();
+  expect(dismiss).not.toHaveBeenCalled();
   hide(3000);
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(dismiss).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

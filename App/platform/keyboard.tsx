@@ -16,25 +16,25 @@ import {
   KeyboardProvider as Provider,
 } from 'react-native-keyboard-controller';
 
-/** Room below the focused field: for the next field, or for a low bar that stands above the keyboard. */
+/** Space below the focused field, for the next field or for a low bar above the keyboard. */
 const BELOW_FIELD = 120;
-/** Room between the focused field and a high bar: for the hint or error below the field. */
+/** Space between the focused field and a high bar, for the hint or error below the field. */
 const ABOVE_BAR = 24;
 
 /**
- * Android's way back closes the keyboard, but its field stays focused: what is sent or saved when a field is
- * left, such as a quantity in the cart, would wait while the buyer goes on.
+ * Blurs the field when Android's back button closes the keyboard. Android keeps it focused, so
+ * whatever is saved on blur, such as a quantity in the cart, would wait.
  */
-const useLeaveField = () => {
+const useBlurWithKeyboard = () => {
   useEffect(() => {
     if (Platform.OS === 'android') {
-      let enteredAt = 0;
+      let focusedAt = 0;
       const focus = FocusedInputEvents.addListener('focusDidSet', () => {
-        enteredAt = Date.now();
+        focusedAt = Date.now();
       });
       const keyboard = KeyboardEvents.addListener('keyboardDidHide', () => {
-        // On the way to the next field it also goes for a moment.
-        if (Date.now() - enteredAt > TimeDelay.delay500) {
+        // The keyboard also closes for a moment while the focus moves to the next field.
+        if (Date.now() - focusedAt > TimeDelay.delay500) {
           Keyboard.dismiss();
         }
       });
@@ -46,20 +46,23 @@ const useLeaveField = () => {
   }, []);
 };
 
-/** Phones lay the keyboard over the app. What stands in here learns of it, sheets too. */
+/**
+ * Provides the keyboard's state to the components inside, including sheets. On phones, the keyboard
+ * covers the app.
+ */
 export const KeyboardProvider = ({children}: PropsWithChildren) => {
-  useLeaveField();
-  // The start doesn't wait for the system to load its keyboard.
+  useBlurWithKeyboard();
+  // Don't load the keyboard in advance, because this would delay the startup.
   return <Provider preload={false}>{children}</Provider>;
 };
 
 type KeyboardScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
-  /** Of a `KeyboardBar` that can be high. */
+  /** Height of this page's `KeyboardBar`. Only needed if the bar can be high. */
   barHeight?: number;
 };
 
-/** What scrolls and has fields: the one that is being filled in stays in sight. */
+/** Scroll view that keeps the focused field visible above the keyboard. */
 export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrollViewProps) => (
   <KeyboardAwareScrollView
     keyboardShouldPersistTaps="handled"
@@ -70,14 +73,18 @@ export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrol
 );
 
 /**
- * Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. It has no look of its own:
- * with one, Android would let touches fall through the risen bar.
+ * Moves a bar at the bottom above the keyboard. The content behind the bar stays in place. Style
+ * the children, not the bar: on Android, touches would go through a raised bar with a style of its
+ * own.
  */
 export const KeyboardBar = (props: Pick<ViewProps, 'children' | 'onLayout'>) => (
   <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
 );
 
-/** Fits what doesn't scroll above the keyboard. It does so by `paddingBottom`: one in the given style has no effect. */
+/**
+ * Shrinks content that doesn't scroll to the space above the keyboard. This sets `paddingBottom`,
+ * so a value in `style` has no effect.
+ */
 export const KeyboardRoom = (props: ViewProps & {keyboardVerticalOffset?: number}) => (
   <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
 );

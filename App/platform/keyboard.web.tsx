@@ -2,7 +2,7 @@ import {Fragment} from 'react';
 import {View} from 'react-native';
 import {ScrollView} from './scrolling/ScrollView';
 
-// Browsers keep the focused field in sight by themselves.
+// Browsers keep the focused field visible automatically.
 export {
   Fragment as KeyboardProvider,
   ScrollView as KeyboardScrollView,

@@ -1,2 +1,2 @@
-/** Phones begin to read a window at its heading. */
+/** Phones need no label, because their screen readers start at the heading of a modal. */
 export const labelledByHeading = {};

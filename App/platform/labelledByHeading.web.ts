@@ -1,4 +1,7 @@
-/** Names a dialog after its first heading, or else its first text, whoever draws it, and again at each change. */
+/**
+ * Labels a dialog with its first heading or, if it has none, with its first text. Updates the label
+ * whenever the content changes.
+ */
 export const labelledByHeading = {
   ref: (dialog: HTMLElement | null) => {
     if (!dialog) {

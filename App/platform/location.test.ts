@@ -6,7 +6,7 @@ jest.mock('./devicePosition', () => jest.requireActual('./devicePosition.android
 
 type Listener = (position: Position) => void;
 const mockListeners = new Set<Listener>();
-/** As the library's own: whoever begins to listen first hears what was found the last time. */
+/** Like the real library, calls a new listener with the last known position at once. */
 const mockPhone = {
   last: undefined as Position | undefined,
   addListener: (listener: Listener) => {
@@ -19,7 +19,7 @@ const mockPhone = {
 };
 jest.mock('@maplibre/maplibre-react-native', () => ({LocationManager: mockPhone}));
 
-test('an Android phone without Google finds itself anew each time, and gives up as others do', async () => {
+test('an Android phone without Google services determines its position again each time, and gives up after 10 seconds', async () => {
   jest.useFakeTimers();
   const library = jest.mocked(location);
   library.requestForegroundPermissionsAsync.mockResolvedValue({granted: true} as never);

@@ -3,11 +3,17 @@ import {getDevicePosition} from './devicePosition';
 
 export type Position = {coords: {latitude: number; longitude: number}};
 
-const PATIENCE_MS = 10000;
-/** A place found not so long ago will do where none can be found now, as in a cellar. */
-const RECENT = {maxAge: 10 * 60 * 1000};
+const TIMEOUT_MS = 10000;
+/**
+ * If the position can't be determined, for example in a cellar, one from the last 10 minutes is
+ * good enough.
+ */
+const RECENT_POSITION = {maxAge: 10 * 60 * 1000};
 
-/** Asks where the device is, and for the permission first. Never rejects; "denied": the user keeps it to himself. */
+/**
+ * Requests the location permission and returns the device's position. Returns "denied" if the user
+ * refuses. Never rejects.
+ */
 export const requestPosition = async (): Promise<Position | 'denied' | 'unavailable'> => {
   const search = new AbortController();
   try {
@@ -17,8 +23,8 @@ export const requestPosition = async (): Promise<Position | 'denied' | 'unavaila
     }
     const position = await withTimeout(
       () => location.getCurrentPositionAsync().catch(() => getDevicePosition(search.signal)),
-      PATIENCE_MS,
-    ).catch(() => location.getLastKnownPositionAsync(RECENT));
+      TIMEOUT_MS,
+    ).catch(() => location.getLastKnownPositionAsync(RECENT_POSITION));
     return position ?? 'unavailable';
   } catch {
     return 'unavailable';

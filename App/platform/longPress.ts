@@ -1,4 +1,4 @@
 import type {TextProps} from 'react-native';
 
-/** What a text takes to answer a long press. */
+/** Props of a `Text` that handles long presses. */
 export const longPress = (onLongPress: () => void): TextProps => ({onLongPress});

@@ -8,7 +8,10 @@ const forget = () => {
   touchedAt = Number.POSITIVE_INFINITY;
 };
 
-/** Texts know no long press in a browser. It counts when the finger lifts: only then may a page copy. */
+/**
+ * In browsers, `Text` has no long press. This one runs when the finger lifts, because only then may
+ * a page copy text.
+ */
 export const longPress: typeof longPressOnPhone = onLongPress => {
   const handlers = {
     onTouchStart: () => {
@@ -18,12 +21,12 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
     onTouchCancel: forget,
     onTouchEnd: (event: GestureResponderEvent) => {
       if (Date.now() - touchedAt >= LONG_MS) {
-        // Else it would count as a press too.
+        // Otherwise, the touch would also count as a normal press.
         event.preventDefault();
         onLongPress();
       }
     },
-    // The browser's own menu would cancel the touch.
+    // The browser's context menu would cancel the touch.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;

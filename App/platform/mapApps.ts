@@ -3,14 +3,14 @@ import {Platform} from 'react-native';
 type Target = {lat: number; lon: number; name?: string};
 export type MapApp = {id: 'own' | 'yandex' | 'twoGis' | 'google'; name: string; address: string};
 
-/** The maps that can show the way to a place, each by an address that opens it. */
+/** Returns the map apps that can show the way to a place, each with the URL that opens it. */
 export const getMapApps = ({lat, lon, name = ''}: Target): MapApp[] => {
   if (Platform.OS === 'android') {
-    // Android itself asks which of the installed ones to take.
+    // With a `geo:` link, Android lets the user choose one of the installed map apps.
     const label = encodeURIComponent(name);
     return [{id: 'own', name: 'Карты', address: `geo:${lat},${lon}?q=${lat},${lon}(${label})`}];
   }
-  // Where one of these apps is installed, a phone opens it in place of its site.
+  // If one of these apps is installed, a phone opens it instead of the website.
   return [
     {
       id: 'yandex',

@@ -3,11 +3,11 @@ import {subscribeToNetwork} from './netInfo.web';
 import {getConnectionType} from './networkStatus';
 
 const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
-const askHost = jest.fn();
+const requestHost = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Object.assign(window, {fetch: askHost});
+  Object.assign(window, {fetch: requestHost});
   Object.defineProperty(navigator, 'connection', {value: connection, configurable: true});
 });
 afterEach(() => jest.useRealTimers());
@@ -15,8 +15,11 @@ afterEach(() => jest.useRealTimers());
 const setOnline = (value: boolean) =>
   Object.defineProperty(navigator, 'onLine', {value, configurable: true});
 
-/** How to stop, and how to read the kinds of connection that were told so far. */
-const follow = () => {
+/**
+ * Subscribes to the network. Returns a function that unsubscribes, and one that returns the
+ * connection types reported so far.
+ */
+const subscribe = () => {
   const states: Parameters<Parameters<typeof subscribeToNetwork>[0]>[0][] = [];
   const stop = subscribeToNetwork(state => states.push(state));
   const getTypes = async (wait = 0) => {
@@ -26,13 +29,13 @@ const follow = () => {
   return {stop, getTypes};
 };
 
-test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobody listens', async () => {
-  const {stop, getTypes} = follow();
+test('changes from Wi-Fi to a slow network and to no network are reported until the listener unsubscribes', async () => {
+  const {stop, getTypes} = subscribe();
   expect(await getTypes()).toEqual(['wifi']);
   Object.assign(connection, {type: 'cellular', effectiveType: 'slow-2g'});
   connection.dispatchEvent(new Event('change'));
   expect(await getTypes()).toEqual(['wifi', '2g']);
-  askHost.mockRejectedValue(new TypeError());
+  requestHost.mockRejectedValue(new TypeError());
   setOnline(false);
   window.dispatchEvent(new Event('offline'));
   expect(await getTypes()).toEqual(['wifi', '2g', 'none']);
@@ -42,7 +45,7 @@ test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobo
   expect(await getTypes()).toHaveLength(3);
 });
 
-const answerIn =
+const respondIn =
   (seconds: number) =>
   (_address: string, {signal}: {signal: AbortSignal}) =>
     new Promise((resolve, reject) => {
@@ -50,14 +53,14 @@ const answerIn =
       signal.addEventListener('abort', reject);
     });
 
-test('"offline" holds only while the host is out of reach, and ends though its event got lost', async () => {
-  askHost.mockResolvedValue({status: 500});
+test('"offline" is only reported if the host can’t be reached, and ends even if its event is lost', async () => {
+  requestHost.mockResolvedValue({status: 500});
   setOnline(false);
-  const {stop, getTypes} = follow();
+  const {stop, getTypes} = subscribe();
   expect(await getTypes()).toEqual(['other']);
-  askHost.mockImplementation(answerIn(9));
+  requestHost.mockImplementation(respondIn(9));
   expect(await getTypes(14000)).toEqual(['other']);
-  askHost.mockImplementation(answerIn(60));
+  requestHost.mockImplementation(respondIn(60));
   expect(await getTypes(15000)).toEqual(['other', 'none']);
   setOnline(true);
   document.dispatchEvent(new Event('visibilitychange'));

@@ -4,12 +4,15 @@ import type {NetInfoState} from '@react-native-community/netinfo';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {subscribeToNetwork as followNative, getNetwork as getNative} from './netInfo';
 
-/** Only some browsers tell the kind of network. */
+/** Only some browsers report the type of network. */
 type Connection = EventTarget & {type?: string; effectiveType: string};
 
 const getConnection = () => (navigator as {connection?: Connection}).connection;
 
-/** Any answer of the app's own host proves a connection, even an error. It may take as long as the shop's answers. */
+/**
+ * Whether the app's own host responds. Any response proves that there is a connection, even an
+ * error. The timeout is the same as for the shop's API.
+ */
 const isHostInReach = () =>
   fetch('/', {
     method: 'HEAD',
@@ -20,9 +23,12 @@ const isHostInReach = () =>
     () => false,
   );
 
-/** Behind some VPNs a browser says "offline", though everything comes. */
+/**
+ * Checks the connection with a request if the browser says "offline", because behind some VPNs this
+ * is wrong.
+ */
 export const getNetwork: typeof getNative = async () => {
-  // The connection may come back while the host is asked.
+  // Read `onLine` again, because the connection may return during the request.
   const isConnected = navigator.onLine || (await isHostInReach()) || navigator.onLine;
   const {type = 'other', effectiveType = ''} = (navigator.onLine && getConnection()) || {};
   const details = {cellularGeneration: effectiveType.replace('slow-', '')};
@@ -30,22 +36,23 @@ export const getNetwork: typeof getNative = async () => {
 };
 
 export const subscribeToNetwork: typeof followNative = listener => {
-  const following = new AbortController();
-  const {signal} = following;
-  let known: NetInfoState | undefined;
-  let nextLook: ReturnType<typeof setTimeout> | undefined;
-  const look = async () => {
-    clearTimeout(nextLook);
+  const subscription = new AbortController();
+  const {signal} = subscription;
+  let lastState: NetInfoState | undefined;
+  let nextCheck: ReturnType<typeof setTimeout> | undefined;
+  const check = async () => {
+    clearTimeout(nextCheck);
     const state = await getNetwork();
     if (signal.aborted) {
       return;
     }
-    // A browser that is wrongly "offline" fires no event when the connection is lost, or is back.
+    // Check again later. A browser that is wrongly "offline" fires no event when the connection is
+    // lost or returns.
     if (!navigator.onLine) {
-      nextLook = setTimeout(look, TimeDelay.delay5000);
+      nextCheck = setTimeout(check, TimeDelay.delay5000);
     }
-    if (!isEqual(state, known)) {
-      known = state;
+    if (!isEqual(state, lastState)) {
+      lastState = state;
       listener(state);
     }
   };
@@ -53,15 +60,15 @@ export const subscribeToNetwork: typeof followNative = listener => {
     [window, 'online'],
     [window, 'offline'],
     [getConnection(), 'change'],
-    // Events get lost while the app is away.
+    // Check when the page becomes visible again, because it misses events in the background.
     [document, 'visibilitychange'],
   ] as const;
   for (const [source, event] of sources) {
-    source?.addEventListener(event, look, {signal});
+    source?.addEventListener(event, check, {signal});
   }
-  look();
+  check();
   return () => {
-    following.abort();
-    clearTimeout(nextLook);
+    subscription.abort();
+    clearTimeout(nextCheck);
   };
 };

@@ -2,12 +2,15 @@ import type {NetInfoState} from '@react-native-community/netinfo';
 import {askNative} from './kits/nativeCalls';
 import {getNetwork} from './netInfo';
 
-/** Whether the device's traffic goes through a VPN; "no" where nothing can tell. */
+/** Whether the device uses a VPN. False if this is unknown. */
 export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');
 
-/** "none", "vpn", the generation of a cellular connection such as "4g", or the kind of network. */
+/**
+ * Returns "none", "vpn", the generation of a mobile network, such as "4g", or the type of another
+ * network.
+ */
 export const getConnectionType = async (state?: NetInfoState): Promise<string> => {
-  // Without a connection Android may give the type "unknown".
+  // Without a connection, Android may report the type "unknown".
   if (state?.isConnected === false) {
     return 'none';
   }

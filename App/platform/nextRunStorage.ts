@@ -1,4 +1,7 @@
 import {deviceStorage} from './deviceStorage';
 
-/** For the next run of the app. In a browser that is the next one in the same tab: other tabs run beside it. */
+/**
+ * Storage for the next run of the app. In browsers, that is the next run in the same tab, because
+ * other tabs run at the same time.
+ */
 export const nextRunStorage = deviceStorage;

@@ -1,4 +1,4 @@
-test('an older browser changes copies of a list as newer ones do', () => {
+test('in older browsers, the methods that copy a list work as in newer ones', () => {
   const change = () => {
     const list = [1, 2, 3, 4];
     const copies = [

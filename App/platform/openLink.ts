@@ -1,6 +1,6 @@
 import {Linking} from 'react-native';
 
-/** Hands a link to whatever takes it: an app, or the browser. Rejects where nothing does. */
+/** Opens a link in another app or in the browser. Rejects if nothing can open it. */
 export const openLink = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };

@@ -6,25 +6,25 @@ import {openLink} from './openLink.web';
 const LINK = 'https://bank.example/offer?id=1';
 
 const openTab = jest.spyOn(window, 'open');
-const ask = jest.spyOn(dialogs, 'getDialogAction').mockReturnValue();
+const showDialog = jest.spyOn(dialogs, 'getDialogAction').mockReturnValue();
 const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a link whose tab the browser refuses is offered until it opens, and gets no way into the app', async () => {
+test('if the browser blocks the tab for a link, a button offers it until it opens, and the new page can’t control the app', async () => {
   const tab = {opener: window} as unknown as Window;
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);
   for (const offers of [1, 2]) {
-    expect(ask).toHaveBeenCalledTimes(offers);
-    await ask.mock.lastCall?.[2].find(({text}) => text === 'Открыть')?.onPress?.();
+    expect(showDialog).toHaveBeenCalledTimes(offers);
+    await showDialog.mock.lastCall?.[2].find(({text}) => text === 'Открыть')?.onPress?.();
   }
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(showDialog).toHaveBeenCalledTimes(2);
   expect(openTab.mock.calls).toEqual([[LINK], [LINK], [LINK]]);
   expect(tab.opener).toBeNull();
 });
 
-test('a link for an app is left to the system', async () => {
+test('a link to another app is passed to the system', async () => {
   await openLink('viber://chat?number=5');
   expect(openNatively).toHaveBeenCalledWith('viber://chat?number=5');
   expect(openTab).not.toHaveBeenCalled();

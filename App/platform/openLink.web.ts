@@ -6,10 +6,12 @@ export const openLink: typeof openNatively = async url => {
     await Linking.openURL(url);
     return;
   }
-  // The tab gets its address at once: where an Android app takes over the link, no empty tab is left.
+  // Pass the URL at once. Otherwise, an empty tab would remain if an Android app takes over the
+  // link.
   const tab = window.open(url);
   if (tab) {
-    // With `opener` it could lead the app itself to another page. "noopener" would hide whether the tab was refused.
+    // With `opener`, the new page could open another page in place of the app. Don't use
+    // "noopener", which would hide whether the tab was blocked.
     tab.opener = null;
     return;
   }

@@ -4,18 +4,18 @@ import {openOutside} from './openOutside';
 const INTENT = 'intent://pay?id=1#Intent;scheme=bank;package=ru.bank;';
 
 test.each([
-  ['the app that it names', `${INTENT}end`, ['bank://pay?id=1']],
+  ['its app', `${INTENT}end`, ['bank://pay?id=1']],
   [
-    'else the page that stands in for it',
+    'its fallback page if the app is missing',
     `${INTENT}S.browser_fallback_url=https%3A%2F%2Fbank.ru%2Fpay%3Fid%3D1;end`,
     ['bank://pay?id=1', 'https://bank.ru/pay?id=1'],
   ],
   [
-    'or the app in the store',
+    'the store if the app is missing and the fallback page is invalid',
     `${INTENT}S.browser_fallback_url=file%3A%2F%2Fa;end`,
     ['bank://pay?id=1', 'market://details?id=ru.bank'],
   ],
-])('a link made for Android opens %s', async (_target, link, tried) => {
+])('an Android intent link opens %s', async (_target, link, tried) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset();
   open.mockImplementation(async url => {
     if (url !== tried.at(-1)) {

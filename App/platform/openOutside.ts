@@ -4,8 +4,9 @@ import {expo as app} from '../../app.json';
 import {openLink} from './openLink';
 
 /**
- * Pages made for Android write an app's address and what to do without that app in one link, which the system itself
- * can't open: "intent://pay?id=1#Intent;scheme=bank;S.browser_fallback_url=https%3A%2F%2Fbank.ru;end".
+ * Splits an Android intent link into links to try one after the other: the app, a web page as a
+ * fallback, and the app's page in the store. The system can't open such a link itself:
+ * "intent://pay?id=1#Intent;scheme=bank;S.browser_fallback_url=https%3A%2F%2Fbank.ru;end".
  */
 const readIntent = (url: string): string[] | undefined => {
   const [, address, rest = ''] = /^intent:(.*)#Intent;(.*)$/i.exec(url) ?? [];
@@ -25,10 +26,10 @@ const readIntent = (url: string): string[] | undefined => {
   ];
 };
 
-/** A script would run as a part of the app, and no link has any business with the phone's files. */
+/** A script would run as part of the app, and links must not open files on the phone. */
 const isForbidden = (url: string) => /^(javascript|file):/i.test(url);
 
-/** Opens a link outside the app. Never rejects: answers whether something could open it. */
+/** Opens a link outside the app. Returns whether this succeeded. Never rejects. */
 export const openOutside = async (url: string): Promise<boolean> => {
   if (isForbidden(url)) {
     return false;
@@ -45,21 +46,27 @@ export const openOutside = async (url: string): Promise<boolean> => {
   }
 };
 
-/** Opens the first of these links that something on the phone takes. */
+/** Opens the first of these links that the phone can open. */
 export const openFirst = async ([url, ...others]: string[]): Promise<boolean> =>
   !!url && ((await openOutside(url)) || openFirst(others));
 
-const CLAIMED = app.android.intentFilters.flatMap(({data}) => data.map(({host}) => host));
+const APP_HOSTS = app.android.intentFilters.flatMap(({data}) => data.map(({host}) => host));
 
-/** Android gives the app whatever address it claims, also when the app itself wants a browser for it. */
+/**
+ * Whether Android would open this URL in the app again, even if the app tries to open it in a
+ * browser.
+ */
 export const returnsToApp = (url: string): boolean =>
-  Platform.OS === 'android' && CLAIMED.includes(getHost(url));
+  Platform.OS === 'android' && APP_HOSTS.includes(getHost(url));
 
 export const openPhoneApp = (phone: string): void => {
   openOutside(`tel:${phone.replace(/\s/g, '')}`);
 };
 
-/** The app's page in the system's settings, where its permissions are. A browser has none. */
+/**
+ * Opens the app's page in the system settings, for example to change its permissions. Does nothing
+ * in browsers.
+ */
 export const openAppSettings = (): void => {
   Linking.openSettings?.().catch(() => undefined);
 };

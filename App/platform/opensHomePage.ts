@@ -1,2 +1,5 @@
-/** Whether the app opens with its home page. What a link opens on a phone lies over that. */
+/**
+ * Whether the app starts with the home page. On phones it always does, and a link opens its page on
+ * top.
+ */
 export const opensHomePage = () => true;

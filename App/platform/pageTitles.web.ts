@@ -1,17 +1,20 @@
 import {announce} from './announce';
 
-let said = '';
+let lastTitle = '';
 
-/** A new page doesn't reload the document, so that no screen reader would say where one has come. */
-const sayTitle = () => {
+/**
+ * Announces the title of a new page. Screen readers don't do this, because the document isn't
+ * reloaded.
+ */
+const announceTitle = () => {
   const title = document.title.replace(/( – )?Tavimart$/, '');
-  if (title && title !== said) {
-    said = title;
+  if (title && title !== lastTitle) {
+    lastTitle = title;
     announce(`Страница: ${title}`);
   }
 };
-sayTitle();
-new MutationObserver(sayTitle).observe(document.head, {
+announceTitle();
+new MutationObserver(announceTitle).observe(document.head, {
   subtree: true,
   childList: true,
   characterData: true,

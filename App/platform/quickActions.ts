@@ -4,7 +4,7 @@ import {type Action, addListener, initial, setItems} from 'expo-quick-actions';
 
 export type QuickAction = (typeof Constants.shortcuts)[number];
 
-/** On iOS the system's own symbols stand beside its own actions; Android has the app's pictures under these names. */
+/** System symbols for iOS. Android uses the app's own images with these names. */
 const SYMBOLS = {
   search: 'symbol:magnifyingglass',
   catalog: 'symbol:square.grid.2x2',
@@ -14,31 +14,33 @@ const SYMBOLS = {
 
 const toId = ({type, title}: QuickAction) => `${type}|${title}`;
 
-/** Another app can hand over an action of its own making; only the app's own count. */
-const findOwn = (action?: Action): QuickAction | undefined =>
+/** Returns the app's own shortcut for this action, because other apps can send invented actions. */
+const findShortcut = (action?: Action): QuickAction | undefined =>
   Constants.shortcuts.find(shortcut => toId(shortcut) === action?.id);
 
-/** Chosen before anybody could carry it out, such as the one that started the app. */
-let waiting = findOwn(initial);
-let carryOut: ((action: QuickAction) => void) | undefined;
+/**
+ * Action that was chosen before the app could handle it, for example the one that started the app.
+ */
+let pendingShortcut = findShortcut(initial);
+let handleShortcut: ((action: QuickAction) => void) | undefined;
 
-const choose = (action: Action) => {
-  const own = findOwn(action);
-  if (own && carryOut) {
-    carryOut(own);
+const handleAction = (action: Action) => {
+  const shortcut = findShortcut(action);
+  if (shortcut && handleShortcut) {
+    handleShortcut(shortcut);
   } else {
-    waiting = own ?? waiting;
+    pendingShortcut = shortcut ?? pendingShortcut;
   }
 };
 
-/** The actions that a long press on the app's icon offers. */
+/** Shortcuts in the menu that opens with a long press on the app icon. */
 export const quickActions = {
-  /** Replaces whatever the system held, and listens from now on. */
+  /** Replaces the shortcuts that the system has stored, and starts to listen for presses. */
   install: async () => {
-    addListener(choose);
+    addListener(handleAction);
     await setItems(
       Constants.shortcuts.map(shortcut => ({
-        // Two actions are of one type, and the system tells them apart by id.
+        // Don't use `type` as the id, because two shortcuts share one.
         id: toId(shortcut),
         title: shortcut.title,
         subtitle: 'subtitle' in shortcut ? shortcut.subtitle : undefined,
@@ -46,15 +48,17 @@ export const quickActions = {
       })),
     ).catch(() => undefined);
   },
-  /** Hands over what the user chooses, and first the last choice that still waits. */
+  /**
+   * Calls `onChoose` for each shortcut that the user presses, and at once if one is still waiting.
+   */
   follow: (onChoose: (action: QuickAction) => void): (() => void) => {
-    carryOut = onChoose;
-    if (waiting) {
-      onChoose(waiting);
-      waiting = undefined;
+    handleShortcut = onChoose;
+    if (pendingShortcut) {
+      onChoose(pendingShortcut);
+      pendingShortcut = undefined;
     }
     return () => {
-      carryOut = undefined;
+      handleShortcut = undefined;
     };
   },
 };

@@ -1,6 +1,6 @@
 import type {quickActions as nativeQuickActions} from './quickActions';
 
-/** Browsers have none. */
+/** Browsers have no shortcuts on an app icon. */
 export const quickActions: typeof nativeQuickActions = {
   install: async () => undefined,
   follow: () => () => undefined,

@@ -1,2 +1,5 @@
-/** Loads the page anew, or another address, if the site can be reached. Answers whether it does; only browsers have pages. */
+/**
+ * In browsers, reloads the page or opens another URL if the site can be reached. Returns whether it
+ * can. Phones have no page to reload.
+ */
 export const reloadPage = async (_address?: string): Promise<boolean> => false;

@@ -1,8 +1,8 @@
-/** Loads the page anew, or another address, if the site can be reached. Answers whether it does. */
+/** Reloads the page or opens another URL if the site can be reached. Returns whether it can. */
 export const reloadPage = async (address?: string): Promise<boolean> => {
   const {location} = window;
   try {
-    // The browser's own page about a lost connection would take the place of the app.
+    // Check the connection first. Otherwise, the browser's error page could replace the app.
     await fetch(address ?? location.href, {method: 'HEAD', cache: 'no-store'});
   } catch {
     return false;

@@ -4,18 +4,22 @@ import {Platform} from 'react-native';
 const raise = async () => {
   if (Platform.OS === 'android') {
     await Brightness.setBrightnessAsync(1);
-    // Android knows what the user wants, and may change it with the light, but some phones can't tell it.
+    // Let Android restore the user's setting, which may adapt to the light. Some phones can't
+    // report the old brightness.
     return Brightness.restoreSystemBrightnessAsync;
   }
-  const own = await Brightness.getBrightnessAsync();
+  const userBrightness = await Brightness.getBrightnessAsync();
   await Brightness.setBrightnessAsync(1);
-  return () => Brightness.setBrightnessAsync(own);
+  return () => Brightness.setBrightnessAsync(userBrightness);
 };
 
-/** Lets others read what is on the screen, such as a code. Returns what gives the user's own brightness back. */
+/**
+ * Sets the screen to full brightness, so that others can read a code on it. Returns a function that
+ * restores the user's brightness.
+ */
 export const raiseBrightness = () => {
   const raised = raise();
-  // Where it fails, a darker screen has to do.
+  // If this fails, the screen just stays darker.
   raised.catch(() => undefined);
   return () => void raised.then(restore => restore()).catch(() => undefined);
 };

@@ -1,4 +1,4 @@
 import type {raiseBrightness as raiseNativeBrightness} from './screenBrightness';
 
-/** Browsers leave it to the user. */
+/** Browsers can't change the brightness. */
 export const raiseBrightness: typeof raiseNativeBrightness = () => () => undefined;

@@ -1,13 +1,16 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Keeps secrets such as the saved login. Never rejects: a store that fails has nothing and takes nothing. */
+/**
+ * Storage for secrets, such as the saved login. Never rejects: if it fails, `get` returns
+ * undefined, and `set` and `remove` return false.
+ */
 export type SecureStorage = {
-  /** Whether the device itself protects what is stored. */
+  /** Whether the device protects the stored values. */
   isSecure: boolean;
   get: (key: string) => Promise<string | undefined>;
-  /** Whether the value was stored. */
+  /** Returns whether the value was stored. */
   set: (key: string, value: string) => Promise<boolean>;
-  /** Whether the entry is gone. */
+  /** Returns whether the entry was removed. */
   remove: (key: string) => Promise<boolean>;
 };
 

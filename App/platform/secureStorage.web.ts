@@ -2,7 +2,10 @@ import type {SecureStorage} from './secureStorage';
 
 const values = new Map<string, string>();
 
-/** Any script of a page can read what a browser stores, so here secrets last only as long as the page. */
+/**
+ * Keeps secrets only until the page closes, because any script on the page could read the browser's
+ * storage.
+ */
 export const secureStorage: SecureStorage = {
   isSecure: false,
   get: async key => values.get(key),

@@ -1,7 +1,7 @@
 import {Platform, Share} from 'react-native';
 import {waitForClosingModals} from './Modal';
 
-/** Opens the system's share sheet; closing it without sharing is no failure. */
+/** Opens the system's share sheet. Doesn't reject if the user closes it without sharing. */
 export const shareModal = async (url: string, title?: string): Promise<void> => {
   const content = Platform.OS === 'ios' ? {url} : {message: url, title};
   await waitForClosingModals();
@@ -10,7 +10,7 @@ export const shareModal = async (url: string, title?: string): Promise<void> => 
   } catch {}
 };
 
-/** Shares a text with a link in it. */
+/** Shares a text that contains a link. */
 export const shareMessage = async (message: string): Promise<void> => {
   await waitForClosingModals();
   try {

@@ -2,7 +2,7 @@ import {copyText} from './clipboard';
 import {getDialogAction} from './dialogs';
 import type {shareMessage as shareMessageNatively, shareModal as shareNatively} from './shareModal';
 
-/** Many browsers on computers have no share sheet; there the link can be copied. */
+/** Offers to copy the text or link, because many desktop browsers have no share sheet. */
 const offerCopy = (text: string, buttonTitle: string) =>
   getDialogAction('Поделиться', text, [
     {text: 'Закрыть', style: 'cancel'},

@@ -1,14 +1,17 @@
 import {useEffect, useState} from 'react';
 import type {useSitePage as useNativePage} from './sitePage';
 
-/** The address that the page's relative links and pictures start from. */
+/** Sets the base URL for the page's relative links and images. */
 const toBase = (address: string) => {
   const base = document.createElement('base');
   base.href = address;
   return base.outerHTML;
 };
 
-/** A browser lets the app talk only with a page that is given as HTML: so the app fetches that, if the site allows. */
+/**
+ * Loads the page as HTML if the site allows it, because browsers only let the app exchange messages
+ * with such a page.
+ */
 export const useSitePage: typeof useNativePage = (source, attempt) => {
   const address = source && 'uri' in source ? source.uri : undefined;
   const [page, setPage] = useState<{source: typeof source; attempt: number}>();

@@ -1,8 +1,8 @@
 import {AccessibilityInfo, type View} from 'react-native';
 
 /**
- * Moves a screen reader's focus, or the keyboard's, to what has replaced the pressed control. Returns a function that
- * moves it back.
+ * Moves the focus of a screen reader or the keyboard to the element that has replaced the pressed
+ * control. Returns a function that moves it back.
  */
 export const takeFocus = (view: View | null): (() => void) => {
   if (view) {

@@ -2,7 +2,7 @@ import type {takeFocus as takeNativeFocus} from './takeFocus';
 
 export const takeFocus: typeof takeNativeFocus = view => {
   const before = document.activeElement;
-  // Whoever uses a finger or a mouse needs no focus.
+  // Don't move the focus for users of a mouse or a finger.
   if (!(before instanceof HTMLElement) || !before.matches(':focus-visible')) {
     return () => undefined;
   }

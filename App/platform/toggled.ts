@@ -1,2 +1,2 @@
-/** Tells screen readers whether a button that switches something, such as a heart, is on. */
+/** Tells screen readers whether a toggle button, such as a heart, is on. */
 export const toggled = (isOn: boolean) => ({'aria-selected': isOn});

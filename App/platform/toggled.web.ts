@@ -1,6 +1,9 @@
 import type {toggled as nativeToggled} from './toggled';
 
-/** Browsers' screen readers know a selected tab, but no selected button: that one is pressed. */
+/**
+ * In browsers, screen readers announce selected tabs, but not selected buttons. Toggle buttons need
+ * `aria-pressed` instead.
+ */
 export const toggled = ((isOn: boolean) => ({
   'aria-pressed': isOn,
 })) as unknown as typeof nativeToggled;

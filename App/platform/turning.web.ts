@@ -1,6 +1,6 @@
 import type {ViewStyle} from 'react-native';
 
-/** Turns a ring for as long as it is there. */
+/** Style that keeps a loading ring turning. */
 export const turning = {
   animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
   animationDuration: '900ms',

@@ -1,5 +1,8 @@
 import {useRef} from 'react';
 import type {View} from 'react-native';
 
-/** For a message with the role "alert" that fades out: browsers would read it out once more then. */
+/**
+ * Ref for a message that has the role "alert" and fades out. Without it, browsers would announce
+ * the message again as it fades out.
+ */
 export const useAnnounceOnce = () => useRef<View>(null);

@@ -3,9 +3,9 @@ import {useState} from 'react';
 import {TextInput} from './TextInput';
 import {findCaret, fitNumber} from './useTyping';
 
-/** "|" stands for the caret. */
+/** In these texts, "|" marks the caret. */
 test.each([
-  // A phone's mask: deleted, typed, a digit too many, all brackets gone.
+  // Phone mask: deleted digits, typed digits, one digit too many, and no brackets left.
   ['+7 (91|) 345-67-80', '+7 (91|3) 456-78-0'],
   ['+7 (|12) 345-67-80', '+7 (|123) 456-78-0'],
   ['+7 (95|3) 456-78-0', '+7 (95|3) 456-78-0'],
@@ -14,20 +14,20 @@ test.each([
   ['+7 (9123|', '+7 (912) 3|'],
   ['+7 (912) |', '+7 (912|'],
   ['5|', '+7 (5|'],
-  // A date's.
+  // Date mask.
   ['15|03-2024', '15|-03-2024'],
-  // A weight's: its comma becomes a point.
+  // Weight: a comma becomes a point.
   ['1,|', '1.|'],
   ['1,|5', '1.|5'],
-  // What isn't a digit is left out, a space too many as well.
+  // Removed: letters in a number, and extra spaces.
   ['12a|34', '12|34'],
   ['7700 |003', '7700|003'],
   ['белая  |кружка', 'белая |кружка'],
   ['кружка  |', 'кружка |'],
   ['|', '0|'],
-])('the caret of %p belongs there: %p', (typed, shown) => {
-  const place = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
-  expect(place).toBe(shown.indexOf('|'));
+])('when the app reformats %p, the caret moves to %p', (typed, shown) => {
+  const caret = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
+  expect(caret).toBe(shown.indexOf('|'));
 });
 
 test.each([
@@ -42,7 +42,7 @@ test.each([
   ['Итого: 15 300,50 руб.', '', '15300,50'],
   ['с 15.03.2024 г.', '', '15032024'],
   ['15/03/2024 ', '', '15032024'],
-])('%p over %p is %p where a number has ten digits', (typed, before, expected) => {
+])('if %p replaces %p in a field for ten digits, the result is %p', (typed, before, expected) => {
   expect(fitNumber(typed, before, 10)).toBe(expected);
 });
 
@@ -50,22 +50,22 @@ test.each([
   ['number-pad', '1500,50'],
   ['numeric', '1500,50'],
   ['decimal-pad', '1500,50'],
-  // Its mask writes spaces.
+  // The phone mask adds spaces itself.
   ['phone-pad', '1 500,50'],
   ['default', '1 500,50'],
-] as const)('"1 500,50" above the keyboard %p is %p', (keyboardType, expected) => {
+] as const)('with the keyboard type %p, "1 500,50" becomes %p', (keyboardType, expected) => {
   const change = jest.fn();
   render(<TextInput testID="field" keyboardType={keyboardType} onChangeText={change} />);
   fireEvent.changeText(screen.getByTestId('field'), '1 500,50');
   expect(change).toHaveBeenCalledWith(expected);
 });
 
-test('a text that is too long already has room, or iPhones would let nobody shorten it', () => {
+test('a text that is already too long can still be shortened on iOS', () => {
   render(<TextInput testID="field" maxLength={5} value="Соколова" />);
   expect(screen.getByTestId('field').props.maxLength).toBe('Соколова'.length);
 });
 
-/** Its owner keeps one space between two words. */
+/** Field whose owner allows only one space between two words. */
 const Name = () => {
   const [name, setName] = useState('Соколова Анна Игоревна');
   return (
@@ -77,7 +77,9 @@ const Name = () => {
   );
 };
 
-/** "|" stands for the caret, wherever the phone says that it is. */
+/**
+ * Renders `Name`. In `type`, "|" marks the caret, and `end` is the position that the phone reports.
+ */
 const showName = () => {
   render(<Name />);
   const field = screen.getByTestId('name');
@@ -93,7 +95,7 @@ const showName = () => {
   return {field, setSelection, type};
 };
 
-test('where a word was deleted there is room for another one', () => {
+test('a deleted word leaves space for another one until the user leaves the field', () => {
   const {field, setSelection, type} = showName();
   type('Соколова | Игоревна');
   expect(field.props.value).toBe('Соколова  Игоревна');
@@ -104,7 +106,7 @@ test('where a word was deleted there is room for another one', () => {
   expect(field.props.value).toBe('Соколова Игоревна');
 });
 
-test('between two words there is room for another one, and none for a second space at the end', () => {
+test('a second space is kept between two words, but not at the end', () => {
   const {field, setSelection, type} = showName();
   type('Соколова | Анна Игоревна');
   expect(field.props.value).toBe('Соколова  Анна Игоревна');
@@ -114,7 +116,7 @@ test('between two words there is room for another one, and none for a second spa
   expect(field.props.value).toBe('Соколова Е Анна Игоревна');
 });
 
-test('a name that Android fills in is continued at its end', () => {
+test('after Android has autofilled a name, the caret is at its end', () => {
   const {setSelection, type} = showName();
   type('Тихонова  Вера Константиновна|', 0);
   expect(setSelection).toHaveBeenCalledWith(28, 28);

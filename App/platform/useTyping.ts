@@ -4,12 +4,16 @@ import {placeCaret, readCaret} from './caret';
 
 const isCounted = (char = '') => /[\p{L}\d]/u.test(char);
 
-/** How many signs, such as brackets, spaces and points, stand at the text's end. */
+/**
+ * Counts the characters at the end of the text that are neither letters nor digits, such as
+ * brackets and spaces.
+ */
 const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+$/u, '').length;
 
 /**
- * The caret's place in a text that the app has written anew: as many letters and digits follow it as in what was typed, and
- * it passes no more signs than were typed.
+ * Returns the position of the caret after the app has reformatted the typed text. The same letters
+ * and digits follow the caret as before. It stays in front of characters that the app has added
+ * there, such as a bracket.
  */
 export const findCaret = (typed: string, caret: number, shown: string): number => {
   let behind = [...typed.slice(caret)].filter(isCounted).length;
@@ -25,15 +29,15 @@ export const findCaret = (typed: string, caret: number, shown: string): number =
 const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'decimal-pad'];
 
 /**
- * A number is typed as it is written, with spaces, and pasted with signs and words around it: only its digits count against
- * its length, and a sum keeps its kopecks. Nothing if there is no room for one more digit.
+ * Removes spaces from a typed number, and everything except its digits from a pasted one. Sums keep
+ * their kopecks. Returns undefined if there is no room for another digit.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
   if (typed.length <= maxLength || typed.length === before.length + 1) {
     const spaceless = typed.replace(/\s/g, '');
     return spaceless.length > maxLength ? undefined : spaceless;
   }
-  // A slash ends a long number, and stands within a date.
+  // A slash ends a long number, but is part of a date.
   const [number = ''] = (/\d.*/s.exec(typed)?.[0] ?? '').split(/\p{L}/u);
   return number
     .replace(/(\d{3})\/.*/s, '$1')
@@ -47,13 +51,13 @@ type Edit = {
   field: TextInput;
   text: string;
   caret?: number;
-  /** The spaces around the caret wait for another word. */
+  /** Whether the spaces around the caret stay until the user types another word. */
   keepsSpaces: boolean;
 };
 
 /**
- * For a field whose owner changes what is typed, such as its spaces: the caret stays where one types, and within the
- * text the spaces around it stay, too, until another word is typed.
+ * Keeps the caret in place if a field's owner changes the typed text, for example its spaces. Extra
+ * spaces within the text stay until the user types another word there.
  */
 export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
@@ -63,27 +67,29 @@ export const useTyping = (props: TextInputProps) => {
     !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
   const shown = isWaiting ? edit.text : value;
 
-  const follow = useEffectEvent(() => {
+  const updateCaret = useEffectEvent(() => {
     if (edit?.caret !== undefined && shown !== undefined && shown !== edit.text) {
       placeCaret(edit.field, findCaret(edit.text, edit.caret, shown));
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once after each edit
-  useLayoutEffect(() => follow(), [edit]);
+  useLayoutEffect(() => updateCaret(), [edit]);
 
   const changeNumber = (text: string) => {
-    // Phones may send another key before they hear that the last one was refused.
+    // Phones may send another character before they learn that the last one was rejected.
     const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
     const number = fitNumber(text, before, maxLength ?? Number.POSITIVE_INFINITY);
     if (number !== undefined) {
       onChangeText?.(number);
     }
   };
-  // Of a text that is too long already iPhones would refuse even to delete a letter, and Android would hide its end.
+  // If a text is already too long, iOS wouldn't even let the user delete a letter, and Android
+  // would hide its end.
   const longest = maxLength && Math.max(maxLength, shown?.length ?? 0);
   return {
     value: shown,
-    // A weight such as "1.500 кг" would lose its point where only digits count.
+    // Number fields limit only the digits. Decimal fields limit all characters, because a pasted
+    // weight such as "1.500 кг" would lose its point otherwise.
     maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : longest,
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
@@ -95,8 +101,9 @@ export const useTyping = (props: TextInputProps) => {
         field: event.currentTarget as unknown as TextInput,
         text,
         caret,
-        // A space too many at the text's end is removed at once: later a keyboard may be composing the next word, and
-        // the text mustn't change. For the same reason spaces that wait elsewhere stay while one types at the end.
+        // Remove an extra space at the end at once. Later, the keyboard may be composing the next
+        // word, and then the text must not change. For the same reason, extra spaces elsewhere stay
+        // while the user types at the end.
         keepsSpaces: isWithin || text.length < before.length || (isWaiting && !/\s$/.test(text)),
       });
       onChange?.(event);

@@ -1,4 +1,4 @@
-/** Places, pages and page types of the banner service. */
+/** Banner positions, pages and page types, as the banner service identifies them. */
 export const banners = {
   placeId: {
     mainBanner: 375,

@@ -1,24 +1,28 @@
 import type {ImageSourcePropType} from 'react-native';
 import {site} from './site';
 
-/** What the app knows of a kind of notice. All others show the server's text above rows of the cart. */
+/**
+ * How the app treats one type of cart notice. Notices of other types show the server's text above
+ * the affected cart rows.
+ */
 export type CartNoticeType = {
-  /** The server's own. */
+  /** Id of the notices of this type. */
   name: string;
-  /** Beside the notice, among the changes of the cart; a bag where there is none. */
+  /** Icon in the list of cart changes. A bag if undefined. */
   Icon?: 'PersonWithCurrency' | 'Lock' | 'Screamer';
-  /** How its rows are drawn, if not as in the cart. */
+  /** Variant of the rows below the notice. The usual cart rows if undefined. */
   row?: 'few' | 'restrict' | 'pyrotechnics' | 'unavailable';
-  /** What stands above the rows in place of the notice's own text: a text, or a page of the site by its id. */
+  /** Replaces the server's text above the rows. An empty string hides the text. */
   text?: string;
+  /** Id of a site page whose text replaces the server's text above the rows. */
   pageId?: number;
-  /** Once the buyer has mended the cause, the order can be placed. */
+  /** Whether the user can fix the cause in the cart and then place the order. */
   isFixable?: boolean;
-  /** The buyer may take all its rows out of the cart, or leave them there. */
+  /** Whether the user can remove all affected items at once or keep them. */
   isRemovable?: boolean;
-  /** The buyer looks at the rows, no more. */
+  /** Whether the affected items are only listed, without buttons. */
   isWithoutButtons?: boolean;
-  /** The event that tells what the buyer does with the notice. */
+  /** `IvuAnalytics` method that reports what the user does with the notice. */
   report?: 'saturnMarking' | 'mercuryMarking';
 };
 
@@ -51,10 +55,13 @@ export const cart = {
     saturn: {name: 'saturn', Icon: 'Screamer', report: 'saturnMarking'},
     mercury: {name: 'mercury', Icon: 'Screamer', report: 'mercuryMarking'},
   } satisfies Record<string, CartNoticeType>,
-  /** Always listed; of the others two or more are replaced by `bumpChangedCartNotice`. */
+  /**
+   * Notice types that the cart always lists. If there are two or more notices of other types,
+   * `bumpChangedCartNotice` replaces them.
+   */
   availableCartNotices: ['temperature', 'pyrotechnics'] as readonly string[],
   bumpChangedCartNotice: {text: 'В корзине кое-что изменилось.', id: 'changedNotices'},
-  /** Stands in the cart until a gift is chosen. */
+  /** Placeholder in the cart until the user chooses a gift. */
   templateGift: {
     id: 1,
     sid: 1,

@@ -44,13 +44,15 @@ const deliveryTypes = {
   fivePostPickup: 52,
   yandexStore: 95,
   yandexHome: 96,
-  /** The app's own id: the organiser of a joint purchase hands the order over. */
+  /**
+   * Defined by the app, not by the server: the organiser of a joint purchase hands over the order.
+   */
   jp: 9999,
 } as const;
 
 export const delivery = {
   deliveryTypes,
-  /** To the door. */
+  /** Services that deliver to an address. */
   homeDeliveries: [
     deliveryTypes.spsrHome,
     deliveryTypes.aviaHome,
@@ -68,7 +70,7 @@ export const delivery = {
     deliveryTypes.russianPostForeignToDoor,
     deliveryTypes.russianPostForeignStore,
   ] as readonly number[],
-  /** Their cost depends on the postal code. */
+  /** Services whose price depends on the postal code. */
   deliveryRecalculateType: [
     deliveryTypes.boxberryHome,
     deliveryTypes.russianPost,
@@ -76,7 +78,7 @@ export const delivery = {
     deliveryTypes.dalliHome,
   ] as readonly number[],
   deliveryCategories: {pickup: 0, courier: 1, car: 2, russianPost: 3, manager: 5, another: 6},
-  /** Stands for the category of a joint purchase in analytics. */
+  /** Delivery category that stands for joint purchases in analytics. */
   jpCategoryAnalyticsId: 4,
   deliveryCodes: {
     russianPost: 'russian_post',
@@ -96,12 +98,13 @@ export const delivery = {
     deliveryType: 'deliveryType',
     fastDelivery: 'fastDelivery',
   },
-  /** The filters with which the map of pickup points opens. */
+  /** Default filters for pickup points if some of them offer free delivery. */
   deliveryFilter: {freeDelivery: ['freeDelivery']},
-  /** Russian Post answers with this placeholder instead of a pickup point. */
+  /** Id that the server sends for Russian Post instead of a pickup point's own id. */
   pickupPointRP: 0,
-  /** Pickup point of the hypermarket, and the settlement it stands in: Yekaterinburg. */
+  /** Pickup point at the hypermarket in Yekaterinburg. */
   hypermarketId: 410,
+  /** Settlement id of Yekaterinburg. */
   ekbId: 27503892,
   availablePartnerGoodsCountries: ['RU', 'BY', 'KZ'] as readonly string[],
   packageType: {unified: 'unified', separated: 'separated'},

@@ -4,7 +4,7 @@ const {isIOS} = deviceConfig;
 
 export const layout = {
   iphone6Width: 375,
-  /** Counters on tab icons show "99+" from here on. */
+  /** From this value on, counters on tab icons show "99+". */
   largeCountIconBadge: 100,
   toastType: {success: 'success', error: 'error', warning: 'warning', info: 'info'},
   hapticTriggerType: isIOS ? 'impactLight' : 'impactMedium',

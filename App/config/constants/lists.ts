@@ -2,14 +2,14 @@ import {table} from './table';
 
 export const lists = {
   perPage: 20,
-  /** What a list request answers with. */
+  /** Whether the server sends a list's items, its filters or both. */
   filters: {onlyItems: 0, itemsAndFilters: 1, onlyFilters: 2},
   rangeFilters: ['AggRange', 'Range'] as readonly string[],
   typesFilterForTransform: {
     oneOption: ['HasOne', 'ColoredCheckboxList', 'Color', 'AggMinQty'] as readonly string[],
     skip: ['AggRange', 'Range', 'Tree', 'Toggle'] as readonly string[],
   },
-  /** From this many values on a filter has a search field. */
+  /** Filters with at least this many values have a search field. */
   bigFiltersListSize: 25,
   noveltySlices: [
     'novelted_at',
@@ -29,7 +29,7 @@ export const lists = {
     'ProductGrid',
     'Products',
   ] as readonly string[],
-  /** The names under which the server lists the ways to sort. */
+  /** Names of the server's lists of sorting options. */
   sortType: {
     pickup: 'Pickup',
     catalog: 'Catalog',
@@ -55,11 +55,11 @@ export const lists = {
     otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
     searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
   }),
-  /** From 10 000 on a count of items isn't given exactly. */
+  /** Item counts from this value on are shown as "более 10 000" or "10 000+". */
   maxLengthItemsSubtitle: {value: 10000, text: '10 000', newText: '10 000+'},
   minSearchLength: 1,
   listKey: {waitingList: 'waitingList'},
-  /** Screens behind the rows of the profile whose counters change without a request. */
+  /** Screens whose counters in the profile are updated without a request. */
   profileDataComponent: {
     order: 'OrderHistory',
     reviewAndQuestions: 'UserReviewsAndQuestions',

@@ -1,5 +1,5 @@
 export const media = {
-  /** Longest side of a photo to search by. */
+  /** Longest side of photos from the camera or for photo search, in pixels. */
   maxImageSize: 2048,
   maxBytesSizePhoto: 2 * 1024 * 1024,
   maxBytesSizeVideo: 50 * 1024 * 1024,
@@ -19,7 +19,7 @@ export const media = {
     files: 'Выбрать файл',
     cancel: 'Отмена',
   },
-  /** Positions in the sheet of photo sources. */
+  /** Button indexes in the menu of photo sources. */
   imagePickerPopupActions: {
     launchCamera: 0,
     launchImageLibrary: 1,

@@ -1,7 +1,10 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {RouteName} from 'App/navigation/routes';
 
-/** `url` holds a route and, after the bar, its parameters as JSON. */
+/**
+ * Shortcut in the menu of the app icon. `url` consists of a route name, a vertical bar and the
+ * route's params as JSON.
+ */
 const shortcut = (
   type: string,
   title: string,
@@ -16,7 +19,7 @@ const shortcut = (
 });
 
 export const navigation = {
-  /** Routes that may stand several times in one stack. */
+  /** Routes that can be in the same stack several times. */
   notUniqueScreen: [
     'ItemView',
     'ItemList',
@@ -24,9 +27,9 @@ export const navigation = {
     'Category',
     'TrademarkBushes',
   ] satisfies RouteName[] as readonly string[],
-  /** Marks an address that scrolls to a piece of text. */
+  /** Part of a URL that makes browsers scroll to a text. */
   linkToHighlight: '#:~:text=',
-  /** The actions of the app's icon on the home screen. */
+  /** Shortcuts in the menu of the app icon on the home screen. */
   shortcuts: [
     shortcut('SearchByCatalog', 'Поиск', 'search', 'SearchContent|{}'),
     shortcut('SearchByCatalog', 'Каталог', 'catalog', 'TabSearch|{"screen": "Search"}'),

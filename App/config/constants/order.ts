@@ -4,9 +4,9 @@ export const order = {
   orderTypes: {
     guest: 'guest-order',
     user: 'user-order',
-    /** A buyer's request to the organiser of a joint purchase. */
+    /** Request from a buyer to the organiser of a joint purchase. */
     jpOrganizer: 'jp-request',
-    /** What an organiser orders for his participants. */
+    /** Order that an organiser places for the participants. */
     jpOrder: 'jp-order',
   },
   orderStepTabs: {
@@ -15,7 +15,7 @@ export const order = {
     payment: {text: 'Оплата', pageType: 'payment_type'},
     details: {text: 'Проверка', pageType: 'order_data'},
   },
-  /** Titles of the buttons that lead to a step. */
+  /** Titles of the buttons that open these checkout steps. */
   nextStepText: {
     info: 'Перейти к данным получателя',
     payment: 'Перейти к способам оплаты',
@@ -30,9 +30,8 @@ export const order = {
     'promo_code',
   ] as readonly string[],
   pinCode: {decline: 'decline', delay: 'delay', limit: 'limit'},
-  /** Seconds before another code can be asked for. */
+  /** Seconds until the user can request another code. */
   pinCodeTimer: 60,
-  /** In this order: the switch of the checkout shows the first two. */
   personTypes: table({
     privatePerson: {id: 1, name: 'Физ. лицо', includeType: 4},
     legalEntity: {id: 2, name: 'Юр. лицо', includeType: 3, type: 'LEGAL'},

@@ -3,7 +3,10 @@ import {settings} from 'App/config/settings';
 import {expo as app} from '../../../app.json';
 
 export const payment = {
-  /** The keys also name the kinds of payment button that the server knows. */
+  /**
+   * Ids of the payment methods. `getOrderButtonTypeByPaymentId` derives the server's button types
+   * from the keys.
+   */
   paymentTypes: {
     accounting: 0,
     card: 1,
@@ -28,7 +31,10 @@ export const payment = {
     tPay: 26,
     yandexSplitPostPayment: 27,
   },
-  /** Whose saved cards are shown while neither a delivery nor a pickup point is chosen. */
+  /**
+   * Organisation whose saved cards are loaded until the user has chosen a delivery service or a
+   * pickup point.
+   */
   organizationPaymentId: 38,
   sPaySetupParams: {
     bnplPlan: false,
@@ -46,7 +52,7 @@ export const payment = {
   spMerchant: settings.sberPayMerchant,
   spUri: `${app.scheme}://spay`,
   packageName: deviceConfig.isIOS ? app.ios.bundleIdentifier : app.android.package,
-  /** Schemes of the bank's apps: one that opens means that an app is installed. */
+  /** URL schemes of the bank's apps. If one of them can be opened, an app is installed. */
   arrayOfSberLinks: app.ios.infoPlist.LSApplicationQueriesSchemes.map(
     scheme => `${scheme}://`,
   ) as readonly string[],

@@ -1,7 +1,10 @@
 import {table} from './table';
 
 export const phones = {
-  /** A country is stored as its position here. In a mask 9 stands for a digit; icons are named. */
+  /**
+   * Other code refers to countries by their index in this list. In a mask, 9 stands for any digit.
+   * `flagImage` and `Icon` are icon names.
+   */
   countryList: table([
     {
       name: 'Россия',

@@ -12,7 +12,10 @@ export const site = {
   managerPhone: settings.managerPhone,
   linkForDownloadCart: `${domainName}/cart/`,
   defaultImage: `https://${settings.imageHost}/280.jpg`,
-  /** Services that don't stand on the site's own address, with those of the production server. */
+  /**
+   * Production URLs of services that may be on another host than the site. Test servers can have
+   * their own.
+   */
   serviceList: [
     {name: 'auth', base_url: `https://${settings.servicesHost}/auth`},
     {name: 'notifications', base_url: `https://${settings.servicesHost}/notifications`},
@@ -20,7 +23,7 @@ export const site = {
     {name: 'iapi', base_url: `${domainName}/iapi`},
     {name: 'gift', base_url: `https://${settings.giftHost}/api/v1`},
   ],
-  /** Pages of the site whose texts the app shows. */
+  /** Ids of site pages whose text the app shows. */
   pageId: {
     agreement: 21,
     jpRules: 216,

@@ -7,6 +7,6 @@ type Table<Rows> = {
   };
 };
 
-/** Rows of which some lack a column: any row can be asked for it. */
+/** Types a table so that every row has all columns. Columns that a row lacks are undefined. */
 export const table = <const Rows extends Record<string, object> | readonly object[]>(rows: Rows) =>
   rows as Table<Rows>;

@@ -1,9 +1,9 @@
 export const text = {
   unicodeCharacter: {
     noBreakSpace: '\u00a0',
-    /** Between groups of digits and before a currency sign. */
+    /** Separates groups of digits, and sums from their currency sign. */
     smallSpace: '\u2009',
-    /** Lets a line break where it stands. */
+    /** Allows a line break at its position. */
     zeroWideSpace: '\u200b',
     break: '\n',
   },

@@ -7,7 +7,7 @@ export const webView = {
     textZoom: 100,
   },
   originWhitelist: ['*'] as string[],
-  /** Runs in a loaded page and turns pinch zoom off. */
+  /** Script that disables pinch zoom in a loaded page. */
   injectDisabeZoomJsvaScript: `{
     const meta = document.createElement('meta');
     meta.name = 'viewport';

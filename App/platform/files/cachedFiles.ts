@@ -1,11 +1,11 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Directory, File, Paths} from 'expo-file-system';
 
-/** Where files from the server lie while other apps show them. */
+/** Returns the folder for downloaded files that other apps show. */
 export const getDownloadsFolder = () => new Directory(Paths.cache, 'downloads');
 
-/** Where the camera, the pickers and the compression leave what they hand over. */
-const PICKED = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+/** Cache folders in which the camera, the pickers and the compression save their files. */
+const PICKED_FILE_FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
 const remove = (copy: Directory | File) => {
   try {
@@ -13,14 +13,17 @@ const remove = (copy: Directory | File) => {
       copy.delete();
     }
   } catch {
-    // The system clears these folders, too, only later.
+    // Ignore errors, because the system also clears these folders, only later.
   }
 };
 
-/** Documents have names and addresses in them, an organiser's also those of other people. */
+/**
+ * Deletes downloaded documents, because they contain names and addresses. Those of organisers also
+ * contain data of other people.
+ */
 export const deleteDownloads = () => remove(getDownloadsFolder());
 
-/** The app gets a copy of each file that the user chooses, such as his passport, and has to delete it itself. */
+/** Deletes the app's copy of a file that the user has chosen, such as a photo of their passport. */
 export const deletePickedFile = ({path, uri}: AttachedFile) => {
   const address = path ?? uri;
   if (address?.startsWith('file:')) {
@@ -29,7 +32,7 @@ export const deletePickedFile = ({path, uri}: AttachedFile) => {
 };
 
 export const deletePickedFiles = () => {
-  for (const name of PICKED) {
+  for (const name of PICKED_FILE_FOLDERS) {
     remove(new Directory(Paths.cache, name));
   }
 };

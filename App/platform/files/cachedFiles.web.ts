@@ -1,8 +1,11 @@
 import type * as copies from './cachedFiles';
 
-/** A browser's downloads belong to the user, and the files that he has chosen are forgotten with the page. */
-const forgetNothing = () => undefined;
+/**
+ * Browsers have nothing to delete: downloads belong to the user, and chosen files are gone when the
+ * page closes.
+ */
+const deleteNothing = () => undefined;
 
-export const deleteDownloads: typeof copies.deleteDownloads = forgetNothing;
-export const deletePickedFile: typeof copies.deletePickedFile = forgetNothing;
-export const deletePickedFiles: typeof copies.deletePickedFiles = forgetNothing;
+export const deleteDownloads: typeof copies.deleteDownloads = deleteNothing;
+export const deletePickedFile: typeof copies.deletePickedFile = deleteNothing;
+export const deletePickedFiles: typeof copies.deletePickedFiles = deleteNothing;

@@ -1,7 +1,10 @@
 import {Platform} from 'react-native';
 import type {fetchFile as fetchFromServer} from './fetchFile';
 
-/** `fetch` can't read a file that is packed into a release for Android: it is copied out first. */
+/**
+ * Copies a bundled file out of an Android release build, because `fetch` can't read it there.
+ * Returns the URL of the copy.
+ */
 const unpack = async (address: string): Promise<string> => {
   const [, packed] = /^res:\/(.+)/.exec(address) ?? [];
   if (Platform.OS === 'android' && packed) {
@@ -12,7 +15,7 @@ const unpack = async (address: string): Promise<string> => {
   return address;
 };
 
-/** The sample shop has no site that would write its documents. */
+/** Returns the sample shop's documents, because it has no site that could create them. */
 export const fetchFile: typeof fetchFromServer = async ({address}) => {
   const {getDocument} = await import('App/fixtures/shop/documents');
   const paper = getDocument(address);

@@ -1,6 +1,9 @@
 export type RemoteFile = {address: string; name: string; mime?: string};
 
-/** Whoever isn't signed in any more is sent a page in place of the document. */
+/**
+ * Whether the response is a web page. The server sends one instead of the document if the user is
+ * no longer signed in.
+ */
 const isPage = ({headers}: Response) => !!headers.get('content-type')?.includes('text/html');
 
 export const fetchFile = async ({address}: RemoteFile): Promise<Response> => {

@@ -17,9 +17,9 @@ jest.mock('expo-image-picker', () => ({
 }));
 
 test.each([
-  ['Добавить', 'left', 0],
-  ['Нет', 'new', 1],
-])('the photo that Android ended the app for is offered: "%s"', async (answer, uri, taken) => {
+  ['used if the user adds it', 'Добавить', 'left', 0],
+  ['skipped if the user wants another one', 'Нет', 'new', 1],
+])('a photo from before Android closed the app is %s', async (_outcome, answer, uri, taken) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest
     .mocked(getDialogAction)
@@ -34,16 +34,29 @@ test.each([
 const KILOBYTE = 1024;
 
 test.each([
-  {what: 'a photo', start: '\xff\xd8\xff\xe0', isTaken: true},
-  {what: 'what a browser can’t draw', start: '\0\0\0\x24ftypheic', isTaken: true},
-  {what: 'a video with the name of a photo', start: '\0\0\0\x18ftypisom', isTaken: false},
-  {what: 'a text with the name of a photo', start: 'Здравствуйте', isTaken: false},
-  {what: 'a text', start: 'Здравствуйте', type: 'text/plain', isTaken: true},
-  {what: 'an empty file', start: '', type: 'text/plain', isTaken: false},
-  {what: 'a photo above the limit', start: 'GIF89a', size: 2 * KILOBYTE, isTaken: false},
-  {what: 'a photo that can’t be read here', start: undefined, isTaken: true},
-])('$what is taken: $isTaken', async ({start, type = 'image/jpeg', size, isTaken}) => {
+  {name: 'a photo can be sent', start: '\xff\xd8\xff\xe0', expected: true},
+  {
+    name: 'a photo that browsers can’t show can be sent',
+    start: '\0\0\0\x24ftypheic',
+    expected: true,
+  },
+  {
+    name: 'a video with the type of a photo can’t be sent',
+    start: '\0\0\0\x18ftypisom',
+    expected: false,
+  },
+  {name: 'a text with the type of a photo can’t be sent', start: 'Здравствуйте', expected: false},
+  {name: 'a text can be sent', start: 'Здравствуйте', type: 'text/plain', expected: true},
+  {name: 'an empty file can’t be sent', start: '', type: 'text/plain', expected: false},
+  {
+    name: 'a photo that is too large can’t be sent',
+    start: 'GIF89a',
+    size: 2 * KILOBYTE,
+    expected: false,
+  },
+  {name: 'a photo that can’t be read can be sent', start: undefined, expected: true},
+])('$name', async ({start, type = 'image/jpeg', size, expected}) => {
   const bytes = start === undefined ? undefined : Uint8Array.from(Buffer.from(start, 'latin1'));
   jest.mocked(readStart).mockResolvedValue(bytes);
-  expect(await isSendable({path: 'a', mime: type, size}, KILOBYTE)).toBe(isTaken);
+  expect(await isSendable({path: 'a', mime: type, size}, KILOBYTE)).toBe(expected);
 });

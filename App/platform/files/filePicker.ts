@@ -20,26 +20,29 @@ import {readStart} from './fileStart';
 export type PhotoSource = 'camera' | 'library';
 
 export type PhotoOptions = {
-  /** Several at a time, up to this many. */
+  /** Maximum number of photos that the user can choose at once. 1 if undefined. */
   limit?: number;
   withVideos?: boolean;
-  /** Largest width and height after compression, in pixels. */
+  /** Maximum width and height after compression, in pixels. */
   maxSize: number;
-  /** Of the compressed JPEG: 0 to 1. */
+  /** Quality of the compressed JPEG, from 0 to 1. */
   quality: number;
 };
 
-/** A photo as it was taken or chosen. */
+/** Photo as it was taken or chosen, before compression. */
 export type PickedPhoto = Pick<ImagePickerAsset, 'uri' | 'width' | 'height'> & {
   mime?: string;
   name?: string;
   size?: number;
 };
 
-/** The part of a photo to keep, in its pixels. */
+/** Part of a photo to keep when it is cropped, in pixels of the photo. */
 export type PhotoArea = {originX: number; originY: number; width: number; height: number};
 
-/** The user, or a rule of the device, doesn't let the app use the camera or the photos. */
+/**
+ * Thrown if the user or a restriction of the device doesn't let the app use the camera or the
+ * photos.
+ */
 export class PermissionError extends Error {}
 
 const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
@@ -51,10 +54,14 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
   size: asset.fileSize,
 });
 
-/** Android may end the app while the camera is open. The photo waits for the next time that one is wanted. */
-const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
-  const left = Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
-  const photos = left && 'assets' in left ? left.assets?.map(toPhoto) : undefined;
+/**
+ * Offers a photo from an earlier run. Android may close the app while the camera is open, and keeps
+ * the photo for the next run.
+ */
+const offerEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
+  const result =
+    Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
+  const photos = result && 'assets' in result ? result.assets?.map(toPhoto) : undefined;
   return (
     photos &&
     new Promise(resolve =>
@@ -71,19 +78,20 @@ const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
   );
 };
 
-/** Lets the user take or choose photos; nothing when they cancel. */
+/** Lets the user take or choose photos. Returns undefined if they cancel. */
 export const pickPhotos = async (
   source: PhotoSource,
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
 ): Promise<PickedPhoto[] | undefined> => {
   await waitForClosingModals();
-  const left = await offerLeftPhotos();
-  if (left) {
-    return left.slice(0, limit);
+  const earlierPhotos = await offerEarlierPhotos();
+  if (earlierPhotos) {
+    return earlierPhotos.slice(0, limit);
   }
   const options: ImagePickerOptions = {
     mediaTypes: withVideos ? ['images', 'videos'] : 'images',
-    // iPhones keep older videos in iCloud alone, and the picker would fail with all that was chosen.
+    // iOS may keep older videos only in iCloud. Without this option, the picker would fail with
+    // everything that was chosen.
     shouldDownloadFromNetwork: true,
   };
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
@@ -99,7 +107,8 @@ export const pickPhotos = async (
           orderedSelection: true,
         }));
     if (assets && Platform.OS === 'ios') {
-      // The picker hands them over while it still closes; until it has gone, iOS shows nothing else over the page.
+      // The picker returns the photos while it is still closing. During this time, iOS shows
+      // nothing else over the page.
       await delay(TimeDelay.delay1000);
     }
     return assets?.map(toPhoto);
@@ -111,7 +120,7 @@ export const pickPhotos = async (
   }
 };
 
-/** Cuts and compresses a photo. Videos, and pictures that the device can't draw, stay as they are. */
+/** Crops and compresses a photo. Videos and images that the device can't decode stay unchanged. */
 export const preparePhoto = async (
   photo: PickedPhoto,
   {maxSize, quality}: Pick<PhotoOptions, 'maxSize' | 'quality'>,
@@ -132,7 +141,7 @@ export const preparePhoto = async (
       context.resize(width > height ? {width: maxSize} : {height: maxSize});
     }
     const image = await context.renderAsync();
-    // A JPEG would show black where a PNG is transparent.
+    // In a JPEG, the transparent areas of a PNG would be black.
     const format = mime === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await image.saveAsync({compress: quality, format});
     return {
@@ -146,7 +155,7 @@ export const preparePhoto = async (
   }
 };
 
-/** Lets the user choose files of the given media types; nothing when they cancel. */
+/** Lets the user choose files of the given media types. Returns undefined if they cancel. */
 export const pickDocuments = async (
   types: readonly string[] | undefined,
   isMultiple: boolean,
@@ -160,21 +169,28 @@ export const pickDocuments = async (
   return assets?.map(({uri, name, size, mimeType}) => ({uri, name, size, type: mimeType}));
 };
 
-/** How pictures begin: JPEG, PNG, GIF, BMP, TIFF, WebP, and what phones take, such as HEIC. */
-const PICTURE =
+/**
+ * How image files start: JPEG, PNG, GIF, BMP, TIFF, WebP and formats of phone cameras, such as
+ * HEIC.
+ */
+const IMAGE_START =
   /^(\xff\xd8\xff|\x89PNG|GIF8|BM|II\*\0|MM\0\*|RIFF.{4}WEBP|.{4}ftyp(he|mif|msf|avi))/s;
-const START = 12;
+const START_LENGTH = 12;
 
-/** Whether a file is worth sending: neither empty nor too large, and really a picture if its type says so. */
+/**
+ * Whether a file can be sent. It must not be empty or too large, and if its type says that it is an
+ * image, it must be one.
+ */
 export const isSendable = async (
   {path, uri = path, mime, type = mime, size = 0}: AttachedFile,
   maxBytes = Number.POSITIVE_INFINITY,
 ): Promise<boolean> => {
-  const start = await readStart(uri ?? '', START);
-  // Android doesn't know the size of some files, nor can each be read.
+  const start = await readStart(uri ?? '', START_LENGTH);
+  // Don't rely on `size` to find empty files, because Android doesn't always know it. Accept files
+  // that can't be read.
   const isSound =
     !start ||
     (start.length > 0 &&
-      (!type?.startsWith('image/') || PICTURE.test(String.fromCharCode(...start))));
+      (!type?.startsWith('image/') || IMAGE_START.test(String.fromCharCode(...start))));
   return isSound && size <= maxBytes;
 };

@@ -1,6 +1,6 @@
 import {File} from 'expo-file-system';
 
-/** In bytes; nothing when the file can't be read. */
+/** Returns the size in bytes. Undefined if the file can't be read. */
 export const getFileSize = async (uri: string): Promise<number | undefined> => {
   try {
     return new File(uri).size;

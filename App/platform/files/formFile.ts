@@ -1,5 +1,5 @@
-/** A file on the device as part of a form. */
+/** File on the device that is sent as part of a form. */
 export type FormFile = {uri: string; name: string; type: string};
 
-/** The phone's own forms read the file from its address. */
+/** Returns the same object, because forms on phones read the file from its `uri`. */
 export const readFormFile = async (file: FormFile): Promise<Blob> => file as unknown as Blob;

@@ -1,6 +1,9 @@
 import type {FormFile} from './formFile';
 
-/** Servers judge a file by its ending, and what a browser's camera took has none. */
+/**
+ * Adds a file extension if there is none, as for photos from a browser's camera. Servers use it to
+ * recognise the type.
+ */
 const withEnding = (name: string, type: string) =>
   name.includes('.') ? name : `${name}.${type.split('/').at(-1)}`;
 

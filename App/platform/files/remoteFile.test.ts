@@ -15,8 +15,11 @@ jest.mock('expo-file-system', () => ({
 
 const HALF = new Uint8Array([1, 2]);
 
-/** Half of the file is there at once, the rest comes later. Without a stream Android takes what it has for the whole. */
-const answer = (end: 'didComplete' | 'didFailWithError') =>
+/**
+ * Mocks a file whose second half arrives later. Without a stream, Android would take the first half
+ * for the whole file.
+ */
+const mockDownload = (end: 'didComplete' | 'didFailWithError') =>
   Object.assign(globalThis.expo.modules.ExpoFetchModule.NativeResponse.prototype, {
     status: 200,
     _rawHeaders: [],
@@ -32,8 +35,8 @@ const answer = (end: 'didComplete' | 'didFailWithError') =>
 
 const open = () => openRemoteFile({address: 'https://a.ru/order/pdf/5', name: 'order.pdf'});
 
-test('a document is shown, and handed to another app only where the system can’t show it', async () => {
-  answer('didComplete');
+test('a document opens in the system’s viewer, and in the share sheet only if the viewer fails', async () => {
+  mockDownload('didComplete');
   await open();
   expect(mockWrite).toHaveBeenCalledWith(new Uint8Array([1, 2, 1, 2]));
   expect(viewDocument).toHaveBeenCalledWith({uri: 'file:///order.pdf'});
@@ -43,9 +46,9 @@ test('a document is shown, and handed to another app only where the system can�
   expect(shareAsync).toHaveBeenCalledTimes(1);
 });
 
-test('a download that breaks off is a failure, not half a document', async () => {
+test('an interrupted download is an error, and no half document is saved', async () => {
   mockWrite.mockClear();
-  answer('didFailWithError');
+  mockDownload('didFailWithError');
   await expect(open()).rejects.toThrow('connection abort');
   expect(mockWrite).not.toHaveBeenCalled();
 });

@@ -8,11 +8,15 @@ import {fetchFile, type RemoteFile} from './fetchFile';
 
 const GRANT_READ_PERMISSION = 1;
 
-/** The share sheet can send a file on, but seldom shows it. Answers whether the system, or another app, has opened it. */
+/**
+ * Opens a file in the system's viewer on iOS, or in another app on Android. Returns whether this
+ * succeeded. The share sheet isn't enough, because it can send files, but rarely shows them.
+ */
 const view = async ({uri, contentUri: data}: File, type?: string): Promise<boolean> => {
   try {
     if (Platform.OS === 'ios') {
-      // Builds for Android leave it out (`autolinking` in package.json): web pages could take no photos beside it.
+      // Android builds exclude this package (`autolinking` in `package.json`), because with it, web
+      // pages can't take photos.
       const {viewDocument} = await import('@react-native-documents/viewer');
       await viewDocument({uri});
     } else {
@@ -28,10 +32,14 @@ const view = async ({uri, contentUri: data}: File, type?: string): Promise<boole
   }
 };
 
-/** Fetches a file and lets the system show it or hand it to another app. Rejects when it can't be had. */
+/**
+ * Downloads a file and shows it. If no app can show it, opens the share sheet. Rejects if the
+ * download fails.
+ */
 export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
   const response = await fetchFile(file);
-  // Only a copy fails when the download breaks off: the response itself never ends on iPhones, and has half a file on Android.
+  // Read a clone, because only a clone fails if the download is interrupted. The response itself
+  // would never finish on iOS, and would contain half the file on Android.
   const content = await response.clone().arrayBuffer();
   const folder = getDownloadsFolder();
   folder.create({intermediates: true, idempotent: true});

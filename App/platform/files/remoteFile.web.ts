@@ -1,7 +1,7 @@
 import {fetchFile} from './fetchFile';
 import type {openRemoteFile as openOnPhone} from './remoteFile';
 
-/** The browser puts it among its downloads. */
+/** Saves the file to the browser's downloads. */
 export const openRemoteFile: typeof openOnPhone = async file => {
   const content = await (await fetchFile(file)).blob();
   const link = document.createElement('a');

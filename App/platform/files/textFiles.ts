@@ -1,10 +1,10 @@
 import {applicationId} from 'expo-application';
 import {Directory, File} from 'expo-file-system';
 
-/** Android's folder of the app that other programs can read too. */
+/** The app's folder on Android that other programs can also read. */
 export const externalFilesDirectory = `/storage/emulated/0/Android/data/${applicationId}/files`;
 
-/** Writes a whole file, in a folder that is made when it is missing. */
+/** Writes a text file. Replaces an existing file, and creates the folder if it is missing. */
 export const writeTextFile = async (
   directory: string,
   name: string,
@@ -15,5 +15,5 @@ export const writeTextFile = async (
   new File(folder, name).write(text);
 };
 
-/** Rejects when the file can't be read. */
+/** Returns the text of a file. Rejects if the file can't be read. */
 export const readTextFile = (uri: string): Promise<string> => new File(uri).text();

@@ -2,7 +2,7 @@ import type {readTextFile as readNatively, writeTextFile as writeNatively} from 
 
 export const externalFilesDirectory = '';
 
-/** A page has no folders to write to. */
+/** Web pages can't write to folders. */
 export const writeTextFile: typeof writeNatively = async () => undefined;
 
 export const readTextFile: typeof readNatively = async uri => (await fetch(uri)).text();

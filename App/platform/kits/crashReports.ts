@@ -1,11 +1,11 @@
 import {nativeCalls} from './nativeCalls';
 
-/** The crash report service; its reports stay on the device until the next start with a network. */
+/** Crash report service. Reports stay on the device until the next start with a connection. */
 export const crashReports = nativeCalls<{
   log: (line: string) => void;
   recordError: (message: string, stack: string) => void;
   setAttribute: (key: string, value: string) => void;
   setUserId: (id: string) => void;
-  /** Ends the app with a crash report. */
+  /** Crashes the app on purpose, with a report. */
   crash: () => void;
 }>('FirebaseCrashlytics');

@@ -1,6 +1,6 @@
 import {nativeCalls} from './nativeCalls';
 
-/** The outside service that counts events by name; its parameters are flat. */
+/** External service that counts events by name. Event parameters can't be nested. */
 export const eventAnalytics = nativeCalls<{
   logEvent: (name: string, params?: Record<string, unknown>) => void;
   logScreenView: (screen: {screen_name: string; screen_class?: string}) => void;

@@ -3,9 +3,9 @@ import {NativeModules} from 'react-native';
 import {nativeCalls} from './nativeCalls';
 
 const kit = (moduleName: string, ...settings: unknown[]) => ({
-  /** Other builds, and browsers, don't have it. */
+  /** Whether this build contains the SDK. Browsers never have it. */
   isAvailable: () => !!NativeModules[moduleName],
-  /** Nothing when the user gave up, or the kit did. */
+  /** Returns undefined if the user cancels or the SDK fails. */
   login: async (): Promise<SocialUser | undefined> => {
     try {
       return (await NativeModules[moduleName]?.login(...settings)) || undefined;
@@ -19,7 +19,10 @@ const kit = (moduleName: string, ...settings: unknown[]) => ({
   },
 });
 
-/** The phone's own apps of identity providers, which know already who uses it. */
+/**
+ * SDKs that sign the user in with the app of an identity provider, in which they are already signed
+ * in.
+ */
 export const identityKits = {
   vk: kit('VKLoginModule', ['email']),
   yandex: kit('YLoginModule'),

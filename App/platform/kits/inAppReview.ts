@@ -5,7 +5,9 @@ import {NativeModules} from 'react-native';
 
 const {ruStore, appGallery} = Constants.installerNames;
 
-/** The stores that have a review service of their own, if the app's native part knows it. */
+/**
+ * Stores with their own review service. Each function returns whether analytics counts the attempt.
+ */
 const SERVICES: Partial<Record<string, () => Promise<boolean>>> = {
   [ruStore]: async () => {
     const {RuStoreReviewModule: service} = NativeModules;
@@ -29,8 +31,8 @@ const askDefault = async () => {
 };
 
 /**
- * Has the store that the app came from ask for a rating; whether it does is its own decision. Answers
- * whether the attempt counts for analytics. Never rejects.
+ * Asks the store that the app came from to request a rating. The store decides whether to do so.
+ * Returns whether analytics counts the attempt. Never rejects.
  */
 export const askForReview = async (): Promise<boolean> => {
   try {

@@ -2,7 +2,10 @@ import type {AppManifest} from 'App/api/records/app';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NativeModules} from 'react-native';
 
-/** Offers an update inside the app, through the store that it came from. Without the native part nothing is offered. */
+/**
+ * Offers an update inside the app, through the store that the app came from. Does nothing if the
+ * build lacks the native module.
+ */
 export const offerUpdate = ({
   androidUpdateEnable,
   androidUpdateType = 1,
@@ -19,5 +22,5 @@ export const offerUpdate = ({
   }
 };
 
-/** For trying it out: asks RuStore, wherever the app came from. */
+/** For developers: asks RuStore for an update, even if the app came from another store. */
 export const offerRuStoreUpdate = () => NativeModules.RuStoreInAppUpdateModule?.getUpdate?.();

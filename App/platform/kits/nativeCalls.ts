@@ -1,8 +1,8 @@
 import {NativeModules} from 'react-native';
 
 /**
- * Fire-and-forget calls into a module of the app's native part. Where the module or the operation is
- * missing, as in the browser, a call does nothing; what fails inside it never reaches the caller.
+ * Returns an object whose methods call a native module and don't wait for a result. A call does
+ * nothing if the module or method is missing, as in browsers. Errors never reach the caller.
  */
 export const nativeCalls = <Calls extends Record<string, (...args: never[]) => void>>(
   moduleName: string,
@@ -14,12 +14,14 @@ export const nativeCalls = <Calls extends Record<string, (...args: never[]) => v
         try {
           Promise.resolve(NativeModules[moduleName]?.[operation]?.(...args)).catch(() => undefined);
         } catch {
-          // Reports about the app must not disturb the app.
+          // Ignore errors, because analytics must not disturb the app.
         }
       },
   });
 
-/** Asks the app's native part a yes-or-no question. Without an answer it is "no". */
+/**
+ * Calls a native method that returns a boolean. Returns false if the method is missing or fails.
+ */
 export const askNative = async (moduleName: string, operation: string): Promise<boolean> => {
   try {
     return Boolean(await NativeModules[moduleName]?.[operation]?.());

@@ -1,10 +1,12 @@
 import {nativeCalls} from './nativeCalls';
 
-/** The outside service that follows purchases. All values are texts, amounts with two decimals. */
+/**
+ * External service for purchase analytics. All values are strings, and amounts have two decimals.
+ */
 export const productAnalytics = nativeCalls<{
-  /** The visitor id of the app's own collector. */
+  /** Visitor id from the marketplace's own event collector. */
   setUserUID: (uid: string) => void;
-  /** The signed-in user; an empty text after signing out. */
+  /** Id of the signed-in user. Empty after they sign out. */
   setUserProfileID: (id: string) => void;
   sendEvent: (name: string, params: object) => void;
   sendECommercePurchaseEvent: (total: string, orderId: string, count: string) => void;

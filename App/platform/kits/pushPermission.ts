@@ -1,8 +1,8 @@
 import {askNative} from './nativeCalls';
 
-/** Whether push messages may be shown. Without the native part they may not. */
+/** Permission for push messages. Never granted if the build lacks the native module. */
 export const pushPermission = {
-  /** Shows the system's prompt. */
+  /** Shows the system's permission dialog. */
   request: (): Promise<boolean> => askNative('MindboxConnect', 'connect'),
   check: (): Promise<boolean> => askNative('MindboxConnect', 'checkPermission'),
 };

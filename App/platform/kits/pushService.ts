@@ -19,7 +19,10 @@ const calls = nativeCalls<{
   updateNotificationPermissionStatus: (isGranted: boolean) => void;
 }>('Mindbox');
 
-/** The native part keeps an event until someone listens: a push can start the app. */
+/**
+ * Listens to events of the native module. It stores each event until somebody listens, because a
+ * push message can start the app.
+ */
 const listen = <Event>(name: string, listener: (event: Event) => void): void => {
   const {Mindbox} = NativeModules;
   if (Mindbox) {
@@ -27,9 +30,9 @@ const listen = <Event>(name: string, listener: (event: Event) => void): void => 
   }
 };
 
-/** Push messages and messages inside the app. Without the native part there are none. */
+/** Push messages and in-app messages. There are none if the build lacks the native module. */
 export const pushService = {
-  /** Resolves when the kit is ready. */
+  /** Resolves when the SDK is ready. */
   initialize: async (configuration: Configuration): Promise<void> => {
     await NativeModules.Mindbox?.initialize?.(configuration);
   },
@@ -48,7 +51,7 @@ export const pushService = {
   getDeviceUUID: (onUUID: (uuid: string) => void): void =>
     listen<{uuid: string}>('deviceUUID', ({uuid}) => onUUID(uuid)),
 
-  /** `payload` is JSON or empty. */
+  /** `payload` is JSON or an empty string. */
   onPushClickReceived: (onClick: (link: string, payload: string) => void): void =>
     listen<{link: string; payload: string}>('pushClick', ({link, payload}) =>
       onClick(link, payload),

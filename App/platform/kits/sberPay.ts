@@ -8,7 +8,7 @@ type SberPayKit = {
     environment: 'EnvironmentProd',
     done: (error?: string | null) => void,
   ) => void;
-  /** Whether it can pay on this phone now. */
+  /** Reports whether the SDK can pay on this phone now. */
   isReadyForSPay: (done: (isReady: boolean) => void) => void;
   payWithMethod: (
     method: 'PaymentMethodWithBankInvoiceId',
@@ -18,10 +18,13 @@ type SberPayKit = {
   logout: () => void;
 };
 
-/** The bank's payment kit. It keeps a sign-in of its own. */
+/** The bank's payment SDK. It has a sign-in of its own. */
 export const sberPay = nativeCalls<SberPayKit>('SberPay');
 
-/** Without the kit, and until it has answered, payments go by the bank's page. */
+/**
+ * Starts the payment SDK. Until it is ready, or if the build lacks it, users pay on the bank's web
+ * page.
+ */
 export const initializeSber = (): void =>
   sberPay.setupSDK(Constants.sPaySetupParams, 'EnvironmentProd', error => {
     if (!error) {

@@ -7,13 +7,16 @@ import type {MapHandle, MapProps} from './mapProps';
 
 jest.mock('./useBaseMap', () => ({useBaseMap: () => 'style'}));
 
-/** How many degrees a point is wide. */
+/** Width of one screen point, in degrees. */
 const POINT = 0.00001;
-/** How far what a source draws reaches around its place, in points. */
+/** Distance from a feature's centre to its edge in each source, in screen points. */
 const RADIUS: Record<string, number> = {markers: 16, position: 28, chosen: 23};
 const HITBOX = {left: 22, right: 22};
 
-/** As the native map does it: of all sources that listen, the uppermost with something near the finger takes a press. */
+/**
+ * Presses the map in the same way as the native library. The topmost source that has `onPress` and
+ * a feature near the finger handles the press.
+ */
 const pressAt = (lon: number) => {
   const nativeEvent = {lngLat: [lon, 0]};
   const isNear = (center: number, reach: number) => Math.abs(center - lon) <= reach * POINT;
@@ -30,17 +33,17 @@ const pressAt = (lon: number) => {
   fireEvent.press(screen.UNSAFE_getByType('Map' as never), {nativeEvent});
 };
 
-test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
-  {what: 'a marker where the user is', at: 0, position: {lat: 0, lon: 0}, gets: 1},
-  {what: 'a marker beside the open one', at: 40 * POINT, chosen: 1, gets: 2},
+test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
+  {name: 'a marker at the user’s position', at: 0, position: {lat: 0, lon: 0}, expected: 1},
+  {name: 'a marker next to the selected one', at: 40 * POINT, chosen: 1, expected: 2},
   {
-    what: 'a house beside the user',
+    name: 'the map next to the user’s position',
     at: 100 * POINT,
     position: {lat: 0, lon: 90 * POINT},
-    gets: {lat: 0, lon: 100 * POINT},
+    expected: {lat: 0, lon: 100 * POINT},
   },
-])('$what takes a press', ({at, gets, ...props}) => {
-  const heard = jest.fn();
+])('a press reaches $name', ({at, expected, ...props}) => {
+  const onPress = jest.fn();
   render(
     <MapCanvas
       {...props}
@@ -49,18 +52,18 @@ test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
       isDarkMode={false}
       onReady={noop}
       onFail={noop}
-      onPressMarker={heard}
-      onPressMap={heard}
+      onPressMarker={onPress}
+      onPressMap={onPress}
     />,
   );
   pressAt(at);
-  expect(heard.mock.calls).toEqual([[gets]]);
+  expect(onPress.mock.calls).toEqual([[expected]]);
 });
 
-test('the map goes where it is led, once it can and under a sheet that moves along', () => {
+test('the map moves when it is ready, allows for the sheet over it, and stays in place while the user drags it', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
-  const draw = (coveredHeight: number) => (
+  const createMap = (coveredHeight: number) => (
     <MapCanvas
       ref={map}
       start={{lat: 0, lon: 0}}
@@ -70,29 +73,29 @@ test('the map goes where it is led, once it can and under a sheet that moves alo
       onFail={noop}
     />
   );
-  render(draw(80), {createNodeMock: () => ({easeTo})});
+  render(createMap(80), {createNodeMock: () => ({easeTo})});
   const library = screen.UNSAFE_getByType('Map' as never);
-  const lead = (run: () => void, coveredHeight: number) =>
+  const update = (run: () => void, coveredHeight: number) =>
     act(() => {
       run();
-      screen.rerender(draw(coveredHeight));
+      screen.rerender(createMap(coveredHeight));
     });
 
-  const seen = {center: [3, 4], zoom: 11};
-  fireEvent(library, 'regionDidChange', {nativeEvent: seen});
-  lead(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
-  // Android would forget it.
+  const currentView = {center: [3, 4], zoom: 11};
+  fireEvent(library, 'regionDidChange', {nativeEvent: currentView});
+  update(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
+  // Before the style has loaded, Android would ignore the move.
   expect(easeTo).not.toHaveBeenCalled();
   fireEvent(library, 'didFinishLoadingStyle');
   const opened = {center: [2, 1], zoom: 16, padding: {bottom: 372}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(opened)]);
 
-  lead(() => map.current?.moveBack(), 80);
-  const before = {...seen, padding: {bottom: 80}};
+  update(() => map.current?.moveBack(), 80);
+  const before = {...currentView, padding: {bottom: 80}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(before)]);
 
-  // What the finger holds stays under it.
+  // The map must not move while the user drags it.
   easeTo.mockClear();
-  lead(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
+  update(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
   expect(easeTo).not.toHaveBeenCalled();
 });

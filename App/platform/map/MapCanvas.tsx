@@ -1,4 +1,4 @@
-// The base map begins to get ready as soon as this file is loaded, ahead of the first map.
+// Import this first, so that the base map is prepared before the first map opens.
 import './baseMap';
 import {
   Camera,
@@ -37,10 +37,10 @@ import {useBaseMap} from './useBaseMap';
 const ATTRIBUTION = {top: 8, left: 8};
 const HITBOX = {top: HIT_SLOP, right: HIT_SLOP, bottom: HIT_SLOP, left: HIT_SLOP};
 
-/** What is seen of the map. Without a zoom, that stays. */
-type Sight = {center: LngLat; zoom?: number | undefined};
+/** Visible part of the map. If `zoom` is undefined, the map keeps its zoom. */
+type MapView = {center: LngLat; zoom?: number | undefined};
 
-const toSight = ({lat, lon}: LatLon, zoom?: number): Sight => ({
+const toView = ({lat, lon}: LatLon, zoom?: number): MapView => ({
   center: [lon, lat],
   zoom: zoom && toLibraryZoom(zoom),
 });
@@ -52,37 +52,38 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const style = useBaseMap(props);
   const [isReady, setIsReady] = useState(false);
 
-  const [first] = useState({
-    ...toSight(start, props.startZoom ?? REGION_ZOOM),
+  const [initialView] = useState({
+    ...toView(start, props.startZoom ?? REGION_ZOOM),
     padding: {bottom: coveredHeight},
   });
-  /** Where the map has come to rest. */
-  const sight = useRef<Sight>(first);
-  const lastSight = useRef<Sight>(undefined);
-  /** Where it is led, until the user moves it. */
-  const [goal, setGoal] = useState<Sight | undefined>(first);
-  // Android forgets a move that comes before the base map. And the press that leads the map often moves what covers it.
+  /** The view in which the map last stopped. */
+  const currentView = useRef<MapView>(initialView);
+  const previousView = useRef<MapView>(undefined);
+  /** The view to which the app moves the map. Undefined after the user has moved the map. */
+  const [targetView, setTargetView] = useState<MapView | undefined>(initialView);
+  // Android ignores moves before the base map has loaded. Also move again if `coveredHeight`
+  // changes, because the press that moves the map often opens a sheet over it.
   useEffect(() => {
-    if (isReady && goal) {
-      camera.current?.easeTo({...goal, padding: {bottom: coveredHeight}, duration: MOVE_MS});
+    if (isReady && targetView) {
+      camera.current?.easeTo({...targetView, padding: {bottom: coveredHeight}, duration: MOVE_MS});
     }
-  }, [isReady, goal, coveredHeight]);
+  }, [isReady, targetView, coveredHeight]);
 
   const moveTo: MapHandle['moveTo'] = (place, zoom) => {
-    lastSight.current = lastSight.current ?? sight.current;
-    setGoal(toSight(place, zoom));
+    previousView.current = previousView.current ?? currentView.current;
+    setTargetView(toView(place, zoom));
   };
   const moveBack = () => {
-    if (lastSight.current) {
-      setGoal(lastSight.current);
-      lastSight.current = undefined;
+    if (previousView.current) {
+      setTargetView(previousView.current);
+      previousView.current = undefined;
     }
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const noticeMove = () => {
-    lastSight.current = undefined;
-    setGoal(undefined);
+    previousView.current = undefined;
+    setTargetView(undefined);
     props.onMove?.();
   };
   const press = async (event: NativeSyntheticEvent<PressEventWithFeatures>) => {
@@ -93,7 +94,10 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const expansion = await source.current?.getClusterExpansionZoom(cluster);
       noticeMove();
-      setGoal({center: [lon, lat], zoom: getClusterZoom(sight.current.zoom, expansion)});
+      setTargetView({
+        center: [lon, lat],
+        zoom: getClusterZoom(currentView.current.zoom, expansion),
+      });
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     }
@@ -104,7 +108,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     [...addresses].map(uri => [uri, {source: {uri, scale: PICTURE_SCALE}}]),
   );
   const layers = createMarkerLayers(props.isDarkMode);
-  const draw = (name: string) =>
+  const renderLayers = (name: string) =>
     layers.filter(layer => layer.source === name).map(layer => <Layer key={layer.id} {...layer} />);
 
   return (
@@ -121,7 +125,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         onPress={({nativeEvent: {lngLat}}) => props.onPressMap?.({lat: lngLat[1], lon: lngLat[0]})}
         onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && noticeMove()}
         onRegionDidChange={({nativeEvent: {center, zoom}}) => {
-          sight.current = {center, zoom};
+          currentView.current = {center, zoom};
           props.onRest?.({lat: center[1], lon: center[0]});
         }}
         onDidFinishLoadingStyle={() => {
@@ -130,7 +134,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         }}
         onDidFailLoadingMap={props.onFail}
       >
-        <Camera ref={camera} initialViewState={first} />
+        <Camera ref={camera} initialViewState={initialView} />
         <Images images={{...PICTURES, ...pictures}} />
         <GeoJSONSource
           ref={source}
@@ -140,11 +144,12 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
           hitbox={HITBOX}
           {...CLUSTERS}
         >
-          {draw('markers')}
+          {renderLayers('markers')}
         </GeoJSONSource>
-        {/* With a handler it would take the presses on all that lies around the user. */}
+        {/* Without `onPress`, because this source would also get the presses on everything
+            around the user. */}
         <GeoJSONSource id="position" data={toPositionFeatures(position)}>
-          {draw('position')}
+          {renderLayers('position')}
         </GeoJSONSource>
         <GeoJSONSource
           id="chosen"
@@ -152,7 +157,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
           onPress={press}
           hitbox={HITBOX}
         >
-          {draw('chosen')}
+          {renderLayers('chosen')}
         </GeoJSONSource>
       </LibraryMap>
     )

@@ -1,4 +1,4 @@
-// The base map begins to get ready as soon as this file is loaded, ahead of the first map.
+// Import this first, so that the base map is prepared before the first map opens.
 import './baseMap';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
@@ -33,30 +33,35 @@ import {
 import {PICTURES} from './pictures';
 import {useBaseMap} from './useBaseMap';
 
-// The bundler can't follow the library to its worker.
+// Set the URL of the library's web worker, because the bundler can't find the file.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
 const worker = getGlobalDispatcher();
-// The library would keep a worker whose file failed to load, and leave all maps blank.
+// Otherwise, the library would keep a worker whose file has failed to load, and all maps would stay
+// blank.
 worker.on('error', clearPrewarmedResources);
 
-/** Nothing is drawn without the library's worker. If its file doesn't come, it is asked for once more. */
+/**
+ * Starts the library's web worker, without which maps stay blank. Tries again once if its file
+ * fails to load.
+ */
 const startWorker = () =>
   retry(
     async () => {
       prewarm();
-      // A worker that runs answers any message, even one that it doesn't know.
+      // A running worker responds to any message, even to an unknown one.
       await worker.broadcast('ready', undefined);
     },
     {retries: 1, delay: TimeDelay.delay500},
   );
-// If this fails, the first map tries again.
+// Ignore errors here, because the first map tries again.
 startWorker().catch(() => undefined);
-// Markers wait for them.
+// Load the images of the markers in advance, because markers only appear with their image.
 loadPictures(Object.values(PICTURES));
 
 /**
- * All that a map without buttons needs of the library's 71 kB of styles. `blur(0)` changes nothing, but without a
- * filter that could move pixels Chromium doesn't draw as much of a map's top as something opaque covers at its bottom.
+ * All styles that a map without buttons needs, instead of the library's 71 kB. `blur(0)` is
+ * invisible, but works around a problem in Chromium: if something opaque covers the bottom of the
+ * map, a strip of the same height at the top stays blank.
  */
 const STYLES = `
   .maplibregl-map { position: relative; overflow: hidden; filter: blur(0); font: 10px/16px system-ui, sans-serif; }
@@ -77,29 +82,35 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
   const style = useBaseMap(props, startWorker);
-  const lastView = useRef<EaseToOptions>(undefined);
+  const previousView = useRef<EaseToOptions>(undefined);
 
-  /** The middle of what isn't covered, by the map's centre: on a page behind another the map's element has no size. */
+  /**
+   * Returns the coordinates in the middle of the uncovered part. Starts from the map's centre,
+   * because the element has no size on a covered page.
+   */
   const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
     const {x, y} = target.project(target.getCenter());
     return target.unproject([x, y - covered / 2]);
   };
-  /** Where the map is moving to. A movement that sets only a part of this keeps the rest of the one it interrupts. */
-  const goal = useRef<EaseToOptions>({});
+  /**
+   * Target of the current movement. If a new movement sets only some of the values, it keeps the
+   * others.
+   */
+  const movement = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
-    goal.current = {...goal.current, ...change, offset: [0, -coveredHeight / 2]};
-    map?.easeTo({...goal.current, duration: MOVE_MS, easeId: 'own'});
+    movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
+    map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
-      lastView.current = lastView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
+      previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
   };
   const moveBack = () => {
-    if (lastView.current) {
-      ease(lastView.current);
-      lastView.current = undefined;
+    if (previousView.current) {
+      ease(previousView.current);
+      previousView.current = undefined;
     }
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
@@ -125,12 +136,12 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   });
   const noticeMove = useEffectEvent((isByUser: boolean) => {
     if (isByUser) {
-      lastView.current = undefined;
+      previousView.current = undefined;
       props.onMove?.();
     }
   });
   const noticeRest = useEffectEvent((target: LibraryMap) => {
-    goal.current = {};
+    movement.current = {};
     const {lat, lng: lon} = findMiddle(target);
     props.onRest?.({lat, lon});
   });
@@ -163,7 +174,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     created.keyboard.disableRotation();
     created.setMissingStyleImageResolver(async name => {
       const picture = await loadPicture(name);
-      // Each tile asks for the picture: another may have got it added by now.
+      // Each tile requests the image, so another one may have added it by now.
       if (picture && !created.hasImage(name)) {
         created.addImage(name, picture, {pixelRatio: 3});
       }
@@ -175,7 +186,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     try {
       created = create(frame.current as unknown as HTMLElement);
     } catch {
-      // The browser has no WebGL.
+      // The browser doesn't support WebGL.
       fail();
       return;
     }
@@ -208,8 +219,8 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   }, [map, markers, chosen]);
   const lastCovered = useRef(coveredHeight);
   const cover = useEffectEvent((target: LibraryMap) => {
-    const {center} = goal.current;
-    // A movement by the user isn't interrupted.
+    const {center} = movement.current;
+    // Don't interrupt the user while they move the map.
     if (center || !target.isMoving()) {
       ease({center: center ?? findMiddle(target, lastCovered.current)});
     }

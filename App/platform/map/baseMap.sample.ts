@@ -1,10 +1,10 @@
 import {getTownStyle, prepareTown, TOWN_FONT} from 'App/fixtures/map/townStyle';
 import type {getBaseMap as getServersMap} from './baseMap';
 
-// Ahead of the first map: a map server has its map ready, too.
+// Prepare the map before it is opened, because the map of a real server would also be ready.
 setTimeout(() => prepareTown());
 
 export const MARKER_FONT = TOWN_FONT;
 
-/** The sample shop's own map, without a network. */
+/** Returns the sample shop's own map, which works without a network. */
 export const getBaseMap: typeof getServersMap = getTownStyle;

@@ -2,10 +2,12 @@ import {settings} from 'App/config/settings';
 import type {StyleSpecification} from '@maplibre/maplibre-gl-style-spec';
 import type {LatLon} from './markers';
 
-/** The font of the texts at markers. Phones draw no markers when the map server doesn't have it. */
+/**
+ * Font for the text of markers. Phones don't render any markers if the map server lacks this font.
+ */
 export const MARKER_FONT = settings.mapFont;
 
-/** The map under the markers: the address of a map server's style. */
+/** Returns the URL of the base map's style on the map server. */
 export const getBaseMap = async (
   _start: LatLon,
   isDarkMode: boolean,

@@ -2,48 +2,57 @@ import type {Ref} from 'react';
 import type {LatLon, Marker} from './markers';
 
 export type MapHandle = {
-  /** Zooms as map services count them: 9 shows a region, 16 a street. Without one it stays. */
+  /**
+   * Moves the map to a place. A zoom of 9 shows a region, and 16 a street. If undefined, the map
+   * keeps its zoom.
+   */
   moveTo: (place: LatLon, zoom?: number) => void;
-  /** Back to what was seen before `moveTo`, unless the user has moved the map since. */
+  /** Returns to the view before `moveTo`, unless the user has moved the map since. */
   moveBack: () => void;
 };
 
 export type MapProps = {
   ref?: Ref<MapHandle>;
-  /** Where the map begins. */
+  /** Centre of the map when it opens. */
   start: LatLon;
   startZoom?: number;
-  /** A new list draws them all anew. */
+  /** Pass the same array until the markers change, because a new one renders all markers again. */
   markers?: readonly Marker[];
-  /** The marker that is highlighted. */
+  /** Id of the highlighted marker. */
   chosen?: number;
-  /** Where the user is. */
+  /** The user's position. */
   position?: LatLon;
-  /** How much of the map's lower part is covered: its middle is then the middle of the rest. */
+  /** Height of the covered part at the bottom. The map is centred in the rest. */
   coveredHeight?: number;
-  /** The finger doesn't drag it. */
+  /** Whether the user can't drag the map. */
   isFixed?: boolean;
-  /** What the map server wants in place of `{key}` in its address. */
+  /** Key for the map server. Replaces `{key}` in its URL. */
   serverKey?: string;
   onPressMarker?: (id: number) => void;
-  /** Anywhere else. */
+  /** Called when the user presses the map outside the markers. */
   onPressMap?: (place: LatLon) => void;
-  /** The user begins to move the map. */
+  /** Called when the user starts to move the map. */
   onMove?: () => void;
-  /** The map has come to rest, and this is its middle; after zooming it may be the same. */
+  /**
+   * Called with the centre of the map when it has stopped moving. After zooming, this may be the
+   * same centre as before.
+   */
   onRest?: (middle: LatLon) => void;
 };
 
-/** What the platforms draw. Screens use `MarkerMap`. */
+/** Props of the map on each platform. Screens use `MarkerMap`. */
 export type MapCanvasProps = MapProps & {
   isDarkMode: boolean;
   onReady: () => void;
-  /** The map under the markers can't be had. */
+  /** Called if the base map can't be loaded. */
   onFail: () => void;
 };
 
 export const NO_MARKERS: readonly Marker[] = [];
 export const REGION_ZOOM = 9;
 export const MOVE_MS = 300;
-/** How far beside a marker a press still counts: a finger doesn't hit its edge exactly. */
+/**
+ * Distance from a marker at which a press still counts, because a finger doesn't hit the edge
+ * exactly.
+ */
 export const HIT_SLOP = 8;

@@ -1,4 +1,5 @@
-// What phones and browsers draw over the map, alike. Layers follow the style specification, which both libraries read.
+// Markers and layers of the map, the same on phones and in browsers. The layers follow the style
+// specification that both map libraries support.
 import {Colors} from 'App/theme/Colors';
 import {getTheme} from 'App/theme/theme';
 import type {LayerSpecification} from '@maplibre/maplibre-gl-style-spec';
@@ -10,17 +11,23 @@ export type LatLon = {lat: number; lon: number};
 export type Marker = {
   id: number;
   place: LatLon;
-  /** The address of its picture, which is drawn 32 points wide. Phones know PNG and WebP. A pin when left out. */
+  /**
+   * URL of an image, which is shown 32 points wide. Phones support PNG and WebP. A pin if
+   * undefined.
+   */
   picture?: string;
-  /** Stands under it where there is room: a price, a date. */
+  /** Text below the marker, such as a price or a date. Only shown if there is room. */
   text?: string;
-  /** Higher ones lie on top. */
+  /** Markers with a higher rank are on top. */
   rank?: number;
-  /** The place exists, but isn't available. */
+  /** Whether the place exists, but isn't available. */
   isMuted?: boolean;
 };
 
-/** Map services count in tiles of 256 points, these libraries in tiles of 512. */
+/**
+ * Converts a zoom level. Map services count in tiles of 256 points, but the map libraries in tiles
+ * of 512.
+ */
 export const toLibraryZoom = (zoom: number) => zoom - 1;
 
 const toFeature = ({lat, lon}: LatLon, properties: object): Feature => ({
@@ -36,33 +43,43 @@ const collect = (features: Feature[]): FeatureCollection => ({type: 'FeatureColl
 
 export const toFeatures = (markers: readonly Marker[]) => collect(markers.map(toMarkerFeature));
 
-/** The chosen marker once more: it never hides among the others. */
+/**
+ * Returns a copy of the highlighted marker for a separate source, so that other markers never hide
+ * it.
+ */
 export const toChosenFeatures = (markers: readonly Marker[], chosen?: number) =>
   toFeatures(markers.filter(({id}) => id === chosen));
 
-/** Where the user is. */
+/** Returns the user's position. */
 export const toPositionFeatures = (position?: LatLon) =>
   collect(position ? [toFeature(position, {})] : []);
 
-/** Markers nearer to each other than their width are one, until a single street fills the screen. */
+/**
+ * Combines markers that are closer to each other than their width, until a single street fills the
+ * screen.
+ */
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 
-/** Two levels nearer, a pressed cluster's markers fill a phone's screen: it takes one press, not one for each level. */
+/**
+ * Returns the zoom after a press on a cluster. It is at least two levels higher, so that the
+ * markers fill a phone's screen after one press instead of several.
+ */
 export const getClusterZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 
 type MarkerLayer = Extract<LayerSpecification, {source: string}>;
 
-/** The radius of a marker's picture, and how far below the picture its text begins. */
+/** Radius of a marker's image, in points. */
 const RADIUS = 16;
+/** Space between a marker's image and its text, in points. */
 const GAP = 8;
 const TEXT_SIZE = 12;
 
 const IS_CLUSTER = ['has', 'point_count'];
 const IS_MARKER = ['!', IS_CLUSTER];
 
-/** Later layers lie above the earlier ones, and are the first to get room for their texts. */
+/** Returns the layers from bottom to top. The top layer is the first to get room for its text. */
 export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
-  const draw = (source: string, size: number) => [
+  const createLayers = (source: string, size: number) => [
     {
       id: `${source}-texts`,
       source,
@@ -84,7 +101,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
       },
       paint: {'text-color': getTheme(isDarkMode).text},
     },
-    // Seen where a picture can't be had.
+    // Visible if the marker's image can't be loaded.
     {
       id: `${source}-dots`,
       source,
@@ -109,7 +126,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
     },
   ];
   return [
-    ...draw('markers', 1),
+    ...createLayers('markers', 1),
     {
       id: 'clusters',
       source: 'markers',
@@ -132,7 +149,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'text-font': [MARKER_FONT],
         'text-size': 13,
         'text-allow-overlap': true,
-        // Keeps the texts of its neighbours off the circle.
+        // Keeps the text of neighbouring markers away from the circle.
         'text-padding': 10,
       },
       paint: {'text-color': Colors.white},
@@ -154,6 +171,6 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'circle-stroke-width': 4,
       },
     },
-    ...draw('chosen', 1.45),
+    ...createLayers('chosen', 1.45),
   ] as unknown as MarkerLayer[];
 };

@@ -1,6 +1,7 @@
 /**
- * The markers' own pictures, 96 pixels wide for 32 points; any other name is a picture's address. Phones take the scale
- * from a file's name, so each is there once more with `@3x`, which browsers can't load alone.
+ * The app's own images for markers, 96 pixels wide for 32 points. All other images are loaded from
+ * their URL. Phones read the scale from the file name, so each file has a copy with `@3x`. Browsers
+ * need the file without it.
  */
 export const PICTURES = {
   pin: require('./pictures/pin.png'),

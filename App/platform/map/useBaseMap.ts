@@ -2,7 +2,9 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {getBaseMap} from './baseMap';
 import type {MapCanvasProps} from './mapProps';
 
-/** The map under the markers, by day or by night, as soon as the library is ready to draw it. */
+/**
+ * Returns the base map for light or dark mode. Undefined until the map and the library have loaded.
+ */
 export const useBaseMap = (
   {start, isDarkMode, serverKey, onFail}: MapCanvasProps,
   getReady?: () => Promise<void>,

@@ -1,5 +1,5 @@
 import Animated from 'react-native-reanimated';
 import {Picture} from './Picture';
 
-/** A picture that animated styles can drive. */
+/** `Picture` that supports animated styles. */
 export const AnimatedPicture = Animated.createAnimatedComponent(Picture);

@@ -3,7 +3,7 @@ import {Suspense} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import type {LottiePlayerProps} from './LottiePlayer';
 
-/** The player is heavy and comes only when an animation does. */
+/** The player is large, so it loads only when an animation is rendered. */
 const Player = lazyComponent(async () => (await import('./lottieEngine')).default);
 
 export const LottiePlayer = ({style, resizeMode, ...props}: LottiePlayerProps) => (

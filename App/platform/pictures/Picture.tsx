@@ -3,7 +3,7 @@ import {Image, type ImageProps} from 'expo-image';
 import type {ComponentType} from 'react';
 import {type ImageSourcePropType, Platform, Image as SystemImage} from 'react-native';
 
-/** An address, or a picture that comes with the app. */
+/** URL or bundled image. */
 export type PictureSource = ImageSourcePropType | {uri?: string | null};
 
 export type PictureProps = Pick<
@@ -28,7 +28,7 @@ export type PictureProps = Pick<
 const PackagePicture = Image as ComponentType<PictureProps>;
 
 if (Platform.OS === 'ios') {
-  // Without a limit an hour of shopping fills the memory, and the system ends the app.
+  // Without a limit, images fill the memory within an hour of shopping, and iOS ends the app.
   Image.configureCache({maxMemoryCost: 200 * 2 ** 20});
 }
 
@@ -39,7 +39,7 @@ const SystemPicture = (props: PictureProps) => (
   <SystemImage
     {...(props as object)}
     style={[props.style, {objectFit: props.contentFit}]}
-    // Without it a buyer's photo would lie in memory as large as it was taken.
+    // Without this, a photo of the user would be in memory at its original size.
     resizeMethod="resize"
     onLoad={({nativeEvent}) => {
       const {uri: url, width, height} = nativeEvent.source;
@@ -50,9 +50,10 @@ const SystemPicture = (props: PictureProps) => (
 );
 
 /**
- * React Native's own image does two things that the package's doesn't. On Android it sends the session's cookies along:
- * what the shop's own API keeps, such as photos of a claim, may be for its buyer alone. On iPhones it blurs a picture at
- * the size at which it is seen; a large one that is blurred before can still be recognised.
+ * Whether to use React Native's own image, which does two things that `expo-image` doesn't. On
+ * Android, it sends the session's cookies. The shop's API needs them for private images, such as
+ * photos of a claim. On iOS, it blurs an image at the size at which it is shown. A large image that
+ * is blurred at its original size stays recognisable.
  */
 const needsSystem = ({source, blurRadius}: PictureProps) =>
   Platform.select({android: isOfApi(source), ios: !!blurRadius});

@@ -11,46 +11,46 @@ const {createRoot} = jest.requireActual<{
 }>('react-dom/client');
 
 const setup = () => {
-  const place = document.body.appendChild(document.createElement('div'));
-  const root = createRoot(place);
-  const draw = (props: ComponentProps<typeof Picture>) => {
+  const container = document.body.appendChild(document.createElement('div'));
+  const root = createRoot(container);
+  const renderPicture = (props: ComponentProps<typeof Picture>) => {
     act(() => root.render(<Picture {...props} />));
-    return place.querySelector('img') as HTMLImageElement;
+    return container.querySelector('img') as HTMLImageElement;
   };
   return {
-    draw,
+    renderPicture,
     report: (image: Element, event: string) => act(() => image.dispatchEvent(new Event(event))),
   };
 };
 
-test('tells how the loading goes, and the size of what came', () => {
-  const {draw, report} = setup();
-  const heard: unknown[] = [];
-  const image = draw({
+test('reports when the image starts and finishes loading, and its size', () => {
+  const {renderPicture, report} = setup();
+  const events: unknown[] = [];
+  const image = renderPicture({
     source: {uri: 'https://example.com/a.jpg'},
-    onLoadStart: () => heard.push('start'),
-    onLoad: ({source}) => heard.push([source.width, source.height]),
-    onLoadEnd: () => heard.push('end'),
-    onError: ({error}) => heard.push(error),
+    onLoadStart: () => events.push('start'),
+    onLoad: ({source}) => events.push([source.width, source.height]),
+    onLoadEnd: () => events.push('end'),
+    onError: ({error}) => events.push(error),
   });
   Object.defineProperties(image, {naturalWidth: {value: 30}, naturalHeight: {value: 20}});
   report(image, 'load');
-  expect(heard).toEqual(['start', [30, 20], 'end']);
+  expect(events).toEqual(['start', [30, 20], 'end']);
 });
 
-test('never shows the picture, or the failure, of another address', () => {
-  const {draw, report} = setup();
-  const broken = draw({source: {uri: 'https://example.com/a.jpg'}});
+test('a new image never shows the previous one or its error', () => {
+  const {renderPicture, report} = setup();
+  const broken = renderPicture({source: {uri: 'https://example.com/a.jpg'}});
   report(broken, 'error');
   expect(broken.style.opacity).toBe('0');
-  const next = draw({source: {uri: 'https://example.com/b.jpg'}});
+  const next = renderPicture({source: {uri: 'https://example.com/b.jpg'}});
   expect(next).not.toBe(broken);
   expect(next.style.opacity).toBe('');
 });
 
-test('takes a tint from its style too, as on phones', () => {
-  const {draw} = setup();
-  const {style, parentElement} = draw({
+test('uses the tint colour from the style, as on phones', () => {
+  const {renderPicture} = setup();
+  const {style, parentElement} = renderPicture({
     source: {uri: 'https://example.com/a.svg'},
     style: [{tintColor: 'red'}],
   });

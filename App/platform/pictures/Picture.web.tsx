@@ -4,7 +4,7 @@ import {type Ref, useContext, useEffect, useEffectEvent, useId} from 'react';
 import {StyleSheet} from 'react-native';
 import type {PictureProps} from './Picture';
 
-/** Paints whatever an element shows in one colour. */
+/** SVG filter that paints an element in one colour. */
 const Tint = ({id, color}: {id: string; color: string}) => (
   <svg width={0} height={0} style={{position: 'absolute'}} aria-hidden>
     <filter id={id}>
@@ -15,17 +15,18 @@ const Tint = ({id, color}: {id: string; color: string}) => (
 );
 
 /**
- * The browser's own image, in a box whose size comes from the style alone, as on a phone. The browser keeps
- * pictures for as long as their server says, whatever `cachePolicy` the app gives.
+ * Browser image in a box that gets its size only from the style, as on a phone. `cachePolicy` has
+ * no effect, because the server decides how long browsers cache an image.
  */
 export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
   const {ref, style, testID, contentFit = 'cover', blurRadius, transition} = props;
-  // In a browser packaged pictures have an address, too.
+  // In browsers, bundled images have a URL too.
   const address = (props.source as {uri?: string} | undefined)?.uri;
   const tintColor = props.tintColor || StyleSheet.flatten(style)?.tintColor;
-  // Loaded eagerly, a picture that the browser has already appears together with its row, not a moment later.
+  // Load images in lists eagerly. An image that is in the browser's cache then appears together
+  // with its row.
   const isInList = useContext(InListContext);
-  // Each picture has its own filter: a shared one wouldn't work while the screen that holds it is hidden.
+  // Each image needs its own filter. A shared filter wouldn't work while its screen is hidden.
   const tint = useId();
 
   const reportStart = useEffectEvent(() => props.onLoadStart?.());
@@ -37,14 +38,15 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
 
   const image = address && (
     <img
-      // Until another picture is there, the element would show the one before.
+      // Use a new element for each URL. Otherwise, the previous image would stay until the new one
+      // has loaded.
       key={address}
       src={address}
-      // Without a text a screen reader would read the file's name.
+      // Without a text, a screen reader would read the file name.
       alt={props.accessibilityLabel ?? ''}
       decoding="async"
       loading={isInList ? 'eager' : 'lazy'}
-      // The mouse would drag the picture itself instead of turning the page.
+      // Otherwise, the mouse would drag the image itself instead of swiping to the next one.
       draggable={false}
       style={{
         position: 'absolute',
@@ -66,7 +68,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
         props.onLoadEnd?.();
       }}
       onError={({currentTarget}) => {
-        // The browser would draw its sign of a broken picture.
+        // Hide the browser's icon for a broken image.
         currentTarget.style.opacity = '0';
         props.onError?.({error: `Failed to load image from url: ${address}`});
         props.onLoadEnd?.();
@@ -87,7 +89,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
 };
 
 const styles = StyleSheet.create({
-  // As a view is laid out.
+  // The default layout of a `View`.
   place: {
     position: 'relative',
     zIndex: 0,

@@ -7,14 +7,17 @@ type VideoPictureProps = Pick<
   'player' | 'contentFit' | 'onFirstFrameRender' | 'style'
 >;
 
-/** A video that fills its place like a picture: it has no controls, and leaves all presses to what lies around it. */
+/**
+ * Video that fills its space like an image. It has no controls and leaves all presses to the
+ * elements around it.
+ */
 export const VideoPicture = ({style, ...props}: VideoPictureProps) => (
-  // Android's player takes presses whatever its own style says.
+  // Android's player handles presses regardless of its own style, so this box ignores them.
   <View style={styles.box}>
     <VideoView
       {...props}
       nativeControls={false}
-      // Other surfaces of Android can't be clipped, faded or moved.
+      // On Android, other types of surface can't be clipped, faded or moved.
       surfaceType="textureView"
       playsInline
       style={[styles.video, style]}

@@ -1,6 +1,9 @@
 import {Image, type ImageRequireSource} from 'react-native';
 
-/** What `require` gives for a file: in browsers `{uri}`, for videos the path alone; on phones a number to find it by. */
+/**
+ * Value that `require` returns for a file: a number on phones, `{uri}` in browsers, and only the
+ * path for videos in browsers.
+ */
 export type AssetFile = ImageRequireSource | {uri: string} | string;
 
 const resolve = (file: AssetFile): string => {
@@ -12,8 +15,9 @@ const resolve = (file: AssetFile): string => {
 };
 
 /**
- * The address of a file that comes with the app, for what takes nothing else. In a release for Android that is only the
- * file's name, which nobody but the system understands: there photos lie in "drawable", vector pictures in "raw".
+ * Returns the URL of a bundled file, for code that accepts nothing else. In Android release builds,
+ * the file has only a name that the OS understands, and `folder` says where it is: photos are in
+ * "drawable", vector images in "raw".
  */
 export const getAssetUri = (file: AssetFile, folder?: 'drawable' | 'raw'): string => {
   const address = resolve(file);

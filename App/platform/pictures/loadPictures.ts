@@ -1,4 +1,4 @@
 import type {PictureSource} from './Picture';
 
-/** Loads packaged pictures ahead, where they aren't on the device. */
+/** Loads bundled images in advance. On phones, they are already on the device. */
 export const loadPictures = (_sources: PictureSource[]): void => undefined;

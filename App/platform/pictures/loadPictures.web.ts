@@ -1,13 +1,13 @@
 import type {PictureSource} from './Picture';
 
-/** A browser has a picture at hand for as long as something holds it. */
-const held: HTMLImageElement[] = [];
+/** Browsers keep an image in memory as long as something refers to it. */
+const loadedImages: HTMLImageElement[] = [];
 
-/** Loads packaged pictures ahead, for when nothing can be loaded any more. */
+/** Loads bundled images in advance, so that they can be shown without a connection. */
 export const loadPictures = (sources: PictureSource[]): void => {
   for (const source of sources) {
     const image = new Image();
     image.src = (source as {uri: string}).uri;
-    held.push(image);
+    loadedImages.push(image);
   }
 };

@@ -1,7 +1,7 @@
 import {setWasmUrl} from '@lottiefiles/dotlottie-react';
 import LottieView from 'lottie-react-native';
 
-// The player's engine lies beside the app's pages.
+// The player's WebAssembly file is on the app's own host.
 setWasmUrl('/dotlottie-player.wasm');
 
 export default LottieView;

@@ -1,11 +1,14 @@
 import {domElement} from 'App/platform/domElement';
 import type * as Phone from 'react-native-svg';
 
-/** A browser doesn't know `accessible`, and would squeeze a picture beside a long text. */
+/**
+ * Omits `accessible`, which browsers don't know. Also stops the image from shrinking next to a long
+ * text.
+ */
 export const Svg = ({accessible, onPress, style, ...props}: Phone.SvgProps) =>
   domElement('svg', {...props, style: [{flexShrink: 0}, style], onClick: onPress});
 
-// Browsers draw these themselves: the name of the DOM's element stands in for a component.
+// Browsers render these elements natively, so each component is just the name of a DOM element.
 export const Circle = 'circle' as unknown as typeof Phone.Circle;
 export const ClipPath = 'clipPath' as unknown as typeof Phone.ClipPath;
 export const Defs = 'defs' as unknown as typeof Phone.Defs;

@@ -1,17 +1,18 @@
-// The player needs the global `expo`, which this installs.
+// Installs the global `expo`, which the player needs.
 import 'expo-modules-core';
 
 export {useVideoPlayer, VideoView} from 'expo-video';
 
 /**
- * `play()` is rejected with an AbortError when the video leaves the page while it is starting, because a list was
- * scrolled on or a page was left: no error. With a NotSupportedError the video can't load, and the player's state tells
- * of that. Yet the player catches neither, and the browser would report both as errors of the app.
+ * `play()` rejects with an AbortError if the video is removed while it starts, for example because
+ * the user scrolls on. This isn't an error. It rejects with a NotSupportedError if the video can't
+ * load, which the player's state reports anyway. The player catches neither, so the browser would
+ * report both as errors of the app.
  */
-const KNOWN = ['AbortError', 'NotSupportedError'];
+const HARMLESS_ERRORS = ['AbortError', 'NotSupportedError'];
 
 window.addEventListener('unhandledrejection', event => {
-  if (KNOWN.includes(event.reason?.name)) {
+  if (HARMLESS_ERRORS.includes(event.reason?.name)) {
     event.preventDefault();
   }
 });

@@ -3,7 +3,10 @@ export type Click = Pick<
   'detail' | 'target' | 'clientX' | 'clientY' | 'timeStamp' | 'preventDefault' | 'stopPropagation'
 >;
 
-/** A listener that keeps stray clicks from what lies there. Keys and screen readers press without a pointer: theirs pass. */
+/**
+ * Returns a click listener that stops stray clicks. Clicks by the keyboard and by screen readers
+ * always pass.
+ */
 export const blockStrayClicks = (isStray: (click: Click) => boolean) => (click: Click) => {
   if (click.detail > 0 && isStray(click)) {
     click.preventDefault();

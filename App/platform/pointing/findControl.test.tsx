@@ -7,7 +7,10 @@ jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
   getParentNode: () => null,
 }));
 
-/** Draws buttons with React Native's own renderer for phones, and returns the elements that its events would name. */
+/**
+ * Renders buttons with React Native's renderer for phones. Returns the elements that press events
+ * would refer to.
+ */
 const drawOnPhone = (buttons: ReactNode) => {
   const handles: unknown[] = [];
   Object.assign(globalThis, {
@@ -31,14 +34,14 @@ const drawOnPhone = (buttons: ReactNode) => {
   return handles.map(renderer.getPublicInstanceFromInternalInstanceHandle);
 };
 
-test('React Native’s own elements tell what can be pressed', () => {
+test('React Native’s internals still show which elements can be pressed', () => {
   const [button, busyButton] = drawOnPhone(
     <>
       <Pressable onPress={jest.fn()} />
       <Pressable onPress={jest.fn()} disabled />
     </>,
   );
-  // An element itself would break the message of a failure.
+  // Compare the elements here, because Jest can't print them if the test fails.
   expect([button, busyButton].map(element => findControl(element) === element)).toEqual([
     true,
     false,

@@ -9,13 +9,16 @@ type ElementOnPhone = Control & {
   };
 };
 
-/** Only React Native's internals tell whether an element takes presses. */
+/** Whether the element can be pressed. Only React Native's internals show this. */
 const takesPresses = ({__internalInstanceHandle: handle}: ElementOnPhone) => {
   const props = handle?.stateNode?.canonical.currentProps;
   return !!props?.onClick && !props.accessibilityState?.disabled;
 };
 
-/** What takes the press of an element: itself, or what it lies on. A button that is busy takes none. */
+/**
+ * Returns the control that handles a press on this element: the element itself or the nearest one
+ * around it that isn't disabled.
+ */
 export const findControl = (pressed: unknown): Control | undefined => {
   let element = pressed as ElementOnPhone | null | undefined;
   while (element && !takesPresses(element)) {

@@ -1,4 +1,7 @@
-/** The nearest thing around an element that scrolls sideways (X) or up and down (Y), if there is one. */
+/**
+ * Returns the element itself or the nearest one around it that scrolls horizontally (X) or
+ * vertically (Y).
+ */
 export const findScrollParent = (
   element: Element | null,
   axis: 'X' | 'Y',

@@ -1,6 +1,7 @@
 /**
- * When a closed sheet gives the focus back, browsers may frame the focused element as if a key had been used, though a
- * finger has closed the sheet. Text fields keep their frame. What the Tab key leads to scrolls out from under the bars.
+ * Hides the focus outline of pressed elements, except for text fields. When a closed sheet restores
+ * the focus, browsers may show the outline although the user has pressed with a finger. Elements
+ * that the Tab key focuses scroll out from under the bars.
  */
 const style = document.createElement('style');
 style.textContent = `

@@ -1,2 +1,2 @@
-/** Phones know a drag from a press. */
+/** Does nothing on phones, where a drag doesn't cause a press. */
 export const ignoreNextClick = () => undefined;

@@ -1,6 +1,6 @@
 /**
- * After a drag with the mouse browsers fire a click, too, on what was dragged or on what lies around it: it is ignored.
- * Keys and screen readers press without a pointer: their clicks still count.
+ * Ignores the click that browsers fire after a drag with the mouse, on the dragged element or on
+ * one around it. Clicks by the keyboard and by screen readers still count.
  */
 export const ignoreNextClick = () => {
   const ignore = (event: MouseEvent) => event.detail > 0 && event.stopPropagation();

@@ -1,20 +1,23 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {minBy} from 'es-toolkit/array/minBy';
 
-/** No text fields: they would bring up a phone's keyboard. */
+/**
+ * Elements that can get the focus after the focused element has disappeared. Text fields can't,
+ * because they would open the keyboard on a phone.
+ */
 const BUTTONS = 'button, a, [tabindex="0"]';
 
-/** The last element outside sheets that had the focus, and where it was. */
-let last: {element: HTMLElement; box: DOMRect} | undefined;
+/** The last focused element outside sheets, and its position. */
+let lastFocused: {element: HTMLElement; box: DOMRect} | undefined;
 
-/** Another page is another entry of the browser's history. */
+/** Identifies the current page by its entry in the browser's history. */
 const getPage = (): unknown => window.history.state?.place;
 let page = getPage();
 
-const isInReach = (element: Element) =>
+const isFocusable = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest(':disabled, [inert]');
 
-/** Whoever uses a finger or a mouse needs no focus. */
+/** Focuses the element, unless the user works with a finger or a mouse. */
 const focus = (element?: HTMLElement) => {
   if (!document.body.matches('.pressed')) {
     element?.focus({preventScroll: true});
@@ -26,91 +29,96 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
     const box = button.getBoundingClientRect();
     const aside = box.x + box.width / 2 - x - width / 2;
     const above = box.y + box.height / 2 - y - height / 2;
-    // What has taken the element's place stands in the same line: distance up or down counts four times.
+    // The element that has replaced the lost one is usually on the same line, so vertical distance
+    // counts four times.
     return Math.round(Math.hypot(aside, 4 * above));
   };
-  // Of two equally near buttons the later one wins: once goods are in the cart, the one for more of them, not for less.
+  // If two buttons are equally near, choose the later one. When an item is now in the cart, this is
+  // the button that adds one more, not the one that removes it.
   const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
-  focus(minBy(buttons.filter(isInReach), getDistance));
+  focus(minBy(buttons.filter(isFocusable), getDistance));
 };
 
-const recover = () => {
-  if (!last || document.activeElement !== document.body || getPage() !== page) {
+const recoverFocus = () => {
+  if (!lastFocused || document.activeElement !== document.body || getPage() !== page) {
     return;
   }
-  const {element, box} = last;
-  if (isInReach(element)) {
+  const {element, box} = lastFocused;
+  if (isFocusable(element)) {
     focus(element);
   } else if (element.isConnected && element.matches(':disabled')) {
-    // A button that sends a request is enabled again after the answer.
-    setTimeout(recover, TimeDelay.delay200);
+    // A button that sends a request is disabled until the response arrives. Try again later.
+    setTimeout(recoverFocus, TimeDelay.delay200);
   } else {
     focusNearest(box);
   }
 };
 
 /**
- * When an entry is removed, its list reuses the row, with the focus in it, for an entry far below. The next entry
- * moves up to the old place, and gets the focus.
+ * When a list removes the focused row, it reuses the element for a row far below. The next row has
+ * moved up to the old position, so focus that one.
  */
-const rows = new MutationObserver(([change]) => {
+const rowObserver = new MutationObserver(([change]) => {
   const row = change?.target as HTMLElement;
   const hasNext = row.parentElement?.querySelector(`:scope > [data-row="${change?.oldValue}"]`);
-  if (last && hasNext && row.getBoundingClientRect().top > window.innerHeight) {
-    focusNearest(last.box);
+  if (lastFocused && hasNext && row.getBoundingClientRect().top > window.innerHeight) {
+    focusNearest(lastFocused.box);
   }
 });
 
-const note = (element: HTMLElement) => {
+const rememberFocused = (element: HTMLElement) => {
   if (element.closest('#root')) {
-    last = {element, box: element.getBoundingClientRect()};
+    lastFocused = {element, box: element.getBoundingClientRect()};
   }
 };
 
-/** Not all browsers tell by `focusout` that the focus has gone together with its element. */
-const removals = new MutationObserver(() => {
+/** Not all browsers fire `focusout` when the focused element is removed. */
+const removalObserver = new MutationObserver(() => {
   if (document.activeElement === document.body) {
-    removals.disconnect();
-    setTimeout(recover, TimeDelay.delay200);
+    removalObserver.disconnect();
+    setTimeout(recoverFocus, TimeDelay.delay200);
   }
 });
 
-const arrive = ({target}: FocusEvent) => {
+const handleFocusIn = ({target}: FocusEvent) => {
   const element = target as HTMLElement;
-  note(element);
-  removals.observe(document.body, {childList: true, subtree: true});
+  rememberFocused(element);
+  removalObserver.observe(document.body, {childList: true, subtree: true});
   page = getPage();
-  rows.disconnect();
+  rowObserver.disconnect();
   const row = element.closest('[data-row]');
   if (row) {
-    rows.observe(row, {attributeFilter: ['data-row'], attributeOldValue: true});
+    rowObserver.observe(row, {attributeFilter: ['data-row'], attributeOldValue: true});
   }
 };
 
-/** What has the keyboard's focus may vanish, or be covered: the focus goes on to what lies nearest. */
-const leave = ({target, relatedTarget}: FocusEvent) => {
+/** If the focused element disappears or gets covered, focuses the nearest button. */
+const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
-  removals.disconnect();
-  note(element);
+  removalObserver.disconnect();
+  rememberFocused(element);
   if (relatedTarget) {
     return;
   }
-  const wasInReach = isInReach(element);
-  // What vanishes is still there for a moment, and `focusRestorer.web.ts` gives a page that comes back its old focus: that
-  // comes first.
+  const wasFocusable = isFocusable(element);
+  // A disappearing element stays for a moment. Also, `focusRestorer.web.ts` must be able to restore
+  // the old focus of a page first.
   setTimeout(() => {
-    if (!wasInReach || !isInReach(element)) {
-      recover();
+    if (!wasFocusable || !isFocusable(element)) {
+      recoverFocus();
     }
   }, TimeDelay.delay200);
 };
 
-/** What a button shows may push the button itself out of sight: the focus goes on to what has come there. */
-const stay = ({key, target}: KeyboardEvent) => {
+/**
+ * If a pressed button shows content that pushes the button itself off the screen, focuses the
+ * element that is now in its place.
+ */
+const handleKeyDown = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
-    // The page may have scrolled since it got the focus.
-    note(element);
+    // The page may have scrolled since the button got the focus.
+    rememberFocused(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {
       const isPushedOut = element.getBoundingClientRect().top > window.innerHeight;
@@ -121,6 +129,6 @@ const stay = ({key, target}: KeyboardEvent) => {
   }
 };
 
-document.addEventListener('keydown', stay, true);
-document.addEventListener('focusin', arrive);
-document.addEventListener('focusout', leave);
+document.addEventListener('keydown', handleKeyDown, true);
+document.addEventListener('focusin', handleFocusIn);
+document.addEventListener('focusout', handleFocusOut);

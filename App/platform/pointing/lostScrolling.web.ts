@@ -1,6 +1,6 @@
 import {findScrollParent} from './findScrollParent.web';
 
-/** How far each key scrolls, in heights of what is scrolled. */
+/** How far each key scrolls, as a multiple of the scrolled element's height. */
 const KEYS: Record<string, number> = {
   ' ': 0.875,
   'Shift+ ': -0.875,
@@ -14,12 +14,18 @@ const KEYS: Record<string, number> = {
 
 const HAS_OWN_KEYS = 'input, textarea, select, video, [role="slider"], dialog *';
 
-/** Where a mouse has left the focus: on the ground around the sheet that it opened, or on the tab that it chose. */
+/**
+ * Elements that have the focus after a mouse click: the backdrop of the sheet that it opened, or
+ * the tab that it selected.
+ */
 const LEFT_BY_MOUSE =
   '.pressed :is([data-testid="sheetBackdrop"], [role="tab"][aria-selected="true"])';
 
-/** What scrolls in the uppermost page or sheet. A low sheet doesn't reach up to the middle. */
-const findShown = () => {
+/**
+ * Returns the scrollable element of the topmost page or sheet. A low sheet doesn't reach the middle
+ * of the screen, so this also looks further down.
+ */
+const findVisibleScrollable = () => {
   const findAt = (height: number) =>
     findScrollParent(document.elementFromPoint(innerWidth / 2, innerHeight * height), 'Y');
   return findAt(0.5) ?? findAt(0.75);
@@ -27,16 +33,22 @@ const findShown = () => {
 
 const scrollByKey = (event: KeyboardEvent) => {
   const {key, shiftKey, altKey, ctrlKey, metaKey, repeat} = event;
-  const way = KEYS[shiftKey ? `Shift+${key}` : key];
-  if (way && !altKey && !ctrlKey && !metaKey) {
+  const distance = KEYS[shiftKey ? `Shift+${key}` : key];
+  if (distance && !altKey && !ctrlKey && !metaKey) {
     event.preventDefault();
-    const shown = findShown();
-    // A key that is held down would begin each smooth step anew.
-    shown?.scrollBy({top: way * shown.clientHeight, behavior: repeat ? 'instant' : 'smooth'});
+    const scrollable = findVisibleScrollable();
+    // While a key is held down, each event would restart the smooth scrolling.
+    scrollable?.scrollBy({
+      top: distance * scrollable.clientHeight,
+      behavior: repeat ? 'instant' : 'smooth',
+    });
   }
 };
 
-/** Browsers scroll what surrounds the focus or the last click: on a new page that is a tab, or the page below. */
+/**
+ * Scrolls the visible page if the browser wouldn't. Browsers scroll the content around the focus or
+ * the last click, which on a new page may be a tab or the page underneath.
+ */
 const takeLostKey = (event: KeyboardEvent) => {
   const focused = event.target as Element;
   if (
@@ -48,7 +60,10 @@ const takeLostKey = (event: KeyboardEvent) => {
   }
 };
 
-/** Else Space would press the focused backdrop or tab: close the sheet, or lead back to the page's top. */
+/**
+ * Otherwise, the space key would press the focused backdrop or tab, and close the sheet or return
+ * to the top of the page.
+ */
 const takeSpace = (event: KeyboardEvent) => {
   if (event.key === ' ' && (event.target as Element).matches(LEFT_BY_MOUSE)) {
     event.stopPropagation();
@@ -56,10 +71,12 @@ const takeSpace = (event: KeyboardEvent) => {
   }
 };
 
-/** Beside the app, in a wide window, nothing scrolls. */
+/**
+ * In a wide window, the wheel does nothing next to the app. This scrolls the visible page instead.
+ */
 const takeLostWheel = ({target, ctrlKey, deltaY}: WheelEvent) => {
   if (target === document.documentElement && !ctrlKey) {
-    findShown()?.scrollBy(0, deltaY);
+    findVisibleScrollable()?.scrollBy(0, deltaY);
   }
 };
 

@@ -1,10 +1,12 @@
 import {findScrollParent} from './findScrollParent.web';
 import {ignoreNextClick} from './ignoreNextClick.web';
 
-/** What moves less is a press. */
+/** Shorter movements count as a press. In pixels. */
 const DRAG_DISTANCE = 10;
 
-/** Browsers let a finger drag what scrolls, but no mouse. */
+/**
+ * Lets the mouse drag content that scrolls horizontally. Browsers only allow this with a finger.
+ */
 const followMouse = (press: PointerEvent) => {
   const target = press.target as Element;
   const canDrag = press.pointerType === 'mouse' && press.button === 0;
@@ -18,14 +20,14 @@ const followMouse = (press: PointerEvent) => {
   const {signal} = drag;
   let hasMoved = false;
   const move = ({clientX}: PointerEvent) => {
-    const way = press.clientX - clientX;
-    if (!hasMoved && Math.abs(way) > DRAG_DISTANCE) {
+    const distance = press.clientX - clientX;
+    if (!hasMoved && Math.abs(distance) > DRAG_DISTANCE) {
       hasMoved = true;
       row.style.scrollSnapType = 'none';
       ignoreNextClick();
     }
     if (hasMoved) {
-      row.scrollLeft = start + way;
+      row.scrollLeft = start + distance;
     }
   };
   const end = () => {
@@ -35,7 +37,7 @@ const followMouse = (press: PointerEvent) => {
   window.addEventListener('pointermove', move, {signal});
   window.addEventListener('pointerup', end, {signal});
   window.addEventListener('pointercancel', end, {signal});
-  // The mouse would drag a link itself.
+  // Otherwise, the mouse would drag a link.
   window.addEventListener('dragstart', event => event.preventDefault(), {signal});
 };
 

@@ -3,8 +3,9 @@ import type {Insets} from 'react-native';
 import {findControl} from './findControl';
 import {overlaps} from './strayPress';
 
-/** A press that lasts longer was a long press on what lies there, and one that moves further was a drag. */
+/** Longer presses count as long presses. In milliseconds. */
 const LONG_PRESS = 450;
+/** Longer movements count as drags. In pixels. */
 const DRAG_DISTANCE = 10;
 
 const getSlop = ({dataset}: HTMLElement): Insets => {
@@ -12,16 +13,16 @@ const getSlop = ({dataset}: HTMLElement): Insets => {
   return typeof slop === 'number' ? {top: slop, right: slop, bottom: slop, left: slop} : slop;
 };
 
-/** Nothing covers it. */
+/** Whether nothing covers the control. */
 const isOnTop = (control: Element, {left, top, width, height}: DOMRect) =>
   control.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 
 /**
- * The button whose `hitSlop` was pressed, the nearest of several. It has to lie on the control that the press has met:
- * a control beside it keeps its own presses, and so does whatever covers it.
+ * Returns the nearest button whose `hitSlop` was clicked. The button must overlap the control that
+ * got the click. Controls next to the button or on top of it keep their own clicks.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
-  const met = findControl(target)?.getBoundingClientRect();
+  const clickedBox = findControl(target)?.getBoundingClientRect();
   const isNear = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
     const {top = 0, right = 0, bottom = 0, left = 0} = getSlop(button);
@@ -30,7 +31,7 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
       x < box.right + right &&
       y > box.top - top &&
       y < box.bottom + bottom &&
-      (!met || overlaps(box, met)) &&
+      (!clickedBox || overlaps(box, clickedBox)) &&
       isOnTop(button, box)
     );
   };
@@ -42,11 +43,14 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
   return minBy(buttons.filter(isNear), getDistance);
 };
 
-let begun: PointerEvent | undefined;
-/** What the finger has come down on, where that was, and whether somebody was typing. */
+let pointerDown: PointerEvent | undefined;
+/**
+ * The control that the finger touched, its position at that time, and whether a text field had the
+ * focus.
+ */
 let pressed: {control: Element; box: DOMRect; wasTyping: boolean} | undefined;
-const begin = (event: PointerEvent) => {
-  begun = event;
+const handlePointerDown = (event: PointerEvent) => {
+  pointerDown = event;
   const control = findControl(event.target) as Element | undefined;
   pressed = control && {
     control,
@@ -55,7 +59,10 @@ const begin = (event: PointerEvent) => {
   };
 };
 
-/** The pressed control may have moved away from under the finger. Browsers then click what surrounds both places. */
+/**
+ * Returns the pressed control if it has moved away from under the finger. Browsers then click the
+ * element around the old and the new position.
+ */
 const findMoved = ({target}: MouseEvent) => {
   if (!pressed || pressed.control.contains(target as Node)) {
     return undefined;
@@ -63,8 +70,8 @@ const findMoved = ({target}: MouseEvent) => {
   const {control, box, wasTyping} = pressed;
   const now = control.getBoundingClientRect();
   if (wasTyping && now.width > 0) {
-    // The press takes the focus from the field: its error may then push the control below a bar, and while goods are
-    // counted for a typed price, all filters are covered.
+    // The press blurs the field. Its error may then push the control below a bar. While items are
+    // counted for a new price, all filters are covered. Press the control anyway.
     return control;
   }
   const hasMoved = now.left !== box.left || now.top !== box.top;
@@ -73,13 +80,16 @@ const findMoved = ({target}: MouseEvent) => {
 
 const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =>
   isTrusted &&
-  // Keys and screen readers press without a pointer.
+  // For clicks by the keyboard and by screen readers, `detail` is 0.
   detail > 0 &&
-  !!begun &&
-  timeStamp - begun.timeStamp < LONG_PRESS &&
-  Math.hypot(clientX - begun.clientX, clientY - begun.clientY) < DRAG_DISTANCE;
+  !!pointerDown &&
+  timeStamp - pointerDown.timeStamp < LONG_PRESS &&
+  Math.hypot(clientX - pointerDown.clientX, clientY - pointerDown.clientY) < DRAG_DISTANCE;
 
-/** Browsers press only what lies right under the finger, both when it comes down and when it lifts. */
+/**
+ * Passes a click to the button that the user meant. Browsers only click an element that is under
+ * the finger both when it goes down and when it lifts.
+ */
 const pressNearby = (event: MouseEvent) => {
   const button =
     isPress(event) && !event.defaultPrevented ? (findMoved(event) ?? findNearby(event)) : undefined;
@@ -90,5 +100,5 @@ const pressNearby = (event: MouseEvent) => {
   }
 };
 
-window.addEventListener('pointerdown', begin, true);
+window.addEventListener('pointerdown', handlePointerDown, true);
 window.addEventListener('click', pressNearby, true);

@@ -1,8 +1,9 @@
 type Props = Record<string, unknown>;
 
 /**
- * Picks the props that an element gets, in place of react-native-web's own function, which ignores `hitSlop`. This one
- * writes that to the element, for `nearPresses.web.ts`, and the index of a list's row, for `tabKey.web.ts`.
+ * Selects the props that react-native-web passes to an element. Replaces the package's own
+ * function, which ignores `hitSlop`. This one passes on `hitSlop` for `nearPresses.web.ts`, and the
+ * index of a list row for `tabKey.web.ts`.
  */
 export default function pickProps(props: Props, names: Record<string, boolean>): Props {
   const picked: Props = {};
@@ -14,11 +15,12 @@ export default function pickProps(props: Props, names: Record<string, boolean>):
   if (props.hitSlop) {
     picked.dataSet = {...(props.dataSet as object), slop: JSON.stringify(props.hitSlop)};
   }
-  // Only rows of a FlashList have one.
+  // Only rows of a FlashList have an `index`.
   if (props.index !== undefined) {
     picked.dataSet = {...(picked.dataSet as object), row: props.index};
   }
-  // When a closed sheet gives the focus back, a missing `tabIndex` becomes -1: the Tab key would pass the element by.
+  // When a closed sheet restores the focus, a missing `tabIndex` becomes -1, and the Tab key would
+  // skip the element.
   if (props.focusable) {
     picked.tabIndex ??= 0;
   }

@@ -1,2 +1,2 @@
-/** Phones need nothing here. */
+/** Only browsers need extra code for the mouse, the keyboard and the focus. */
 export {};

@@ -1,6 +1,6 @@
 import {clearLastPress, endPress, registerPress} from './strayPress';
 
-/** A button of 40 × 40. */
+/** Creates a button that is 40 points wide and high. */
 const createButton = (left: number) => ({
   left,
   textContent: 'В корзину',
@@ -22,34 +22,42 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the same button', () => press(first, {at: 1100}), false],
-  ['one beside it', () => press(neighbour, {x: 42, at: 1100}), false],
-  ['one that has opened over it', () => press(createButton(10), {at: 1400}), true],
-  ['the same later', () => press(createButton(10), {at: 1600}), false],
-  ['one further away', () => press(createButton(10), {x: 10, at: 1100}), false],
+  ['the same button counts', () => press(first, {at: 1100}), false],
+  ['a button next to it counts', () => press(neighbour, {x: 42, at: 1100}), false],
+  ['a button that has opened on top is ignored', () => press(createButton(10), {at: 1400}), true],
+  [
+    'a button that has opened on top counts after half a second',
+    () => press(createButton(10), {at: 1600}),
+    false,
+  ],
+  [
+    'a button that has opened on top counts further away',
+    () => press(createButton(10), {x: 10, at: 1100}),
+    false,
+  ],
 ])('a second press on %s', (_name, again, isStray) => {
   expect(again()).toBe(isStray);
 });
 
-test('what takes the place of a button, or its words, takes no press of it, the third neither', () => {
+test('if a button changes its label or moves away, the second and the third press are ignored', () => {
   first.textContent = 'В корзине';
   expect([press(first, {at: 1400}), press(first, {at: 1800})]).toEqual([true, true]);
   first.left = 500;
   expect(press(neighbour, {x: 42, at: 1900})).toBe(true);
 });
 
-test('a buyer who goes on pressing is heard after a second', () => {
+test('presses on a button that has changed are ignored for only one second', () => {
   first.textContent = 'Оформить';
   const answers = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
   expect(answers).toEqual([true, true, true, false, false]);
 });
 
-test('whoever has missed a button of a row presses it at once', () => {
+test('after a press on a row, a press on a button inside it counts', () => {
   first.contains = () => true;
   expect(press(createButton(10), {at: 1300})).toBe(false);
 });
 
-test('what became a pull was no press', () => {
+test('a touch that ends elsewhere doesn’t count as the first press', () => {
   endPress({x: 40, y: 24});
   expect(press(createButton(10), {at: 1100})).toBe(true);
   endPress({x: 38, y: 90});

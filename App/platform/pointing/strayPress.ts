@@ -1,11 +1,11 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 
-/** The two presses of a double press lie no farther apart. */
+/** Maximum distance between the presses of a double press. */
 const REACH = 24;
 
 type Box = {left: number; top: number; right: number; bottom: number};
 
-/** What can be pressed, on a phone or in a browser: not the text or the icon in it. */
+/** Element that can be pressed, on a phone or in a browser. Not the text or icon inside it. */
 export type Control = {
   textContent: string | null;
   getBoundingClientRect(): Box;
@@ -16,14 +16,17 @@ type Press = {
   control?: Control;
   x: number;
   y: number;
-  /** When the finger came down, by the events' own clock: it can be compared only with other events. */
+  /**
+   * When the finger went down, as the event's timestamp. Only compare it with other events, because
+   * other clocks differ.
+   */
   at: number;
 };
 
-/** The last press that a control has taken, with the control's text and place at that time. */
+/** The last press that a control has handled, with the control's text and position at that time. */
 let taken: (Press & {control: Control; text: string | null; box: Box; lastAt: number}) | undefined;
 
-/** Nothing has taken the last press, or the buyer has scrolled since. */
+/** Forgets the last press, for example because the user has scrolled since. */
 export const clearLastPress = () => {
   taken = undefined;
 };
@@ -31,7 +34,10 @@ export const clearLastPress = () => {
 const isNear = ({x, y}: Pick<Press, 'x' | 'y'>) =>
   !!taken && Math.hypot(x - taken.x, y - taken.y) < REACH;
 
-/** A touch that pulls or scrolls is no press. iPhones don't cancel one that scrolls, but its finger lifts elsewhere. */
+/**
+ * Forgets the last press if the finger lifts elsewhere, because it has dragged or scrolled. iOS
+ * doesn't always cancel such a touch.
+ */
 export const endPress = (place: Pick<Press, 'x' | 'y'>) => {
   if (!isNear(place)) {
     clearLastPress();
@@ -42,15 +48,15 @@ export const overlaps = (a: Box, b: Box) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
 /**
- * Whether the control has come to lie where the last press was taken. Neighbours that lay there before haven't, nor has
- * what lies on the first control, such as a button in a row that was pressed beside it.
+ * Whether the control has appeared where the last press was handled. False for neighbours that were
+ * already there, and for controls inside the first one, such as a button in a pressed row.
  */
 const isNew = (control?: Control) => {
   if (!taken) {
     return false;
   }
   if (control === taken.control) {
-    // A button may turn into another one.
+    // The same button may now have another function.
     return control.textContent !== taken.text;
   }
   const {left, top} = taken.control.getBoundingClientRect();
@@ -63,7 +69,10 @@ const isNew = (control?: Control) => {
   );
 };
 
-/** A third press counts, too, but only within a second of the first: whoever presses later means what he sees. */
+/**
+ * Whether this is the second or third press of a quick series. After one second, a press counts
+ * again, because the user has seen the new content by then.
+ */
 const isSecond = (press: Press) =>
   !!taken &&
   press.at - taken.lastAt < TimeDelay.delay500 &&
@@ -71,13 +80,17 @@ const isSecond = (press: Press) =>
   isNear(press);
 
 /**
- * Browsers move the focus before the press becomes a click. The second one of a double press leaves it where it is: it
- * would bring up a keyboard for what has come to lie there, or take the focus from the page that has just opened.
+ * Whether the second press of a double press must not move the focus, which browsers do before they
+ * fire the click. Otherwise, it could open the keyboard for a new field, or take the focus from a
+ * new page.
  */
 export const shouldKeepFocus = (press: Press) =>
   isSecond(press) && (!press.control || isNew(press.control));
 
-/** Returns what tells later whether nothing else was pressed since, as far as that is known: scrolling is no press. */
+/**
+ * Returns a function that checks later whether the user has pressed another control since. It
+ * returns true if they haven't. Scrolling doesn't count as a press.
+ */
 export const rememberControl = () => {
   const control = taken?.control;
   return () => !taken || taken.control === control;
@@ -86,16 +99,18 @@ export const rememberControl = () => {
 let restsUntil = 0;
 
 /**
- * To be called when a dialog of the system has closed. The app doesn't learn where that was pressed, so for half a
- * second it ignores all presses: one may be the second half of a double press on the dialog.
+ * Ignores all presses for half a second. Call this when a native dialog has closed: the app doesn't
+ * know where the user pressed the dialog, so the next press may be the second half of a double
+ * press.
  */
 export const pausePresses = () => {
   restsUntil = performance.now() + TimeDelay.delay500;
 };
 
 /**
- * To be called once for each press, before any control gets it: the answer tells whether to keep it from them all. The
- * second one of a double press belongs to the control that took the first, and to nothing that has come to lie there since.
+ * Call this once for each press, before any control handles it. Returns true if the press must be
+ * ignored. The second half of a double press may only reach the control that handled the first, not
+ * one that has appeared there since.
  */
 export const registerPress = (press: Press) => {
   if (performance.now() < restsUntil) {

@@ -1,10 +1,12 @@
-const getPlace = (row: Element) => Number((row as HTMLElement).dataset.row);
+const getRowIndex = (row: Element) => Number((row as HTMLElement).dataset.row);
 
 const sortRows = (list: Element) => {
-  // Older browsers know only `insertBefore`, which loses a row's scroll position and its focus.
+  // Older browsers only have `insertBefore`, which loses a row's scroll position and focus.
   const move = list.moveBefore ?? list.insertBefore;
   const focused = document.activeElement as HTMLElement | null;
-  for (const [i, row] of [...list.children].sort((a, b) => getPlace(a) - getPlace(b)).entries()) {
+  for (const [i, row] of [...list.children]
+    .sort((a, b) => getRowIndex(a) - getRowIndex(b))
+    .entries()) {
     const next = list.children[i];
     if (next && next !== row) {
       move.call(list, row, next);
@@ -13,17 +15,20 @@ const sortRows = (list: Element) => {
   focused?.focus({preventScroll: true});
 };
 
-/** Browsers don't scroll to an element of which an edge is in sight. */
+/** Scrolls the focused element into view. Browsers don't do this if an edge of it is visible. */
 const showFocused = () =>
   document.activeElement?.scrollIntoView({block: 'nearest', inline: 'nearest'});
 
 let isTab = false;
-/** What the Tab key has led to, until another key is pressed. */
-let reached: HTMLElement | null = null;
+/** The element that the Tab key has focused, until the user presses another key. */
+let tabTarget: HTMLElement | null = null;
 
-/** The Tab key follows the document's order, but lists reuse old rows' elements for new rows: so rows are sorted. */
-const press = ({key}: KeyboardEvent) => {
-  reached = null;
+/**
+ * Sorts the rows of all lists before the Tab key moves the focus. The key follows the order of the
+ * document, but lists reuse the elements of old rows for new ones.
+ */
+const handleKeyDown = ({key}: KeyboardEvent) => {
+  tabTarget = null;
   isTab = key === 'Tab';
   if (isTab) {
     const rows = [...document.querySelectorAll('[data-row]:not([inert] *)')];
@@ -34,19 +39,22 @@ const press = ({key}: KeyboardEvent) => {
   }
 };
 
-const arrive = ({target}: FocusEvent) => {
+const handleFocusIn = ({target}: FocusEvent) => {
   if (isTab) {
-    reached = target as HTMLElement;
+    tabTarget = target as HTMLElement;
   }
 };
 
-/** A list that scrolls takes the focus from a field, as if a finger had dragged the list: the field gets it back. */
-const keepReached = ({target, relatedTarget}: FocusEvent) => {
-  if (target === reached && !relatedTarget && !document.body.matches('.pressed')) {
-    queueMicrotask(() => reached?.focus({preventScroll: true}));
+/**
+ * Focuses the element again after a scrolling list has blurred it. The list does this because it
+ * mistakes the scrolling for a drag with a finger.
+ */
+const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
+  if (target === tabTarget && !relatedTarget && !document.body.matches('.pressed')) {
+    queueMicrotask(() => tabTarget?.focus({preventScroll: true}));
   }
 };
 
-window.addEventListener('keydown', press, true);
-document.addEventListener('focusin', arrive);
-document.addEventListener('focusout', keepReached);
+window.addEventListener('keydown', handleKeyDown, true);
+document.addEventListener('focusin', handleFocusIn);
+document.addEventListener('focusout', handleFocusOut);

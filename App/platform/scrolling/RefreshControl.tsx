@@ -1,7 +1,10 @@
 import {RefreshControl as PlainRefreshControl, type RefreshControlProps} from 'react-native';
 import {notifyPullToRefresh} from './pullToRefresh';
 
-/** Pulling a page down loads it anew. Parts that came too late to be shown appear then, too (`useWaitForParts`). */
+/**
+ * Reloads the page when the user pulls it down. This also shows parts that loaded too late to
+ * appear (`useWaitForParts`).
+ */
 export const RefreshControl = ({onRefresh, ...props}: RefreshControlProps) => (
   <PlainRefreshControl
     {...props}

@@ -5,19 +5,23 @@ import {type RefreshControlProps, StyleSheet, View} from 'react-native';
 import {notifyPullToRefresh} from './pullToRefresh';
 
 const SIZE = 40;
-/** How far the ring comes down behind the finger, and where it turns. */
-const MAX_WAY = 88;
-const RESTING_WAY = 56;
+/** Maximum distance between the ring and the top, in points. */
+const MAX_DISTANCE = 88;
+/** The ring's distance from the top while the page reloads. Shorter pulls don't reload it. */
+const RESTING_DISTANCE = 56;
 const MIN_TURN_MS = 700;
 
-const moveRing = (ring: View | null, way: number, isFollowing: boolean) => {
+const moveRing = (ring: View | null, distance: number, isFollowing: boolean) => {
   const {style} = ring as unknown as HTMLElement;
   style.transition = isFollowing ? 'none' : 'transform 200ms, opacity 200ms';
-  style.transform = `translateY(${way}px) rotate(${way * 4}deg)`;
-  style.opacity = String(Math.min(1, way / RESTING_WAY));
+  style.transform = `translateY(${distance}px) rotate(${distance * 4}deg)`;
+  style.opacity = String(Math.min(1, distance / RESTING_DISTANCE));
 };
 
-/** Browsers have nothing of the kind inside a page, and react-native-web draws nothing. */
+/**
+ * Pull-to-refresh for browsers, which have none inside a page. The component of react-native-web
+ * renders nothing.
+ */
 export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
   const frame = useRef<View>(null);
@@ -25,7 +29,9 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 
-  const rest = useEffectEvent(() => moveRing(ring.current, isTurning ? RESTING_WAY : 0, false));
+  const rest = useEffectEvent(() =>
+    moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, false),
+  );
   const canPull = useEffectEvent(() => enabled && !isTurning);
   const refresh = useEffectEvent(() => {
     setIsReleased(true);
@@ -45,12 +51,12 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const page = element.firstElementChild as HTMLElement;
-    // The browser must not answer the same pull.
+    // Turn off the browser's own pull-to-refresh.
     page.style.overscrollBehaviorY = 'contain';
     let start: Touch | undefined;
-    let way = 0;
+    let distance = 0;
     const begin = ({touches}: TouchEvent) => {
-      way = 0;
+      distance = 0;
       start = touches.length === 1 && page.scrollTop <= 0 && canPull() ? touches[0] : undefined;
     };
     const pull = ({touches: [touch]}: TouchEvent) => {
@@ -59,36 +65,37 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       const down = touch.clientY - start.clientY;
       const isScrolling =
-        page.scrollTop > 0 || (!way && Math.abs(touch.clientX - start.clientX) > down);
+        page.scrollTop > 0 || (!distance && Math.abs(touch.clientX - start.clientX) > down);
       if (isScrolling) {
         start = undefined;
       }
-      way = isScrolling ? 0 : Math.min(MAX_WAY, Math.max(0, down / 2));
-      moveRing(ring.current, way, !isScrolling);
+      distance = isScrolling ? 0 : Math.min(MAX_DISTANCE, Math.max(0, down / 2));
+      moveRing(ring.current, distance, !isScrolling);
     };
     const end = ({type}: TouchEvent) => {
-      if (start && way >= RESTING_WAY && type === 'touchend') {
+      if (start && distance >= RESTING_DISTANCE && type === 'touchend') {
         refresh();
       } else if (start) {
         rest();
       }
       start = undefined;
     };
-    // A mouse can't pull. Its wheel, turned on at the top, loads nothing anew, but shows the parts that came too late.
-    const turn = ({deltaX, deltaY}: WheelEvent) => {
+    // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
+    // the parts that loaded too late.
+    const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
         notifyPullToRefresh();
       }
     };
-    // Passive: scrolling waits for none of them.
+    // Passive listeners don't delay scrolling.
     const options = {passive: true};
-    element.addEventListener('wheel', turn, options);
+    element.addEventListener('wheel', handleWheel, options);
     element.addEventListener('touchstart', begin, options);
     element.addEventListener('touchmove', pull, options);
     element.addEventListener('touchend', end, options);
     element.addEventListener('touchcancel', end, options);
     return () => {
-      element.removeEventListener('wheel', turn);
+      element.removeEventListener('wheel', handleWheel);
       element.removeEventListener('touchstart', begin);
       element.removeEventListener('touchmove', pull);
       element.removeEventListener('touchend', end);

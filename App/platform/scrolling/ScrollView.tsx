@@ -4,13 +4,14 @@ import {ScrollView as PlainScrollView, type ScrollViewProps} from 'react-native'
 export type ScrollView = PlainScrollView;
 
 /**
- * While the keyboard is open, phones use the first press only to close it, unless every scroll view around the pressed
- * control lets the press through.
+ * Scroll view that handles presses while the keyboard is open. Otherwise, the first press on a
+ * phone only closes the keyboard. This must be set on every scroll view around the pressed control.
  */
 export const ScrollView = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
   <PlainScrollView
     keyboardShouldPersistTaps="handled"
-    // On iPhones a tap on the clock leads to the top only where a single view in sight goes there.
+    // On iOS, a tap on the clock scrolls to the top only if exactly one visible scroll view allows
+    // it.
     scrollsToTop={!props.horizontal}
     {...props}
   />

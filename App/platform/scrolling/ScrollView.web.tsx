@@ -6,43 +6,46 @@ import type {ScrollView as NativeScrollView} from './ScrollView';
 const options = {capture: true, passive: true};
 
 let isTouched = false;
-const noteFingers = ({touches}: TouchEvent) => {
+const trackTouches = ({touches}: TouchEvent) => {
   isTouched = touches.length > 0;
 };
 for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
-  window.addEventListener(type, noteFingers, options);
+  window.addEventListener(type, trackTouches, options);
 }
 
-let turnedAt = Number.NEGATIVE_INFINITY;
-const noteTurn = ({target, timeStamp}: Event) => {
+let fieldScrolledAt = Number.NEGATIVE_INFINITY;
+const noteFieldScroll = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
-  // A search field stands outside the list that scrolls: there one types on.
+  // Ignore fields outside the scrolled list, such as a search field. The user continues typing
+  // there.
   if (field?.matches('input') && findScrollParent(target as Element, 'Y')?.contains(field)) {
-    turnedAt = timeStamp;
+    fieldScrolledAt = timeStamp;
   }
 };
-window.addEventListener('wheel', noteTurn, options);
+window.addEventListener('wheel', noteFieldScroll, options);
 window.addEventListener(
   'keydown',
-  // A browser that fills in a form fires some of these events without a `key`.
-  event => event.key?.startsWith('Page') && noteTurn(event),
+  // When browsers autofill a form, some of these events have no `key`.
+  event => event.key?.startsWith('Page') && noteFieldScroll(event),
   options,
 );
 
-const isByHand = () => isTouched || performance.now() - turnedAt < TimeDelay.delay200;
+const isScrolledByUser = () =>
+  isTouched || performance.now() - fieldScrolledAt < TimeDelay.delay200;
 
 /**
- * Where a drag closes the keyboard, react-native-web takes the focus away at any movement: nobody could type on once a
- * list has become shorter and moved by itself. Here it takes a finger, or a wheel or key that scrolls the field itself.
+ * If `keyboardDismissMode` is "on-drag", react-native-web blurs the field on any scroll event.
+ * Users couldn't continue typing when a list gets shorter and scrolls by itself. Here, only the
+ * user's finger blurs the field, or a wheel or key that scrolls the field itself.
  */
 export const ScrollView: typeof NativeScrollView = ({keyboardDismissMode, onScroll, ...props}) => (
   <PlainScrollView
     keyboardShouldPersistTaps="handled"
-    // The package's own default, which it wants to be told.
+    // The default value. Without it, react-native-web logs a message.
     scrollEventThrottle={0}
     {...props}
     onScroll={event => {
-      if (keyboardDismissMode === 'on-drag' && isByHand()) {
+      if (keyboardDismissMode === 'on-drag' && isScrolledByUser()) {
         Keyboard.dismiss();
       }
       onScroll?.(event);

@@ -1,2 +1,2 @@
-/** Phones scroll on a thread of their own, and need nothing here. */
+/** Phones need no replacement of `setImmediate`, because they scroll on a separate thread. */
 export {};

@@ -2,16 +2,16 @@
 import {MessageChannel} from 'node:worker_threads';
 
 const frames: (() => void)[] = [];
-// Node waits for an open channel before it ends.
+// An open channel would keep Node.js running.
 const channel = new MessageChannel();
 afterAll(() => channel.port1.close());
-const turn = () => new Promise(resolve => setTimeout(resolve, 20));
+const waitForWork = () => new Promise(resolve => setTimeout(resolve, 20));
 
-test('while a page scrolls, work waits for its frames; a hidden page has none and goes on', async () => {
+test('work waits for the next frame only while a visible page scrolls', async () => {
   const ran: string[] = [];
   const expectToRun = async (...names: string[]) => {
     do {
-      await turn();
+      await waitForWork();
     } while (ran.length < names.length);
     expect(ran).toEqual(names);
   };

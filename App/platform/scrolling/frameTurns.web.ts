@@ -1,4 +1,4 @@
-/** A page counts as scrolling until this long after its last scroll event. */
+/** How long a page counts as scrolling after its last scroll event. */
 const SCROLL_MS = 100;
 
 let scrolledAt = Number.NEGATIVE_INFINITY;
@@ -12,13 +12,14 @@ const {port1, port2} = new MessageChannel();
 port1.onmessage = () => waiting.shift()?.();
 const runNext = () => port2.postMessage(null);
 
-// A hidden page gets no frames: the slices that wait for one run at once.
+// A hidden page gets no frames, so run the waiting work at once.
 document.addEventListener('visibilitychange', () => waiting.forEach(runNext));
 
 /**
- * React draws large changes in slices, and hands each to `setImmediate` where there is one. Browsers have
- * none, and run what React uses instead before the frames of a page that scrolls: the page would stand still
- * for up to a tenth of a second. So here each slice waits for a frame while a page scrolls.
+ * React renders large changes in slices and schedules them with `setImmediate`, if it exists.
+ * Browsers don't have it. They run React's alternative before the next frame, so that scrolling
+ * would freeze for up to 100 ms. This replacement runs each slice in a frame of its own while a
+ * page scrolls.
  */
 const setImmediate = (run: () => void) => {
   waiting.push(run);

@@ -1,2 +1,5 @@
-/** What a list shows of its rows. Phones lay out covered pages, too, and show them while a finger swipes the cover aside. */
+/**
+ * Returns the rows that a list renders. On phones, these are always the current ones, because the
+ * user can see a covered page while swiping back.
+ */
 export const useFreezeWhileCovered = <Rows>(rows: Rows): Rows => rows;

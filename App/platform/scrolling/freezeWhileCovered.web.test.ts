@@ -4,14 +4,14 @@ import {useFreezeWhileCovered} from './freezeWhileCovered.web';
 const mockFocus = {current: true};
 jest.mock('@react-navigation/native', () => ({useIsFocused: () => mockFocus.current}));
 
-test('what comes while another page covers a list shows once it is uncovered', () => {
+test('a covered list shows its new rows only when it is visible again', () => {
   const {result, rerender} = renderHook(useFreezeWhileCovered<string>, {initialProps: 'before'});
-  const look = (isFocused: boolean, rows: string) => {
+  const getVisibleRows = (isFocused: boolean, rows: string) => {
     mockFocus.current = isFocused;
     rerender(rows);
     return result.current;
   };
-  expect(look(true, 'seen')).toBe('seen');
-  expect(look(false, 'after')).toBe('seen');
-  expect(look(true, 'after')).toBe('after');
+  expect(getVisibleRows(true, 'seen')).toBe('seen');
+  expect(getVisibleRows(false, 'after')).toBe('seen');
+  expect(getVisibleRows(true, 'after')).toBe('after');
 });

@@ -13,8 +13,9 @@ export {
 const lastLayouts = new WeakMap<Element, unknown>();
 
 /**
- * Unlike on phones, a page behind another has no size in a browser. Its lists would lay out all anew, and
- * lose the buyer's place: they measure with these functions (`metro.config.js`), which remember.
+ * Returns the last layout of an element on a covered page. Browsers, unlike phones, give it no
+ * size, so a list would lay out all its items again and lose its scroll position. `metro.config.js`
+ * makes FlashList measure with these functions.
  */
 const measure = <Layout>(element: Element, measureNow: () => Layout): Layout => {
   const isHidden = element.getClientRects().length === 0;

@@ -1,7 +1,10 @@
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import type {ComponentProps} from 'react';
 
-/** The scroll view of a list. Quantities can be typed in many of them. */
+/**
+ * Renders the scroll view of a list. It keeps the focused field visible, because many lists contain
+ * quantity fields.
+ */
 export const renderListScroll = (props: ComponentProps<typeof KeyboardScrollView>) => (
   <KeyboardScrollView {...props} />
 );

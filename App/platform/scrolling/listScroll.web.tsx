@@ -5,9 +5,9 @@ import {ScrollView} from './ScrollView';
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
 /**
- * A tenth of a second after the last movement react-native-web reports where a list rests. If another page has
- * covered the list meanwhile, a browser gives 0 as its place, and it would go back to the start. So it gets the
- * report when its page is in sight again.
+ * react-native-web reports the final scroll position 100 ms after the last movement. If another
+ * page covers the list by then, the browser reports 0, and the list would jump to its start. So the
+ * list gets this event only when its page is visible again.
  */
 export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewProps) => {
   const missed = useRef<Parameters<NonNullable<typeof onScroll>>[0]>(undefined);
@@ -16,7 +16,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       {...props}
       onScroll={event => {
         if (event.nativeEvent.layoutMeasurement.height) {
-          // What comes into sight is drawn in slices, between the frames.
+          // Let React render new rows in slices, between the frames.
           startTransition(() => onScroll?.(event));
         } else {
           missed.current = event;
@@ -25,7 +25,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       onLayout={event => {
         onLayout?.(event);
         if (missed.current && event.nativeEvent.layout.height) {
-          // The event's offset is read anew each time.
+          // The event reads the current scroll position each time.
           onScroll?.(missed.current);
           missed.current = undefined;
         }
@@ -34,7 +34,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
   );
 };
 
-/** Around the rows of a list: only those are drawn that are in sight, or nearly so. */
+/** Whether a component is in a list. Lists only render rows that are visible or close to it. */
 export const InListContext = createContext(false);
 
 export const renderListScroll = ({children, ...props}: ListScrollViewProps) => (

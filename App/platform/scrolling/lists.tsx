@@ -8,9 +8,12 @@ import {type FlatListProps, FlatList as PlainFlatList} from 'react-native';
 import {ScrollView} from './ScrollView';
 import {useScrollRestoration} from './scrollRestoration';
 
-// They let presses through as `ScrollView` does.
+// Like `ScrollView`, these lists handle presses while the keyboard is open.
 
-/** By these a list would draw the package's `RefreshControl`, which does nothing in browsers. Ours is its `refreshControl`. */
+/**
+ * With these props, a list would render the package's `RefreshControl`, which does nothing in
+ * browsers. Pass ours as `refreshControl` instead.
+ */
 type PackagePull = 'onRefresh' | 'refreshing';
 
 type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};

@@ -2,24 +2,24 @@ import {useEffect, useRef} from 'react';
 
 const listeners = new Set<() => void>();
 
-/** Called by whatever is pulled. */
+/** Runs the callbacks of `useOnPullToRefresh`. Each `RefreshControl` calls this. */
 export const notifyPullToRefresh = () => {
-  for (const hear of listeners) {
-    hear();
+  for (const listener of listeners) {
+    listener();
   }
 };
 
-/** Runs each time the buyer has pulled the page down. */
+/** Runs the callback each time the user pulls a page down. */
 export const useOnPullToRefresh = (run: () => void) => {
   const latestRun = useRef(run);
   useEffect(() => {
     latestRun.current = run;
   });
   useEffect(() => {
-    const hear = () => latestRun.current();
-    listeners.add(hear);
+    const listener = () => latestRun.current();
+    listeners.add(listener);
     return () => {
-      listeners.delete(hear);
+      listeners.delete(listener);
     };
   }, []);
 };

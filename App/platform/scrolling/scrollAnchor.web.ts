@@ -1,13 +1,13 @@
 import {useLayoutEffect, useRef} from 'react';
 import type {ScrollView} from 'react-native';
-import type {useScrollAnchor as useNativeSteadyScroll} from './scrollAnchor';
+import type {useScrollAnchor as useNativeScrollAnchor} from './scrollAnchor';
 
-export const useScrollAnchor: typeof useNativeSteadyScroll = isSettled => {
+export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
   const ref = useRef<ScrollView>(null);
-  const held = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
-  // With each drawing.
+  const anchor = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
+  // After every render, scroll the pressed element back to its old position.
   useLayoutEffect(() => {
-    const {current} = held;
+    const {current} = anchor;
     const view: HTMLElement | undefined = ref.current?.getScrollableNode();
     if (current && view) {
       view.scrollTop += current.part.getBoundingClientRect().top - current.top;
@@ -15,15 +15,15 @@ export const useScrollAnchor: typeof useNativeSteadyScroll = isSettled => {
     if (!isSettled && current) {
       current.isUnsettled = true;
     } else if (current?.isUnsettled) {
-      held.current = undefined;
+      anchor.current = undefined;
     }
   });
   return {
     scroll: {ref, maintainVisibleContentPosition: undefined},
     hold: view => {
       const part = view as unknown as Element | null;
-      held.current = part ? {part, top: part.getBoundingClientRect().top} : undefined;
-      // The browser's own scroll anchoring would keep another part in its place.
+      anchor.current = part ? {part, top: part.getBoundingClientRect().top} : undefined;
+      // Turn off the browser's own scroll anchoring, which would keep another element in place.
       const scrolled: HTMLElement | undefined = ref.current?.getScrollableNode();
       scrolled?.style.setProperty('overflow-anchor', 'none');
     },

@@ -4,25 +4,28 @@ import {Animated, type ScrollView, type ScrollViewProps, type ViewProps} from 'r
 
 export type TrackedScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
-  /** Kept at how far the view is scrolled, at every frame. */
+  /** Set to the scroll position on every frame. */
   scrollY: Animated.Value;
-  /** How far the scrolling has to be followed: beyond that `scrollY` stays at this value in browsers. */
+  /** Last scroll position that matters. In browsers, `scrollY` doesn't exceed it. */
   end: number;
 };
 
 export type ScrollAnimatedViewProps = ViewProps & {
   scrollY: Animated.Value;
-  /** Moves up with the page, but no further than this. */
+  /** Moves the view up with the page, at most by this distance. */
   rise?: number;
-  /** Fades away while the page is scrolled from here to there; with a larger first number it appears. */
+  /**
+   * Fades the view out between these scroll positions. If `from` is larger than `to`, the view
+   * fades in instead.
+   */
   fade?: readonly [from: number, to: number];
-  /** Moves and shrinks with the page, and is done once that is scrolled so far. */
+  /** Moves and shrinks the view until the page is scrolled to `end`. */
   fold?: {end: number; x?: number; y?: number; scale?: number};
 };
 
 const AnimatedScrollView = Animated.createAnimatedComponent(KeyboardScrollView);
 
-/** A scroll view that other views follow. Phones move them on the UI thread. */
+/** Scroll view whose position other views can follow. On phones, they move on the UI thread. */
 export const TrackedScrollView = (props: TrackedScrollViewProps) => {
   const {scrollY, end, onScroll, ...others} = props;
   const follow = Animated.event([{nativeEvent: {contentOffset: {y: scrollY}}}], {
@@ -32,7 +35,7 @@ export const TrackedScrollView = (props: TrackedScrollViewProps) => {
   return <AnimatedScrollView {...others} onScroll={follow} />;
 };
 
-/** A view that moves or fades as a page scrolls. */
+/** View that moves or fades as a page scrolls. */
 export const ScrollAnimatedView = ({
   scrollY,
   rise,

@@ -7,12 +7,12 @@ export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollVi
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView, []);
 
-  // `onScroll` is called less often than there are frames.
+  // Listen to the element itself, because `onScroll` isn't called on every frame.
   useEffect(() => {
     const page: HTMLElement = view.current?.getScrollableNode();
     let last = 0;
     const follow = () => {
-      // Safari scrolls past the edges and back.
+      // Safari reports positions beyond the edges while the page bounces back.
       const next = Math.min(Math.max(page.scrollTop, 0), end);
       if (next !== last) {
         last = next;
@@ -26,7 +26,10 @@ export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollVi
   return <ListScrollView {...props} ref={view} />;
 };
 
-/** Moves without React, which would draw the view anew for each frame, and one frame late. */
+/**
+ * Changes the style without React, which would render the view again for each frame, and one frame
+ * late.
+ */
 export const ScrollAnimatedView = ({
   scrollY,
   rise,
@@ -51,7 +54,7 @@ export const ScrollAnimatedView = ({
         style.transform = `translate(${x * share}px, ${y * share}px) scale(${1 - (1 - scale) * share})`;
       }
     };
-    // `stopAnimation` is an `Animated.Value`'s only way to tell its present value.
+    // Only `stopAnimation` returns the current value of an `Animated.Value`.
     scrollY.stopAnimation(move);
     const listener = scrollY.addListener(({value}) => move(value));
     return () => scrollY.removeListener(listener);

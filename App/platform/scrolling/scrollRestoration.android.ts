@@ -3,9 +3,10 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react';
 
 /**
- * Android takes covered pages out of its window. A list that gets other rows there draws those of its new place, but goes
- * there only when it is told to. In a tab that is opened again it goes there by itself once that is shown: told before, it
- * would go as far once more.
+ * Restores the scroll position of a list whose rows have changed on a covered page. Android removes
+ * covered pages from the window. The list then renders the rows of its new position, but doesn't
+ * scroll there. Only in a reopened tab does it scroll automatically. Scrolling before that would
+ * move it twice as far.
  */
 export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const list = useRef<FlashListRef<Item>>(null);
@@ -13,26 +14,26 @@ export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     let rowsBefore: unknown;
-    const stops = [
+    const unsubscribers = [
       navigation?.addListener('blur', () => {
         rowsBefore = list.current?.props.data;
       }),
       navigation?.addListener('focus', () => {
         const {current} = list;
         if (current && rowsBefore && current.props.data !== rowsBefore) {
-          const goOn = () =>
+          const restorePosition = () =>
             current.scrollToOffset({
               offset: current.getAbsoluteLastScrollOffset(),
               animated: false,
             });
-          // The first frame may still be without the page.
-          requestAnimationFrame(() => requestAnimationFrame(goOn));
+          // The first frame may not show the page yet.
+          requestAnimationFrame(() => requestAnimationFrame(restorePosition));
         }
       }),
     ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);

@@ -9,15 +9,15 @@ import {FlashList} from './lists';
 
 jest.mock('./scrollRestoration', () => require('./scrollRestoration.android'));
 
-test('Android: whoever comes back to a list finds his place, though rows came above it', async () => {
+test('on Android, a covered list keeps its scroll position when a row is added above', async () => {
   const listeners: Record<string, () => void> = {};
   const navigation = {
-    addListener: (event: string, hear: () => void) => {
-      listeners[event] = hear;
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
       return () => undefined;
     },
   } as unknown as ContextType<typeof NavigationContext>;
-  const draw = (rows: number[]) => (
+  const createList = (rows: number[]) => (
     <NavigationContext value={navigation}>
       <FlashList
         data={rows}
@@ -27,7 +27,7 @@ test('Android: whoever comes back to a list finds his place, though rows came ab
       />
     </NavigationContext>
   );
-  const {rerender} = renderInApp(draw(range(50)));
+  const {rerender} = renderInApp(createList(range(50)));
   const list = screen.getByTestId('list');
   fireEvent.scroll(list, {nativeEvent: {contentOffset: {x: 0, y: 1000}}});
   const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
@@ -36,9 +36,10 @@ test('Android: whoever comes back to a list finds his place, though rows came ab
   await act(() => delay(50));
   expect(scrollTo).not.toHaveBeenCalled();
   act(() => listeners.blur?.());
-  rerender(draw([-1, ...range(50)]));
+  rerender(createList([-1, ...range(50)]));
   act(() => listeners.focus?.());
-  // A tab's list goes there by itself with the next frame.
+  // A list in a tab scrolls automatically in the next frame. Scrolling before that would move it
+  // twice.
   expect(scrollTo).not.toHaveBeenCalled();
   await act(() => delay(50));
   expect(scrollTo.mock.calls).toEqual([[{x: 0, y: 1100, animated: false}]]);

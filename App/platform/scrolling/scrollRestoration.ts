@@ -1,5 +1,8 @@
 import type {FlashListRef} from '@shopify/flash-list';
 import type {Ref} from 'react';
 
-/** What a list gets as its `ref`. iPhones keep covered pages where they are, and browsers have ways of their own. */
+/**
+ * Returns the `ref` for a list. iOS keeps the scroll position of covered pages, and browsers
+ * restore it in other ways.
+ */
 export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => ref;
