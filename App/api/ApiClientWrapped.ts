@@ -11,24 +11,29 @@ import {withUploadTimeout} from './uploadTimeout';
 
 type Headers = Record<string, string>;
 
-/** Reshapes the answer to a successful request. */
+/** Converts the data of a successful response. */
 type AnswerTransform = (data: unknown, request: ApiRequest) => unknown;
 
 type ClientSettings = {
   baseURL: string;
   headers?: Headers;
   withCookies?: boolean;
-  /** The service answers with pages or scripts; anywhere else an answer that isn't JSON is a failure. */
+  /**
+   * The service responds with pages or scripts. For other services, a response that isn't JSON is a
+   * failure.
+   */
   answersAnything?: boolean;
   requestTransforms?: ((request: ApiRequest) => ApiRequest)[];
   responseTransforms?: AnswerTransform[];
   record?: (response: ApiResponse) => void;
 };
 
-/** Browsers set these themselves, and complain about whoever tries. */
+/** Browsers set these headers themselves, and log an error if the app tries to. */
 const BROWSER_HEADERS = ['User-Agent', 'Referer', 'Connection', 'Host', 'Cookie'];
 
-/** iOS 17 encodes a whole address again when one character of it isn't encoded. */
+/**
+ * iOS 17 encodes the whole URL again if one of its characters isn't encoded, so encode all of them.
+ */
 const STRICT_QUERY = {
   indexes: true,
   encode: (text: string) =>
@@ -38,7 +43,7 @@ const STRICT_QUERY = {
     ),
 };
 
-/** Beside a body, records and lists travel as JSON. */
+/** Query of a request with a body. Objects and lists are sent as JSON. */
 const toQueryText = (query: QueryParams): string =>
   Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -72,7 +77,7 @@ const toTexts = (headers: object | null = {}): Headers =>
     Object.entries(headers ?? {}).map(([name, value]) => [name.toLowerCase(), String(value)]),
   );
 
-/** One HTTP service: its address, its headers, and what happens to each request and answer. */
+/** Client for one HTTP service, with its base URL, headers and transforms. */
 export class ApiClientWrapped {
   private made?: ApisauceInstance;
   private readonly defaultHeaders: Headers;
@@ -81,7 +86,7 @@ export class ApiClientWrapped {
     this.defaultHeaders = {...settings.headers};
   }
 
-  /** Made when first used: the start needs few of the services. */
+  /** Created on first use, because the app needs few of the services at startup. */
   private get client(): ApisauceInstance {
     this.made ??= this.makeClient();
     return this.made;
@@ -92,7 +97,8 @@ export class ApiClientWrapped {
     const client = create({
       baseURL: settings.baseURL,
       headers: {...settings.headers},
-      // A path never leads to another host, whatever it begins with.
+      // Always append the path to the base URL, so that a path like "//host" can't lead to another
+      // host.
       allowAbsoluteUrls: false,
       ...(!settings.answersAnything && {
         responseType: 'json',
@@ -109,7 +115,7 @@ export class ApiClientWrapped {
       });
     }
     if (Platform.OS === 'android') {
-      // React Native hands on a time-out there as a lost connection.
+      // On Android, React Native reports a timeout as a lost connection.
       client.addResponseTransform(response => {
         const {problem, duration = 0, config} = response;
         if (problem === 'NETWORK_ERROR' && config?.timeout && duration >= config.timeout) {
@@ -136,7 +142,10 @@ export class ApiClientWrapped {
     this.client.setHeader(name, value);
   }
 
-  /** Takes back what `appendHeader` set: the header is as it was when the client was made. */
+  /**
+   * Undoes `appendHeader`: restores the header's default value, or removes the header if it has
+   * none.
+   */
   resetHeader(name: string): void {
     const value = this.defaultHeaders[name];
     if (value === undefined) {
@@ -146,7 +155,7 @@ export class ApiClientWrapped {
     }
   }
 
-  /** Never rejects: what goes wrong on the way, in a transform too, makes a failed response. */
+  /** Never rejects. If anything throws, even a transform, the result is a failed response. */
   async send<Answer>(describe: () => ApiRequest<Answer>): Promise<ApiResponse<Answer>> {
     const {requestTransforms = [], responseTransforms = [], record} = this.settings;
     let response: ApiResponse = FAILURE;
@@ -207,7 +216,7 @@ export class ApiClientWrapped {
         timeout: received.config?.timeout,
       },
     };
-    // An error in spite of a good status: the answer isn't the JSON that it should be.
+    // An error despite a successful status means that the response isn't valid JSON.
     return ok && !originalError
       ? {
           ...answer,

@@ -29,7 +29,7 @@ const DEFAULT_HEADERS = {
   ...(deviceConfig.hasOnlyHMS && {'X-Tavi-Mobile-App-Device': 'huawei'}),
 };
 
-/** What the marketplace's own services have in common. */
+/** Settings that all of the marketplace's own services share. */
 const OWN = {
   headers: DEFAULT_HEADERS,
   withCookies: true,
@@ -37,7 +37,7 @@ const OWN = {
   record: recordResponse,
 };
 
-/** Developers reach the gateway by headers alone: it isn't sent their parameters. */
+/** The gateway gets only the headers that developers add to requests, not the query parameters. */
 const GATEWAY = {
   ...OWN,
   baseURL: apiUrls.mApi,
@@ -45,7 +45,10 @@ const GATEWAY = {
   record: recordGatewayResponse,
 };
 
-/** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
+/**
+ * The server puts complete URLs into blocks. Only the marketplace's own hosts get its headers and
+ * cookies.
+ */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
   isOwnUrl(request.baseURL ?? '')
     ? getParameterRequestTransform({
@@ -55,7 +58,7 @@ const customRequestTransform = (request: ApiRequest): ApiRequest =>
       })
     : request;
 
-/** The HTTP services that the app talks to. */
+/** Clients for all HTTP services that the app uses. */
 export const clients = {
   v3: new ApiClientWrapped({
     ...OWN,
@@ -78,12 +81,12 @@ export const clients = {
     baseURL: apiUrls.apiV6Url,
     responseTransforms: [breadcrumbsResponseTransform],
   }),
-  /** The site's pages rather than its API. */
+  /** Pages of the website, not its API. */
   site: new ApiClientWrapped({...OWN, baseURL: apiUrls.webSiteUrl, answersAnything: true}),
   mapi: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi}),
-  /** The mobile API's services with generated operation names. */
+  /** The mobile API, without the query parameters that developers can add. */
   gateway: new ApiClientWrapped(GATEWAY),
-  /** Apart from the gateway because test benches have another one. */
+  /** Separate from `gateway`, because the manifest of test benches has another URL. */
   manifest: new ApiClientWrapped(GATEWAY),
   shuttle: new ApiClientWrapped({...OWN, baseURL: apiUrls.shuttleApiUrl}),
   svc: new ApiClientWrapped({...OWN, baseURL: apiUrls.svcApiUrl}),
@@ -102,7 +105,7 @@ export const clients = {
     headers: {...JSON_HEADERS, 'User-Agent': userAgent.default},
     record: recordResponse,
   }),
-  /** These two have no address of their own: each request brings its `baseURL`. */
+  /** `custom` and `social` have no base URL. Each request sets its own. */
   custom: new ApiClientWrapped({
     baseURL: '',
     headers: JSON_HEADERS,

@@ -10,7 +10,7 @@ type Methods<Table extends MethodTable> = {
     : never;
 };
 
-/** Makes methods that send what the rows of a table describe. */
+/** Turns a table of request descriptions into methods that send these requests. */
 export const connect = <Table extends MethodTable>(
   client: ApiClientWrapped,
   table: Table,

@@ -4,16 +4,25 @@ export type QueryParams = Record<string, unknown>;
 
 type FormValue = string | number | boolean | FormFile | null | undefined;
 
-/** The parts of a multipart form; a list repeats its name, absent values are left out. */
+/**
+ * Fields of a multipart form. A list is sent as several fields with the same name. Null and
+ * undefined are omitted.
+ */
 export type FormFields = Record<string, FormValue | FormValue[]>;
 
 type Options = {
   headers?: Record<string, string>;
-  /** Milliseconds; 0 waits for as long as something moves. */
+  /**
+   * In milliseconds. With 0, the request has no time limit, but is cancelled after 30 seconds
+   * without progress.
+   */
   timeout?: number;
-  /** Replaces the client's own address. */
+  /** Replaces the base URL of the client. */
   baseURL?: string;
-  /** Whether a browser sends the site's cookies along; phones send each host its own. */
+  /**
+   * Whether browsers send the website's cookies with the request. Native apps always send each host
+   * its own cookies.
+   */
   withCookies?: boolean;
   signal?: AbortSignal;
   onUploadProgress?: (progress: {loaded: number; total?: number}) => void;
@@ -21,7 +30,7 @@ type Options = {
 
 declare const answer: unique symbol;
 
-/** A request as data. `Answer` is only a type: what a successful response may hold. */
+/** Description of a request. `Answer` exists only as a type: the data of a successful response. */
 export type ApiRequest<Answer = unknown> = Options & {
   verb: 'get' | 'delete' | 'post' | 'put';
   path: string;
@@ -53,10 +62,13 @@ export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
-/** How whoever sends a file follows it, and ends it. */
+/** Options to track the progress of an upload and to cancel it. */
 export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
 
-/** Posts a multipart form. Photos on a slow line take their time: only what doesn't move any more is given up. */
+/**
+ * Posts a multipart form. Photos take long on a slow connection, so an upload is cancelled only if
+ * it stops making progress.
+ */
 export const upload = <Answer>(
   path: string,
   form: FormFields,
@@ -64,8 +76,8 @@ export const upload = <Answer>(
 ): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**
- * Builds a path in which every value stays one segment: an id out of a link can't lead elsewhere.
- * Commas stay, they join ids.
+ * Builds a path and escapes its values, so that an id from a link can't lead to another path.
+ * Commas stay, because they separate ids.
  */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): string =>
   String.raw(

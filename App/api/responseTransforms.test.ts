@@ -19,7 +19,7 @@ describe('the cart', () => {
     [0.46, '0.5'],
     [0.05, 0],
     [undefined, 0],
-  ])('of %s kg weighs %s', (weight, shown) => {
+  ])('rounds a weight of %s kg to %s', (weight, shown) => {
     expect(read({_cart: {weight}}).info?.weight).toBe(shown);
   });
 
@@ -28,12 +28,12 @@ describe('the cart', () => {
     [{remote: 2, local: 1}, false],
     [{remote: 2}, false],
     [{}, false],
-  ])('tells whether all its goods are partners’: %j', (counts, expected) => {
+  ])('knows whether partners ship all of its items: %j', (counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
 
-  it('counts enough items only where they were asked for', () => {
+  it('counts the available items, but not in a response about unavailable ones', () => {
     const data = {_cart: {calculated_items_count: 3}};
     expect(read(data).info).toHaveProperty('enoughItemsCount', 3);
     expect(read(data, get('/cart-item/', {is_available: 0})).info).not.toHaveProperty(
@@ -41,7 +41,7 @@ describe('the cart', () => {
     );
   });
 
-  it('has the sums that the lines of the summary name', () => {
+  it('finds the sums by the labels of the summary', () => {
     const {info} = read({
       cart_summary_blocks: {
         total: [{label: 'Итого', value: '1 234 567.5'}],
@@ -61,7 +61,7 @@ describe('the cart', () => {
     });
   });
 
-  it('has flat rows, gifts with their rules and reserved gifts', () => {
+  it('has flat rows, gifts with their conditions, and reserved gifts', () => {
     const answer = read({
       items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
       _gifts: [
@@ -82,7 +82,7 @@ describe('the cart', () => {
     });
   });
 
-  it('answers a change with the changed row', () => {
+  it('returns the changed row after a change', () => {
     const answer = read(
       {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
       post('/cart-item/'),
@@ -91,7 +91,7 @@ describe('the cart', () => {
   });
 
   it.each([post('/cart-item/notices/'), del('/cart-item/1/'), get('/cart/main/')])(
-    'leaves $verb $path alone',
+    'leaves the response to $verb $path unchanged',
     request => {
       const data = {_cart: {sum: 1}};
       expect(cartResponseTransform(data, request)).toBe(data);
@@ -99,7 +99,7 @@ describe('the cart', () => {
   );
 });
 
-it('turns reviews into the app’s own, one by one or in a list', () => {
+it('converts a single review and a list of reviews', () => {
   const review = {
     id: 1,
     rating_id: 5,
@@ -111,7 +111,7 @@ it('turns reviews into the app’s own, one by one or in a list', () => {
   const own = {
     id: 1,
     ratingId: 5,
-    userName: '', // an address isn't for everybody
+    userName: '', // an email address is private
     itemCommentStatusId: 3,
     itemCommentStatus: '',
     likes: 7,
@@ -123,7 +123,7 @@ it('turns reviews into the app’s own, one by one or in a list', () => {
   ).toEqual({items: [expect.objectContaining(own)], _meta: {}});
 });
 
-it('names the phone of settlements', () => {
+it('renames the phone field of settlements', () => {
   const settlement = {id: 1, contact_phone: '8800'};
   const named = {id: 1, phone: '8800'};
   expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(named);
@@ -132,7 +132,7 @@ it('names the phone of settlements', () => {
   });
 });
 
-it('keys delivery services by id', () => {
+it('keys delivery services by their id', () => {
   const answer = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
   expect(getDeliveryTypesResponseTransform(answer, get('/delivery-type/'))).toEqual({
     items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],
@@ -166,18 +166,15 @@ describe('breadcrumbs', () => {
         [4, 3],
       ],
     ],
-  ])(
-    'end in the level of the own category, %s it among its siblings',
-    (_case, siblings, levels) => {
-      expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
-    },
-  );
+  ])("end with the item's category and its siblings, %s", (_case, siblings, levels) => {
+    expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
+  });
 
-  it('of no category are empty', () => expect(read([])).toEqual([]));
+  it('are empty without categories', () => expect(read([])).toEqual([]));
 });
 
 it.each(['text', 5, [], [null], null, {items: 'none', _cart: 1, cart_summary_blocks: []}])(
-  'an answer that is nothing like it should be breaks nothing: %j',
+  "the unexpected response %j doesn't throw",
   data => {
     for (const transform of [
       cartResponseTransform,

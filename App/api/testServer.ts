@@ -9,8 +9,8 @@ const answerNothing = (response: ServerResponse): void => {
 };
 
 /**
- * A real server on this machine in the place of the site. `seen` holds the requests of a test as they
- * arrived, `request` being the verb and the readable address; `reply` is the test's to change.
+ * Starts a local HTTP server that replaces the website. `seen` contains the requests of the current
+ * test, with the verb and the decoded URL in `request`. Tests can replace `reply`.
  */
 export const startTestServer = () => {
   const site = {

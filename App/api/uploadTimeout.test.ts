@@ -5,7 +5,7 @@ import {withUploadTimeout} from './uploadTimeout';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** An exchange that ends only when it is stopped. */
+/** Starts an upload that ends only when it is cancelled. */
 const start = (signal?: AbortSignal) => {
   let options: UploadOptions = {};
   const onUploadProgress = jest.fn();
@@ -18,7 +18,7 @@ const start = (signal?: AbortSignal) => {
   return {response, onUploadProgress, move: () => options.onUploadProgress?.({loaded: 1})};
 };
 
-test('a file may take its time as long as it moves', async () => {
+test('an upload may take long, but is cancelled after 30 seconds without progress', async () => {
   const onEnd = jest.fn();
   const {response, move, onUploadProgress} = start();
   response.then(onEnd);
@@ -32,7 +32,7 @@ test('a file may take its time as long as it moves', async () => {
   expect(onEnd).toHaveBeenCalledWith({problem: 'TIMEOUT_ERROR'});
 });
 
-test('whoever sends it can stop it', async () => {
+test('the caller can cancel an upload', async () => {
   const controller = new AbortController();
   const {response} = start(controller.signal);
   controller.abort();

@@ -1,7 +1,10 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {UploadOptions} from './request';
 
-/** A file on a slow line may take its time; one that doesn't move any more is given up. */
+/**
+ * Cancels an upload after 30 seconds without progress. It has no other time limit, because files
+ * take long on a slow connection.
+ */
 export const withUploadTimeout = async <Response extends {problem: unknown}>(
   {signal, onUploadProgress}: UploadOptions,
   send: (options: UploadOptions) => Promise<Response>,

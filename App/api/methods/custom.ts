@@ -1,9 +1,9 @@
 import {del, get, post, put, type QueryParams} from 'App/api/request';
 
-/** The whole history of a long-standing buyer takes its time. */
+/** The history of a buyer with many orders takes long to load. */
 const timeoutOf = (url: string) => (url.includes('app-order-history/list') ? 60000 : undefined);
 
-/** Requests to addresses that the server puts into blocks. */
+/** Requests to URLs that the server puts into blocks. */
 export const customMethods = {
   customGetRequest: (url: string, params?: QueryParams) =>
     get('', params, {baseURL: url, timeout: timeoutOf(url)}),

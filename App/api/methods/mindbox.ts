@@ -11,7 +11,7 @@ const tell = (operation: string) => (deviceUUID: string, customerId: number | st
     },
   );
 
-/** Tells the mailing service who uses this device. */
+/** Notifies the mailing service about the user of this device. */
 export const mindboxMethods = {
   mindboxAuth: tell('Mobile.Authorization'),
   mindboxRegistration: tell('Mobile.RegisterCustomer'),

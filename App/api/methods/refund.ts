@@ -4,7 +4,10 @@ import {isRecord} from 'App/helpers/server/coerce';
 
 type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
-/** `bank_detail[<key>]` or `bank_detail[<key>][<field>]`, the way that forms write records. */
+/**
+ * Names the form fields as the server expects: `bank_detail[<key>]`, or
+ * `bank_detail[<key>][<field>]` for nested objects.
+ */
 const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
   Object.fromEntries(
     Object.entries(details).flatMap(([key, value]) =>
@@ -14,9 +17,9 @@ const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
     ),
   );
 
-/** Money back to the buyer's bank account. */
+/** Refunds to the buyer's bank account. */
 export const refundMethods = {
-  /** A refund that belongs to a claim takes its user from there. */
+  /** With a `claimId`, the server takes the user from the claim. */
   validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundAnswer> => {
     const address = claimId ? path`/claim/${claimId}/` : '/';
     const options = {headers: {'Tavi-With-Passport': 'true'}};

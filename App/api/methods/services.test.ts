@@ -107,7 +107,7 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ],
   ['DELETE /mapi/checkout/v1/user-pickup-point/7', () => Api.deleteSavedPickupPoint(7)],
   ['PUT /mapi/claims/v1/2/order/9', () => Api.setOrderInClaim(2, 9, true), {selected: true}],
-  // Without a search.
+  // An empty search text isn't sent.
   ['GET /mapi/claims/v1/2/orders-view?page=1', () => Api.getClaimOrders(2, 1, '')],
   ['GET /mapi/claim/v1/2/products-view?page=1', () => Api.getClaimOrderItems(2, '')],
   [
@@ -186,14 +186,14 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
 });
 
-it('asks for wished categories by number, and leaves the caller’s filters alone', async () => {
+it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
   const filters = {category: ['12', '15'], color: [1]};
   await Api.getWishItems(1, undefined, filters);
   expect(seen[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
   expect(filters.category).toEqual(['12', '15']);
 });
 
-it('sends the headers that a service wants', async () => {
+it('sends the headers that each service needs', async () => {
   await Api.loginByHash('/login-by-hash/abc/?next=/cart/');
   await Api.mindboxAuth('id', 5);
   await Api.getSplitInfo('podeli', 900);
@@ -219,7 +219,7 @@ it('sends the headers that a service wants', async () => {
   expect(seen[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('follows addresses out of blocks, and waits longer for the history of orders', async () => {
+it('sends requests to URLs from blocks, with a longer time limit for the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(seen).toMatchObject([
@@ -232,7 +232,7 @@ it('follows addresses out of blocks, and waits longer for the history of orders'
   ]);
 });
 
-describe('a provider of sign-in', () => {
+describe('social sign-in', () => {
   const md5 = (text: string) => createHash('md5').update(text).digest('hex');
   const {mailru, odnoklassniki, yandex} = AppConfig.authClients;
 
@@ -256,12 +256,12 @@ describe('a provider of sign-in', () => {
         `7app_id=${mailru.apiParams.app_id}format=jsonmethod=users.getInfosecure=0session_key=token${mailru.clientPrivate}`,
       )}`,
     ],
-  ] as const)('%s tells who signed in', async (provider, query) => {
+  ] as const)('loads the user from %s', async (provider, query) => {
     expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
     expect(seen[0]?.request).toBe(`GET /user?${query}`);
   });
 
-  it('without such a service makes a failed response', async () => {
+  it("returns a failed response for a provider that can't return the user", async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
     expect(seen).toEqual([]);
@@ -274,13 +274,13 @@ describe('uploads', () => {
 
   beforeEach(() => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('bytes'));
-    // Node's forms take files as browsers' do.
+    // Node's forms need a Blob, as browsers do. The native version passes on the file object.
     jest
       .spyOn(require('App/platform/files/formFile'), 'readFormFile')
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('a photo to search by', async () => {
+  it('sends a photo to search by', async () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
     expect(response).toMatchObject({ok: true, config: {timeout: 0}});
@@ -296,7 +296,7 @@ describe('uploads', () => {
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
-    'a refund with nothing but its %s',
+    'sends a refund whose only file is %s',
     async name => {
       const form = {
         user_id: 5,
@@ -322,7 +322,7 @@ describe('uploads', () => {
     },
   );
 
-  it('a refund without files as JSON', async () => {
+  it('sends a refund without files as JSON', async () => {
     await Api.validateRefundForm({user_id: 5, passport_file: {}});
     expect(seen[0]).toMatchObject({
       body: '{"user_id":5,"passport_file":{}}',

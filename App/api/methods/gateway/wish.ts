@@ -11,15 +11,18 @@ type WishAnswer = {
 
 const {onlyItems} = Constants.filters;
 
-/** Ids of categories come out of links as texts; the server wants numbers. */
+/** Links contain category ids as strings, but the server needs numbers. */
 const toFilterText = (filters: FilterSelection): string => {
   const {category} = filters;
   return JSON.stringify(category ? {...filters, category: [category].flat().map(Number)} : filters);
 };
 
-/** What the wish list and its collections hold. */
+/** Items of the wish list and its collections. */
 export const gatewayWishMethods = {
-  /** `mode` is one of the constants' `filters`: whether items or filters are wanted. */
+  /**
+   * `mode` is one of `Constants.filters`. It decides whether the response contains items, filters
+   * or both.
+   */
   getWishItems: (
     page = 1,
     sort?: string,
@@ -40,7 +43,7 @@ export const gatewayWishMethods = {
       filters: filters ? toFilterText(filters) : undefined,
     }),
 
-  /** The first page of what can be bought. */
+  /** First page of the items that are in stock. */
   getSmallWishItems: (sort?: string, currency = 'RUB', withAdult = true) =>
     get<WishAnswer>('/wish/v2/list-view', {
       page: 1,
