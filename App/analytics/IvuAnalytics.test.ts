@@ -24,11 +24,11 @@ describe('page types', () => {
     [{name: 'OtherItemList', params: {listType: 'gift'}}, 'other_item_list_gift'],
     [{name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
     [undefined, undefined],
-  ])('%j is %s', (route, pageType) => {
+  ])('the type of %j is %s', (route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('leave out the catalogue after a promotion page', () => {
+  it('after a promotion page, a catalogue page has no type', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
@@ -38,7 +38,7 @@ describe('page types', () => {
   });
 });
 
-it('reports a page view with where the user came from', () => {
+it('reports a page view with the page that the user came from', () => {
   const setReferer = jest.spyOn(IvuAnalytics, 'setReferer');
   IvuAnalytics.setViewType('row');
   IvuAnalytics.handleCompleteTransition(
@@ -64,7 +64,7 @@ it('reports a page view with where the user came from', () => {
   expect(setReferer).toHaveBeenLastCalledWith('/orders/5/?secret=***&utm_source=mail');
 });
 
-describe("the store's actions", () => {
+describe('Redux actions', () => {
   const dispatch = (action: unknown, order?: object) => {
     const next = jest.fn();
     const store = {getState: () => ({order: {draft: {values: order}}}), dispatch: jest.fn()};
@@ -77,11 +77,11 @@ describe("the store's actions", () => {
     ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
     ["an organiser's order", {type: 'jp-order', jp_requests: '4,5'}, 3, 'order_checkout'],
     ['a repeated order', {type: 'user-order', re_ordering_id: 5}, 8, undefined],
-  ])('start %s', (_kind, order, typeId, pageType) => {
+  ])('set the order type for %s', (_kind, order, typeId, pageType) => {
     dispatch({type: 'CREATE_ORDER_REQUEST', order});
     expect(defaultParams.type_id).toBe(typeId);
     expect(defaultInfo['page-type']).toBe(pageType);
-    // What a step of the checkout changes says nothing about the kind of order: that follows from the draft.
+    // `updateOrderData` contains only the changed fields. The order type is in the draft.
     const {type: _type, ...draft} = order;
     dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, draft);
     expect(defaultParams.type_id).toBe(typeId);
@@ -108,7 +108,7 @@ describe("the store's actions", () => {
     expect(defaultInfo['user-id']).toBeUndefined();
   });
 
-  it('pass even when analytics can make nothing of them', () => {
+  it('reach the next middleware even if analytics fail', () => {
     jest.spyOn(console, 'error').mockImplementation();
     dispatch({type: 'CITY_SUCCESS', data: [null]});
     dispatch({type: 'constructor'});
@@ -217,7 +217,7 @@ describe('events', () => {
         i: {'page-type': 'delivery_courier'},
       },
     ],
-  ])('with %s', (_what, log, event) => {
+  ])('contain %s', (_what, log, event) => {
     log();
     expect(last()).toEqual(event);
   });

@@ -62,7 +62,7 @@ beforeEach(() => {
   cookie = '';
 });
 
-it('holds events until the cart sum and the segment are known, then sends all in order', async () => {
+it('holds events until the cart sum and the test segment are loaded, then sends them in order', async () => {
   const collector = new IvuCollector();
   collector.logInitial();
   collector.logEvent({n: 'first', d: {sid: 1}});
@@ -87,7 +87,7 @@ it('holds events until the cart sum and the segment are known, then sends all in
   expect([...(received[3]?.query.keys() ?? [])]).toEqual(['v', 'source-id', 'd', 'n', 'i']);
 });
 
-it('keeps what it could not deliver and sends it in order when the network is back', async () => {
+it('stores undelivered events and sends them in order when the network is back', async () => {
   const {port} = server.address() as AddressInfo;
   const collector = createOpenCollector();
   await close();
@@ -95,7 +95,7 @@ it('keeps what it could not deliver and sends it in order when the network is ba
   collector.logEvent({n: 'b', d: {}});
   const allFailed = () => until(() => collector.unsentEvents.length === 2);
   await allFailed();
-  // The network isn't back after all: nothing may get lost.
+  // The network is still down. No event may be lost.
   collector.checkUnsentEvents();
   await allFailed();
   await listen(port);
@@ -108,7 +108,7 @@ it('keeps what it could not deliver and sends it in order when the network is ba
   expect(received[0]?.headers.referer).toBe('/cart/');
 });
 
-it('sends each event with the referer of its moment, and no credentials', async () => {
+it('sends each event with the referer at the time of the event, and without credentials', async () => {
   const collector = createOpenCollector();
   collector.setReferer('https://site/поиск?access_token=secret');
   collector.logEvent({n: 'a', d: {url: '/pay?hash=secret&id=5', token: 'device'}});
@@ -120,7 +120,7 @@ it('sends each event with the referer of its moment, and no credentials', async 
   expect(received[0]?.d).toEqual({url: '/pay?hash=***&id=5', token: 'device'});
 });
 
-it('goes on after an event that cannot be sent', async () => {
+it("continues after an event that can't be sent", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const collector = createOpenCollector();
   const circular: {self?: object} = {};
@@ -131,7 +131,7 @@ it('goes on after an event that cannot be sent', async () => {
   expect(names()).toEqual(['good']);
 });
 
-it('takes the visitor id from the answers, and never loses it to an answer without one', async () => {
+it('takes the visitor id from responses, and keeps it if a response has none', async () => {
   const collector = createOpenCollector();
   collector.onIvuUidChange = jest.fn();
   for (cookie of ['ivu-uid=visitor; Path=/', 'ivu-uid=visitor', '', 'ivu-uid=; Path=/']) {
@@ -144,7 +144,7 @@ it('takes the visitor id from the answers, and never loses it to an answer witho
   expect(collector.onIvuUidChange).toHaveBeenCalledTimes(1);
 });
 
-describe('automated runs', () => {
+describe('automated tests', () => {
   beforeEach(() => {
     Object.assign(deviceConfig, {enableIvuTracking: true, isDetox: true, projectPath: '/tmp/run/'});
     AppConfig.isAnalyticsActive = false;
@@ -154,7 +154,7 @@ describe('automated runs', () => {
     AppConfig.isAnalyticsActive = true;
   });
 
-  it('write all events of the run to a file instead of the network', async () => {
+  it('write all events to a file instead of sending them', async () => {
     const collector = createOpenCollector();
     collector.logInitial();
     collector.logEvent({n: 'a', d: {}});
@@ -176,7 +176,7 @@ describe('automated runs', () => {
     expect(received).toEqual([]);
   });
 
-  it('drop events when they are not tracked', () => {
+  it('drop events unless tracking or analytics are on', () => {
     deviceConfig.enableIvuTracking = false;
     const collector = createOpenCollector();
     const send = jest.spyOn(collector, '_sendAnalytics').mockReturnValue();

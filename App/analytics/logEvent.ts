@@ -8,13 +8,17 @@ import {withoutSecrets} from './withoutSecrets';
 import {YMetrica} from './YMetrica';
 
 /**
- * Without `external` the whole payload is data for the marketplace's own collector. `external` is for
- * the outside services: parameters, with an `eventName` if it differs, or one value.
+ * Without `external`, all fields are sent to the marketplace's own collector. `external` is sent to
+ * other companies' analytics. It contains parameters, with an `eventName` if the name differs, or a
+ * single value.
  */
 export type EventPayload = {
   ivu?: object;
   external?: unknown;
-  /** Sends `external` to the product analytics, and to the event analytics only with `withFirebase`. */
+  /**
+   * Sends `external` to the product analytics instead of Firebase. Add `withFirebase` to send it to
+   * both.
+   */
   yMetrica?: boolean;
   withFirebase?: boolean;
   [field: string]: unknown;
@@ -26,7 +30,7 @@ const OUTSIDE_NAMES: Partial<Record<string, string>> = {
   order: 'purchase',
 };
 
-/** A device with only Huawei's services has no Google ones to report to. */
+/** Firebase needs Google's services, which some Huawei devices don't have. */
 const hasFirebase = () => !deviceConfig.hasOnlyHMS;
 
 const hasFirebaseAnalytics = () => AppConfig.isAnalyticsActive && hasFirebase();
@@ -49,7 +53,7 @@ const logOutside = (name: string, {external, yMetrica, withFirebase}: EventPaylo
   }
 };
 
-/** Sends an event to the services that its payload is meant for. */
+/** Sends an event to the services that the payload selects. */
 export const logEvent = (name: string, payload?: EventPayload | null, info?: object): void => {
   if (!AppConfig.isAnalyticsActive && !deviceConfig.enableIvuTracking) {
     return;
@@ -64,12 +68,15 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
   try {
     logOutside(name, payload as EventPayload);
   } catch (error) {
-    // A value that can't be told to others, such as a record that holds itself, is no reason to stop.
+    // Some values can't be sent, such as an object that contains itself. Don't let the caller fail.
     reportCrash(error, `Event ${name}`);
   }
 };
 
-/** Tells who the user is: with `toFirebase` the event analytics, else the marketplace's own and the product analytics. */
+/**
+ * Sets the user's id in Firebase if `toFirebase` is true, otherwise in the marketplace's own and
+ * the product analytics.
+ */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
   if (!AppConfig.isAnalyticsActive || id === undefined || id === null) {
     return;
@@ -93,7 +100,7 @@ export const logScreenView = (name: string, screenClass?: string): void => {
   }
 };
 
-/** Crash reports come whether or not analytics are active. */
+/** Crash reports need the screen, so it is logged even while analytics are off. */
 export const logScreen = (name: string): void => {
   if (hasFirebase()) {
     FirebaseCrashlytics.logScreen(name);
@@ -112,7 +119,7 @@ export const recordError = (code: number, text: string): void => {
   }
 };
 
-/** Ends the app with a crash report. */
+/** Crashes the app on purpose, so that a crash report is sent. */
 export const crash = (): void => {
   if (hasFirebase()) {
     FirebaseCrashlytics.crash();
