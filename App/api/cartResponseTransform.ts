@@ -91,7 +91,7 @@ const toReservedGift = (gift: Fields): Fields => ({
   badges: [gift.badges],
 });
 
-/** Converts all responses about the cart into a summary and flat rows. */
+/** Converts responses that contain the cart into a summary and flat rows. */
 export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
   const isCart =
     path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';

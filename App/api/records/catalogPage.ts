@@ -10,7 +10,7 @@ export type PageBlock = {
   algo?: string;
 };
 
-/** Blocks of a category or trademark page. They load page by page. */
+/** One batch of blocks for a category or trademark page. */
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
 /** Items of a category or trademark page, keyed by the id of their block. */

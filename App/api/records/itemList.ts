@@ -8,7 +8,7 @@ import type {Item, ItemBadge} from './item';
  */
 export type FilterSelection = Record<string, unknown>;
 
-/** Selects an item list and one of its pages. */
+/** Request for one page of an item list. */
 export type ItemListRequestParams = {
   itemListID?: string;
   page?: number;
@@ -96,7 +96,7 @@ export type SubCategory = {
   /** Shorter name. */
   name_alias?: string;
   title?: string;
-  /** Page of the website. Only links from blocks have one. They have no `id`. */
+  /** URL of a website page. Set only in links from blocks, which have no `id`. */
   url?: string;
   imageSrc?: string;
   icon?: string;

@@ -32,9 +32,7 @@ export type LegalEntity = {
   /** `okved_code` and `opf_code` come from the register of companies. */
   okved_code?: string;
   opf_code?: string;
-  /**
-   * Whether the user has added this company, although the register of companies doesn't contain it.
-   */
+  /** Whether this is a company of the user that the register of companies doesn't contain. */
   isCustomCounterparty?: boolean;
 };
 
@@ -44,7 +42,10 @@ export type OrderRecord = {
   contact_name?: string;
   contact_phone?: string;
   contact_email?: string;
-  /** Only of an organiser's own cart: other orders name the chosen city. */
+  /**
+   * Set only if an organiser adds their own cart to a joint purchase. Other orders use the selected
+   * city.
+   */
   settlement_id?: number;
   person_type?: number;
   legalEntity?: LegalEntity;
