@@ -17,14 +17,18 @@ beforeEach(() => {
 });
 
 describe('page types', () => {
-  it.each<[Route, string | undefined]>([
-    [{name: 'Category'}, 'catalog'],
-    [{name: 'SearchContent'}, 'search'],
-    [{name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
-    [{name: 'OtherItemList', params: {listType: 'gift'}}, 'other_item_list_gift'],
-    [{name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
-    [undefined, undefined],
-  ])('the type of %j is %s', (route, pageType) => {
+  it.each<[string, Route, string | undefined]>([
+    ['a category', {name: 'Category'}, 'catalog'],
+    ['the search', {name: 'SearchContent'}, 'search'],
+    ['any other route', {name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
+    [
+      'a route with a list type',
+      {name: 'OtherItemList', params: {listType: 'gift'}},
+      'other_item_list_gift',
+    ],
+    ['a route that sets its page type', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
+    ['no route', undefined, undefined],
+  ])('are derived from %s', (_name, route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
@@ -76,7 +80,12 @@ describe('Redux actions', () => {
     ['a usual order', {type: 'user-order'}, 1, 'order_checkout'],
     ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
     ["an organiser's order", {type: 'jp-order', jp_requests: '4,5'}, 3, 'order_checkout'],
-    ['a repeated order', {type: 'user-order', re_ordering_id: 5}, 8, undefined],
+    [
+      'a cart that is added to an earlier order',
+      {type: 'user-order', re_ordering_id: 5},
+      8,
+      undefined,
+    ],
   ])('set the order type for %s', (_kind, order, typeId, pageType) => {
     dispatch({type: 'CREATE_ORDER_REQUEST', order});
     expect(defaultParams.type_id).toBe(typeId);
@@ -123,7 +132,7 @@ describe('events', () => {
 
   it.each<[string, () => void, object]>([
     [
-      'arguments in the data',
+      'the arguments as fields',
       () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
       {
         n: 'rs-click',
@@ -132,7 +141,7 @@ describe('events', () => {
       },
     ],
     [
-      'fixed words before texts',
+      'fixed strings before the arguments',
       () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
       {
         n: 'custom',
@@ -141,7 +150,7 @@ describe('events', () => {
       },
     ],
     [
-      'a whole list and numbers',
+      'a list of strings and separate numbers',
       () => IvuAnalytics.storiesView(['move', 'left'], 4, 1),
       {
         n: 'custom',
@@ -150,17 +159,17 @@ describe('events', () => {
       },
     ],
     [
-      'a given name',
+      'a name from the caller',
       () => IvuAnalytics.authorization('auth-fail', 'why'),
       {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
     ],
     [
-      "the current page's type",
+      'no page type if the current one applies',
       () => IvuAnalytics.onboarding('view'),
       {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
     ],
     [
-      'no number',
+      'no number if it is undefined',
       () => gifts('conditions', undefined, 'cart'),
       {
         n: 'custom',
@@ -169,7 +178,7 @@ describe('events', () => {
       },
     ],
     [
-      'extra info under the route',
+      'extra information and the page type of the route',
       () => IvuAnalytics.rsView('algo', [5], 9, {'page-type': 'main', a: 1}, route),
       {
         n: 'rs-view',
@@ -178,7 +187,7 @@ describe('events', () => {
       },
     ],
     [
-      'a balance in a list',
+      'a balance as a list',
       () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
       {
         n: 'del-from-cart',
@@ -187,7 +196,7 @@ describe('events', () => {
       },
     ],
     [
-      'the place of a seen banner',
+      'the place of a visible banner',
       () => IvuAnalytics.bannerView(banner, 0, 8),
       {
         n: 'banner',
@@ -205,7 +214,7 @@ describe('events', () => {
       },
     ],
     [
-      'a group without a date',
+      'no group without a date',
       () => checkoutClickElement('click', 'courier', 'delivery_courier', 'fast', undefined, 0, 5),
       {
         n: 'custom',

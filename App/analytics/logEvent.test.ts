@@ -36,19 +36,19 @@ beforeEach(() => {
 
 it.each<[string, Parameters<typeof logEvent>, object]>([
   ['data', ['sort', {by: 'price'}], {ivu: [{n: 'sort', d: {by: 'price'}, i: {}}]}],
-  ['nothing', ['sort', null], {ivu: [{n: 'sort', d: {}, i: {}}]}],
+  ['an event without data', ['sort', null], {ivu: [{n: 'sort', d: {}, i: {}}]}],
   [
-    'outside parameters',
+    'external parameters',
     ['add-to-cart', {external: {pos: {lat: 1, deep: {}}, ids: [7], text: 'x'.repeat(150)}}],
     {firebase: ['add_to_cart', {pos_lat: 1, ids_0: 7, text: 'x'.repeat(99)}]},
   ],
   [
-    'an outside name',
+    'an external event name',
     ['custom', {external: {eventName: 'barcode_scanner'}}],
     {firebase: ['barcode_scanner', {}]},
   ],
   [
-    'one value',
+    'a single external value',
     ['uploadFileError', {external: 'why'}],
     {firebase: ['uploadFileError', {error: 'why'}]},
   ],
@@ -58,7 +58,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {metrica: ['share_item', {5: ''}]},
   ],
   [
-    'both, and secrets',
+    'data for all services, without credentials,',
     [
       'app_crash',
       {

@@ -198,21 +198,21 @@ describe('uploads', () => {
 describe('failed requests', () => {
   it.each<[string, typeof site.reply, object]>([
     [
-      'a refused form',
+      'a rejected form',
       response => response.writeHead(422).end('[{"field":"phone"}]'),
       {status: 422, problem: 'CLIENT_ERROR', data: [{field: 'phone'}]},
     ],
     [
-      'a server that is down',
+      'a server error',
       response => response.writeHead(502).end('<html>Bad gateway</html>'),
       {status: 502, problem: 'SERVER_ERROR'},
     ],
     [
-      'an answer that breaks off',
+      'a truncated response',
       response => response.end('{"items": [{"id"'),
       {status: 200, problem: 'UNKNOWN_ERROR'},
     ],
-    ['a broken connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
+    ['a lost connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
   ])('%s returns a response with a problem', async (_name, send, expected) => {
     site.reply = send;
     expect(await Api.getOffers()).toMatchObject({ok: false, ...expected});
@@ -368,12 +368,12 @@ describe('developer settings', () => {
   });
 
   it.each([
-    ['X-Debug=a=b', {'x-debug': 'a=b'}],
-    ['flag', {flag: 'flag'}],
-    ['=empty', {}],
-    ['not a name=1', {}],
-    ['X-Debug=кириллица', {}],
-  ])('add the header "%s" only if it is valid, and remove it again', async (text, expected) => {
+    ['a header with "=" in its value', 'X-Debug=a=b', {'x-debug': 'a=b'}],
+    ['a header without a value', 'flag', {flag: 'flag'}],
+    ['no header without a name', '=empty', {}],
+    ['no header with spaces in its name', 'not a name=1', {}],
+    ['no header with Cyrillic letters', 'X-Debug=кириллица', {}],
+  ])('add %s', async (_name, text, expected) => {
     Api.setNewHeader(true, text);
     expect(await Api.getSession()).toMatchObject({ok: true});
     expect(seen[0]?.headers).toMatchObject(expected);

@@ -24,11 +24,11 @@ describe('the cart', () => {
   });
 
   it.each([
-    [{remote: 2, local: 0}, true],
-    [{remote: 2, local: 1}, false],
-    [{remote: 2}, false],
-    [{}, false],
-  ])('knows whether partners ship all of its items: %j', (counts, expected) => {
+    ["only partners' items", {remote: 2, local: 0}, true],
+    ["partners' and other items", {remote: 2, local: 1}, false],
+    ['an unknown number of other items', {remote: 2}, false],
+    ['no items', {}, false],
+  ])('knows whether partners ship everything: %s', (_name, counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
@@ -147,7 +147,7 @@ describe('breadcrumbs', () => {
 
   it.each([
     [
-      'with',
+      'which include the category',
       [{id: 3}, {id: 4}],
       [
         [1, 1],
@@ -157,7 +157,7 @@ describe('breadcrumbs', () => {
       ],
     ],
     [
-      'without',
+      'which omit the category',
       [{id: 4}],
       [
         [1, 1],

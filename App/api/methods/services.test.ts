@@ -62,8 +62,6 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
     () => Api.orderPayment(4, 'hash', undefined, 'a&b'),
     {hash: 'hash'},
   ],
-  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(), {organization_payment_id: 38}],
-  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(2), {deliveryTypeId: 2}],
   ['POST /api/v4/products-evaluation/6/decline/', () => Api.declineItemEvaluation(6)],
   [
     'GET /api/v6/item-breadcrumbs/?expand=siblings&sid=8',
@@ -184,6 +182,15 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   expect(await call()).toMatchObject({ok: true, status: 200});
   expect(seen.map(entry => entry.request)).toEqual([request]);
   expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+});
+
+it('requests the saved cards for a delivery method, or for the shop if none is chosen', async () => {
+  await Api.getPaymentCards(2);
+  await Api.getPaymentCards();
+  expect(seen).toMatchObject([
+    {request: 'PUT /api/v4/payment/cards/', body: '{"deliveryTypeId":2}'},
+    {request: 'PUT /api/v4/payment/cards/', body: '{"organization_payment_id":38}'},
+  ]);
 });
 
 it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
