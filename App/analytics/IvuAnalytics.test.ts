@@ -5,7 +5,7 @@ jest.mock('App/platform/adIdentifier', () => ({adIdentifier: {get: async () => '
 
 const {defaultInfo, defaultParams} = IvuAnalytics;
 const send = jest.spyOn(IvuAnalytics, '_sendAnalytics').mockImplementation();
-const last = () => send.mock.lastCall?.[0];
+const getLastEvent = () => send.mock.lastCall?.[0];
 
 beforeAll(() => {
   IvuAnalytics.setCartSum(0);
@@ -37,7 +37,11 @@ describe('page types', () => {
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
     IvuAnalytics.handleCompleteTransition({name: 'ItemList', params}, {name: 'PromoList'});
-    expect(last()).toEqual({n: 'hit', d: {}, i: {'page-type': undefined, ref: 'PromoList'}});
+    expect(getLastEvent()).toEqual({
+      n: 'hit',
+      d: {},
+      i: {'page-type': undefined, ref: 'PromoList'},
+    });
     expect(defaultInfo['page-type']).toBeUndefined();
   });
 });
@@ -53,7 +57,7 @@ it('reports a page view with the page that the user came from', () => {
     {name: 'Main', params: {referer: '/главная/'}},
   );
   expect(setReferer).toHaveBeenCalledWith('/%D0%BC%D1%8F%D1%87/?story_id=1_2');
-  expect(last()).toEqual({
+  expect(getLastEvent()).toEqual({
     n: 'hit',
     d: {category_id: 3, pfs_id: 7},
     i: {'page-type': 'item_list', ref: '/%D0%B3%D0%BB%D0%B0%D0%B2%D0%BD%D0%B0%D1%8F/'},
@@ -228,6 +232,6 @@ describe('events', () => {
     ],
   ])('contain %s', (_what, log, event) => {
     log();
-    expect(last()).toEqual(event);
+    expect(getLastEvent()).toEqual(event);
   });
 });

@@ -25,11 +25,11 @@ const UNDELIVERED = ['NETWORK_ERROR', 'CONNECTION_ERROR'];
 
 const isActive = () => AppConfig.isAnalyticsActive || deviceConfig.enableIvuTracking;
 
-const whenIdle = (work: () => void): void => {
+const whenIdle = (callback: () => void): void => {
   if (typeof requestIdleCallback === 'function') {
-    requestIdleCallback(work, {timeout: TimeDelay.delay1000});
+    requestIdleCallback(callback, {timeout: TimeDelay.delay1000});
   } else {
-    setTimeout(work);
+    setTimeout(callback);
   }
 };
 
@@ -118,8 +118,8 @@ export class IvuCollector {
     }
     const events = this.delayedLogs;
     this.delayedLogs = [];
-    for (const held of events) {
-      this._sendAnalytics(held);
+    for (const heldEvent of events) {
+      this._sendAnalytics(heldEvent);
     }
   }
 

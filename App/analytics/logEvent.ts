@@ -24,7 +24,7 @@ export type EventPayload = {
   [field: string]: unknown;
 };
 
-const OUTSIDE_NAMES: Partial<Record<string, string>> = {
+const EXTERNAL_NAMES: Partial<Record<string, string>> = {
   'add-to-cart': 'add_to_cart',
   'del-from-cart': 'remove_from_cart',
   order: 'purchase',
@@ -42,14 +42,14 @@ const toParams = (external: unknown): object => {
   return typeof external === 'object' && external !== null ? external : {error: external};
 };
 
-const logOutside = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
-  const {eventName = OUTSIDE_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
-  const outsideName = String(eventName);
+const logExternal = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
+  const {eventName = EXTERNAL_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
+  const externalName = String(eventName);
   if (yMetrica) {
-    YMetrica.logEvent(outsideName, params);
+    YMetrica.logEvent(externalName, params);
   }
   if ((!yMetrica || withFirebase) && hasFirebase()) {
-    FirebaseAnalytics.logEvent(outsideName, params);
+    FirebaseAnalytics.logEvent(externalName, params);
   }
 };
 
@@ -66,7 +66,7 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
     return;
   }
   try {
-    logOutside(name, payload as EventPayload);
+    logExternal(name, payload as EventPayload);
   } catch (error) {
     // Some values can't be sent, such as an object that contains itself. Don't let the caller fail.
     reportCrash(error, `Event ${name}`);

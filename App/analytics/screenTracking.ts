@@ -92,8 +92,8 @@ export const createScreenTracking = (ivu: IvuCollector) => {
   const setFilteredReferer = (route: Route, filters: object): void => {
     const {referer = ''} = getParams(route);
     const separator = referer.includes('?') ? '&' : '?';
-    const choice = encodeURIComponent(JSON.stringify(filters));
-    ivu.setReferer(`${encodeLink(referer)}${separator}f=${choice}`);
+    const encodedFilters = encodeURIComponent(JSON.stringify(filters));
+    ivu.setReferer(`${encodeLink(referer)}${separator}f=${encodedFilters}`);
   };
 
   const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {

@@ -23,9 +23,9 @@ afterEach(() => jest.restoreAllMocks());
 describe('requests', () => {
   const {fields} = AppConfig;
   const captcha = {type: Constants.captchaType.y, token: 'seen'};
-  const changed =
+  const cartExpand =
     'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices';
-  const requested =
+  const requestExpand =
     'jp_order_status,delivery_date_text,jp_order,qty,items_count,user,settlement,items,badges,order_delivery,delivery_total_cost';
 
   it.each<[string, () => Promise<unknown>, body?: unknown]>([
@@ -72,7 +72,7 @@ describe('requests', () => {
       {rating_id: 5, message: 'Да', is_anonymously: 1},
     ],
     [
-      `POST /cart-item/?expand=${changed}&currency=RUB&is_available=1&discount=1`,
+      `POST /cart-item/?expand=${cartExpand}&currency=RUB&is_available=1&discount=1`,
       () => Api.addOrUpdateItemInCart(2, 7),
       {qty: 2, item_id: 7, cart_id: 'main'},
     ],
@@ -99,7 +99,7 @@ describe('requests', () => {
     ],
     ['POST /order/', () => Api.createOrder({re_ordering_id: 5}), {re_ordering_id: 5}],
     [
-      `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requested}`,
+      `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requestExpand}`,
       () => Api.getJPRequests(1, undefined, 2, 'confirmed'),
     ],
     ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
@@ -408,16 +408,16 @@ describe('switching to another server', () => {
   afterEach(() => Api.setTestServer(site.url));
 
   it('never sends test orders to production services', () => {
-    const addressOf = (name: 'refund' | 'gift') => clients[name].getBaseURL();
+    const getClientUrl = (name: 'refund' | 'gift') => clients[name].getBaseURL();
     for (const services of [undefined, Constants.serviceList, [{name: 'gift', base_url: ' '}]]) {
       Api.setTestServer('https://test.local', services);
-      expect(addressOf('refund')).toBe('https://test.local/sapi/refund/v1');
-      expect(addressOf('gift')).toBe('https://test.local/api/v1');
+      expect(getClientUrl('refund')).toBe('https://test.local/sapi/refund/v1');
+      expect(getClientUrl('gift')).toBe('https://test.local/api/v1');
     }
     Api.setTestServer('https://test.local', [{name: 'refund', base_url: ' https://r.local '}]);
-    expect(addressOf('refund')).toBe('https://r.local');
+    expect(getClientUrl('refund')).toBe('https://r.local');
     Api.setTestServer(AppConfig.baseUrl);
-    expect(addressOf('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
+    expect(getClientUrl('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
   });
 
   it('loads the manifest of test benches from another URL', () => {

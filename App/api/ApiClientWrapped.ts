@@ -12,7 +12,7 @@ import {withUploadTimeout} from './uploadTimeout';
 type Headers = Record<string, string>;
 
 /** Converts the data of a successful response. */
-type AnswerTransform = (data: unknown, request: ApiRequest) => unknown;
+type ResponseTransform = (data: unknown, request: ApiRequest) => unknown;
 
 type ClientSettings = {
   baseURL: string;
@@ -22,9 +22,9 @@ type ClientSettings = {
    * The service responds with pages or scripts. For other services, a response that isn't JSON is a
    * failure.
    */
-  answersAnything?: boolean;
+  acceptsAnyResponse?: boolean;
   requestTransforms?: ((request: ApiRequest) => ApiRequest)[];
-  responseTransforms?: AnswerTransform[];
+  responseTransforms?: ResponseTransform[];
   record?: (response: ApiResponse) => void;
 };
 
@@ -72,14 +72,14 @@ const toFormData = async (fields: FormFields): Promise<FormData> => {
 
 const FAILURE = {ok: false, problem: 'UNKNOWN_ERROR', data: undefined} as const;
 
-const toTexts = (headers: object | null = {}): Headers =>
+const normaliseHeaders = (headers: object | null = {}): Headers =>
   Object.fromEntries(
     Object.entries(headers ?? {}).map(([name, value]) => [name.toLowerCase(), String(value)]),
   );
 
 /** Client for one HTTP service, with its base URL, headers and transforms. */
 export class ApiClientWrapped {
-  private made?: ApisauceInstance;
+  private instance?: ApisauceInstance;
   private readonly defaultHeaders: Headers;
 
   constructor(private readonly settings: ClientSettings) {
@@ -88,11 +88,11 @@ export class ApiClientWrapped {
 
   /** Created on first use, because the app needs few of the services at startup. */
   private get client(): ApisauceInstance {
-    this.made ??= this.makeClient();
-    return this.made;
+    this.instance ??= this.createClient();
+    return this.instance;
   }
 
-  private makeClient(): ApisauceInstance {
+  private createClient(): ApisauceInstance {
     const {settings} = this;
     const client = create({
       baseURL: settings.baseURL,
@@ -100,7 +100,7 @@ export class ApiClientWrapped {
       // Always append the path to the base URL, so that a path like "//host" can't lead to another
       // host.
       allowAbsoluteUrls: false,
-      ...(!settings.answersAnything && {
+      ...(!settings.acceptsAnyResponse && {
         responseType: 'json',
         transitional: {silentJSONParsing: false},
       }),
@@ -156,7 +156,7 @@ export class ApiClientWrapped {
   }
 
   /** Never rejects. If anything throws, even a transform, the result is a failed response. */
-  async send<Answer>(describe: () => ApiRequest<Answer>): Promise<ApiResponse<Answer>> {
+  async send<Data>(describe: () => ApiRequest<Data>): Promise<ApiResponse<Data>> {
     const {requestTransforms = [], responseTransforms = [], record} = this.settings;
     let response: ApiResponse = FAILURE;
     try {
@@ -181,13 +181,13 @@ export class ApiClientWrapped {
       reportCrash(error, 'API request');
     }
     record?.(response);
-    return response as ApiResponse<Answer>;
+    return response as ApiResponse<Data>;
   }
 
   private async exchange(request: ApiRequest): Promise<ApiResponse> {
     const {verb, path, query, body, form, headers, withCookies, timeout, ...options} = request;
     const hasBody = verb === 'post' || verb === 'put';
-    const described = {
+    const config = {
       ...options,
       timeout: timeout ?? AppConfig.restApiDefaultTimeOut,
       withCredentials: withCookies ?? this.settings.withCookies ?? false,
@@ -200,13 +200,13 @@ export class ApiClientWrapped {
         paramsSerializer: {serialize: toQueryText},
       }),
     };
-    const exchange = (watched?: UploadOptions) =>
-      this.client.any<unknown>({...described, ...watched});
+    const exchange = (uploadOptions?: UploadOptions) =>
+      this.client.any<unknown>({...config, ...uploadOptions});
     const {ok, status, problem, data, originalError, ...received} = await (timeout === 0
       ? withUploadTimeout(options, exchange)
       : exchange());
     const answer = {
-      headers: toTexts(received.headers),
+      headers: normaliseHeaders(received.headers),
       duration: received.duration,
       config: {
         url: received.config?.url ?? path,

@@ -46,8 +46,8 @@ type Received = {
  * Result of every API method. API methods never reject. `data` is undefined if the response was
  * empty, and any of its fields may be missing. Lists and paging are never null.
  */
-export type ApiResponse<Answer = unknown> = Received &
+export type ApiResponse<Data = unknown> = Received &
   (
-    | {ok: true; status: number; problem?: undefined; data?: Answer}
+    | {ok: true; status: number; problem?: undefined; data?: Data}
     | {ok: false; status?: number; problem: Problem; data?: ErrorResponse}
   );

@@ -30,7 +30,7 @@ const DEFAULT_HEADERS = {
 };
 
 /** Settings that all of the marketplace's own services share. */
-const OWN = {
+const MARKETPLACE = {
   headers: DEFAULT_HEADERS,
   withCookies: true,
   requestTransforms: [getParameterRequestTransform],
@@ -39,7 +39,7 @@ const OWN = {
 
 /** The gateway gets only the headers that developers add to requests, not the query parameters. */
 const GATEWAY = {
-  ...OWN,
+  ...MARKETPLACE,
   baseURL: apiUrls.mApi,
   requestTransforms: [],
   record: recordGatewayResponse,
@@ -61,7 +61,7 @@ const customRequestTransform = (request: ApiRequest): ApiRequest =>
 /** Clients for all HTTP services that the app uses. */
 export const clients = {
   v3: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV3Url,
     requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
     responseTransforms: [
@@ -71,33 +71,37 @@ export const clients = {
     ],
   }),
   v4: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV4Url,
     requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
     responseTransforms: [getDeliveryTypesResponseTransform],
   }),
   v6: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV6Url,
     responseTransforms: [breadcrumbsResponseTransform],
   }),
   /** Pages of the website, not its API. */
-  site: new ApiClientWrapped({...OWN, baseURL: apiUrls.webSiteUrl, answersAnything: true}),
-  mapi: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi}),
+  site: new ApiClientWrapped({
+    ...MARKETPLACE,
+    baseURL: apiUrls.webSiteUrl,
+    acceptsAnyResponse: true,
+  }),
+  mapi: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.mApi}),
   /** The mobile API, without the query parameters that developers can add. */
   gateway: new ApiClientWrapped(GATEWAY),
   /** Separate from `gateway`, because the manifest of test benches has another URL. */
   manifest: new ApiClientWrapped(GATEWAY),
-  shuttle: new ApiClientWrapped({...OWN, baseURL: apiUrls.shuttleApiUrl}),
-  svc: new ApiClientWrapped({...OWN, baseURL: apiUrls.svcApiUrl}),
-  refund: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),
-  gift: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.giftUrl}/api/v1`}),
-  lumari: new ApiClientWrapped({...OWN, baseURL: AppConfig.lumariApiUrl}),
+  shuttle: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.shuttleApiUrl}),
+  svc: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.svcApiUrl}),
+  refund: new ApiClientWrapped({...MARKETPLACE, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),
+  gift: new ApiClientWrapped({...MARKETPLACE, baseURL: `${apiUrls.giftUrl}/api/v1`}),
+  lumari: new ApiClientWrapped({...MARKETPLACE, baseURL: AppConfig.lumariApiUrl}),
   ivu: new ApiClientWrapped({
     baseURL: AppConfig.ivuApiUrl,
     headers: {'User-Agent': userAgent.default},
     withCookies: true,
-    answersAnything: true,
+    acceptsAnyResponse: true,
   }),
   imageSearch: new ApiClientWrapped({baseURL: AppConfig.imageSearchUrl}),
   mindbox: new ApiClientWrapped({

@@ -5,8 +5,8 @@ import type {ApiRequest} from './request';
 type MethodTable = Record<string, (...args: never[]) => ApiRequest>;
 
 type Methods<Table extends MethodTable> = {
-  [Name in keyof Table]: Table[Name] extends (...args: infer Args) => ApiRequest<infer Answer>
-    ? (...args: Args) => Promise<ApiResponse<Answer>>
+  [Name in keyof Table]: Table[Name] extends (...args: infer Args) => ApiRequest<infer Data>
+    ? (...args: Args) => Promise<ApiResponse<Data>>
     : never;
 };
 

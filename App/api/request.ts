@@ -28,21 +28,21 @@ type Options = {
   onUploadProgress?: (progress: {loaded: number; total?: number}) => void;
 };
 
-declare const answer: unique symbol;
+declare const dataType: unique symbol;
 
-/** Description of a request. `Answer` exists only as a type: the data of a successful response. */
-export type ApiRequest<Answer = unknown> = Options & {
+/** Description of a request. `Data` exists only as a type: the data of a successful response. */
+export type ApiRequest<Data = unknown> = Options & {
   verb: 'get' | 'delete' | 'post' | 'put';
   path: string;
   query?: QueryParams;
   body?: unknown;
   form?: FormFields;
-  [answer]?: Answer;
+  [dataType]?: Data;
 };
 
 const withQuery =
   (verb: 'get' | 'delete') =>
-  <Answer>(path: string, query?: QueryParams, options?: Options): ApiRequest<Answer> => ({
+  <Data>(path: string, query?: QueryParams, options?: Options): ApiRequest<Data> => ({
     ...options,
     verb,
     path,
@@ -51,11 +51,11 @@ const withQuery =
 
 const withBody =
   (verb: 'post' | 'put') =>
-  <Answer>(
+  <Data>(
     path: string,
     body?: unknown,
     options?: Options & {query?: QueryParams},
-  ): ApiRequest<Answer> => ({...options, verb, path, body});
+  ): ApiRequest<Data> => ({...options, verb, path, body});
 
 export const get = withQuery('get');
 export const del = withQuery('delete');
@@ -69,11 +69,11 @@ export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
  * Posts a multipart form. Photos take long on a slow connection, so an upload is cancelled only if
  * it stops making progress.
  */
-export const upload = <Answer>(
+export const upload = <Data>(
   path: string,
   form: FormFields,
   options?: Options & {query?: QueryParams},
-): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
+): ApiRequest<Data> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**
  * Builds a path and escapes its values, so that an id from a link can't lead to another path.

@@ -19,8 +19,8 @@ describe('the cart', () => {
     [0.46, '0.5'],
     [0.05, 0],
     [undefined, 0],
-  ])('rounds a weight of %s kg to %s', (weight, shown) => {
-    expect(read({_cart: {weight}}).info?.weight).toBe(shown);
+  ])('rounds a weight of %s kg to %s', (weight, expected) => {
+    expect(read({_cart: {weight}}).info?.weight).toBe(expected);
   });
 
   it.each([
@@ -62,7 +62,7 @@ describe('the cart', () => {
   });
 
   it('has flat rows, gifts with their conditions, and reserved gifts', () => {
-    const answer = read({
+    const response = read({
       items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
       _gifts: [
         {id: 5, item: {id: 8}, min_sum: 1000},
@@ -71,7 +71,7 @@ describe('the cart', () => {
       _reserve: [{set_name: 'Набор', badges: 'b'}],
       _meta: {totalCount: 1},
     });
-    expect(answer).toMatchObject({
+    expect(response).toMatchObject({
       itemList: [{id: 7, sid: 70, qty: 2, name: 'Мяч'}],
       gifts: [
         {id: 8, giftId: 5, giftRulesText: 'Подарок при покупке от 1\u2009000\u2009₽'},
@@ -83,11 +83,11 @@ describe('the cart', () => {
   });
 
   it('returns the changed row after a change', () => {
-    const answer = read(
+    const response = read(
       {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
       post('/cart-item/'),
     );
-    expect(answer.item).toEqual({id: 7, sid: 70, qty: 3, name: 'Мяч'});
+    expect(response.item).toEqual({id: 7, sid: 70, qty: 3, name: 'Мяч'});
   });
 
   it.each([post('/cart-item/notices/'), del('/cart-item/1/'), get('/cart/main/')])(
@@ -108,7 +108,7 @@ it('converts a single review and a list of reviews', () => {
     count_reaction_positive: 7,
     count_reaction_negative: 2,
   };
-  const own = {
+  const converted = {
     id: 1,
     ratingId: 5,
     userName: '', // an email address is private
@@ -117,24 +117,24 @@ it('converts a single review and a list of reviews', () => {
     likes: 7,
     dislikes: 2,
   };
-  expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(own);
+  expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(converted);
   expect(
     reviewResponseTransform({items: [review], _links: {}, _meta: {}}, get('/item-comment/')),
-  ).toEqual({items: [expect.objectContaining(own)], _meta: {}});
+  ).toEqual({items: [expect.objectContaining(converted)], _meta: {}});
 });
 
 it('renames the phone field of settlements', () => {
   const settlement = {id: 1, contact_phone: '8800'};
-  const named = {id: 1, phone: '8800'};
-  expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(named);
+  const renamed = {id: 1, phone: '8800'};
+  expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(renamed);
   expect(settlementResponseTransform({items: [settlement]}, get('/settlement/'))).toEqual({
-    items: [named],
+    items: [renamed],
   });
 });
 
 it('keys delivery services by their id', () => {
-  const answer = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
-  expect(getDeliveryTypesResponseTransform(answer, get('/delivery-type/'))).toEqual({
+  const response = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
+  expect(getDeliveryTypesResponseTransform(response, get('/delivery-type/'))).toEqual({
     items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],
   });
 });

@@ -19,7 +19,7 @@ const PAGE_FIELDS = [
   'bottom',
 ];
 
-const withoutEmpty = (value: unknown) =>
+const withoutNullEntries = (value: unknown) =>
   Array.isArray(value) ? value.filter(entry => entry !== null) : value;
 
 /**
@@ -28,11 +28,11 @@ const withoutEmpty = (value: unknown) =>
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {
-    return withoutEmpty(data);
+    return withoutNullEntries(data);
   }
   const page: Fields = mapValues(
     omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field)),
-    withoutEmpty,
+    withoutNullEntries,
   );
   for (const field of PAGING) {
     if (isRecord(page[field])) {
@@ -90,8 +90,8 @@ export const getDeliveryTypesResponseTransform = (
  */
 export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
   const categories = toRecords(data) ?? [];
-  const own = categories.at(-1);
-  if (!own || !path.startsWith('/item-breadcrumbs/')) {
+  const itemCategory = categories.at(-1);
+  if (!itemCategory || !path.startsWith('/item-breadcrumbs/')) {
     return data;
   }
   const parents = categories.slice(0, -1).map((category, index) => ({
@@ -103,8 +103,8 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     level: index + 1,
   }));
   const level = parents.length + 1;
-  const {name, id, slug, is_only_for_legal_entities} = own;
-  const siblings = toRecords(own.siblings) ?? [];
+  const {name, id, slug, is_only_for_legal_entities} = itemCategory;
+  const siblings = toRecords(itemCategory.siblings) ?? [];
   return [
     ...parents,
     ...(siblings.some(sibling => sibling.id === id)

@@ -33,11 +33,13 @@ const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.'
  */
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
-  const given = services.find(service => service.name === name)?.base_url?.trim();
+  const serviceUrl = services.find(service => service.name === name)?.base_url?.trim();
   if (serverUrl === AppConfig.baseUrl) {
-    return given || production;
+    return serviceUrl || production;
   }
-  return given && given !== production ? given : production.replace(/^https?:\/\/[^/]+/, serverUrl);
+  return serviceUrl && serviceUrl !== production
+    ? serviceUrl
+    : production.replace(/^https?:\/\/[^/]+/, serverUrl);
 };
 
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
@@ -56,7 +58,7 @@ const setHeader = (isOn: boolean, name: string, value = ''): true => {
 /**
  * Name of the header that `setNewHeader` has added to all clients, so that it can be removed again.
  */
-let ownHeader = '';
+let addedHeader = '';
 
 const setUserAgent = (isOn: boolean, text?: string): true => setHeader(isOn, 'User-Agent', text);
 
@@ -74,11 +76,11 @@ export const setters = {
   /** `header` has the form "name=value". */
   setNewHeader: (isOn: boolean, header?: string): void => {
     addHeader(isOn, header);
-    if (ownHeader) {
-      setHeader(false, ownHeader);
+    if (addedHeader) {
+      setHeader(false, addedHeader);
     }
     const pair = isOn ? parsePair(header) : undefined;
-    ownHeader = pair?.name ?? '';
+    addedHeader = pair?.name ?? '';
     if (pair) {
       setHeader(true, pair.name, pair.value);
     }

@@ -2,9 +2,9 @@ import {createServer, type IncomingHttpHeaders, type ServerResponse} from 'node:
 import type {AddressInfo} from 'node:net';
 import {Api} from './Api';
 
-type Received = {url: string; request: string; headers: IncomingHttpHeaders; body: string};
+type ReceivedRequest = {url: string; request: string; headers: IncomingHttpHeaders; body: string};
 
-const answerNothing = (response: ServerResponse): void => {
+const sendEmptyResponse = (response: ServerResponse): void => {
   response.end('{}');
 };
 
@@ -15,8 +15,8 @@ const answerNothing = (response: ServerResponse): void => {
 export const startTestServer = () => {
   const site = {
     url: '',
-    seen: [] as Received[],
-    reply: answerNothing as (response: ServerResponse, url: string) => void,
+    seen: [] as ReceivedRequest[],
+    reply: sendEmptyResponse as (response: ServerResponse, url: string) => void,
   };
   const server = createServer(async (request, response) => {
     const chunks: Buffer[] = [];
@@ -45,7 +45,7 @@ export const startTestServer = () => {
   afterAll(() => server.close());
   beforeEach(() => {
     site.seen.length = 0;
-    site.reply = answerNothing;
+    site.reply = sendEmptyResponse;
   });
   return site;
 };

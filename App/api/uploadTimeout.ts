@@ -10,26 +10,26 @@ export const withUploadTimeout = async <Response extends {problem: unknown}>(
   send: (options: UploadOptions) => Promise<Response>,
 ): Promise<Response> => {
   const controller = new AbortController();
-  const stop = () => controller.abort();
+  const cancel = () => controller.abort();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStuck = false;
-  const awaitSign = () => {
+  const restartTimer = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
       isStuck = true;
-      stop();
+      cancel();
     }, TimeDelay.delay30000);
   };
-  signal?.addEventListener('abort', stop);
-  awaitSign();
+  signal?.addEventListener('abort', cancel);
+  restartTimer();
   const response = await send({
     signal: controller.signal,
     onUploadProgress: progress => {
-      awaitSign();
+      restartTimer();
       onUploadProgress?.(progress);
     },
   });
   clearTimeout(timer);
-  signal?.removeEventListener('abort', stop);
+  signal?.removeEventListener('abort', cancel);
   return isStuck ? {...response, problem: 'TIMEOUT_ERROR'} : response;
 };

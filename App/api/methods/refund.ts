@@ -2,7 +2,7 @@ import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
 import {isRecord} from 'App/helpers/server/coerce';
 
-type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
+type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
 /**
  * Names the form fields as the server expects: `bank_detail[<key>]`, or
@@ -20,8 +20,8 @@ const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
 /** Refunds to the buyer's bank account. */
 export const refundMethods = {
   /** With a `claimId`, the server takes the user from the claim. */
-  validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundAnswer> => {
-    const address = claimId ? path`/claim/${claimId}/` : '/';
+  validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundResponse> => {
+    const url = claimId ? path`/claim/${claimId}/` : '/';
     const options = {headers: {'Tavi-With-Passport': 'true'}};
     const files = Object.fromEntries(
       (['act_of_reconciliation_file', 'refund_application_file', 'passport_file'] as const).flatMap(
@@ -32,10 +32,10 @@ export const refundMethods = {
       ),
     );
     if (Object.keys(files).length === 0) {
-      return post(address, form, options);
+      return post(url, form, options);
     }
     return upload(
-      address,
+      url,
       {
         user_id: claimId ? undefined : form.user_id,
         counterparty_id: form.counterparty_id,
@@ -51,7 +51,7 @@ export const refundMethods = {
   },
 
   validateRefundPinCode: (form: object, refundId: number) =>
-    put<RefundAnswer>(path`/${refundId}/`, form),
+    put<RefundResponse>(path`/${refundId}/`, form),
 
   refundPinCodeRepeat: (refundId: number) => get(path`/pin-repeat/${refundId}`),
 

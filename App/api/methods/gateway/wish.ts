@@ -3,7 +3,7 @@ import type {FilterSelection, FiltersResponse, ItemListMeta} from 'App/api/recor
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-type WishAnswer = {
+type WishResponse = {
   items?: ProductCard[];
   meta?: ItemListMeta & FiltersResponse['meta'];
   filters?: FiltersResponse['filters'];
@@ -32,7 +32,7 @@ export const gatewayWishMethods = {
     query?: string,
     collectionId?: number,
   ) =>
-    get<WishAnswer>('/wish/v2/list-view', {
+    get<WishResponse>('/wish/v2/list-view', {
       page,
       currency,
       withAdult: true,
@@ -45,7 +45,7 @@ export const gatewayWishMethods = {
 
   /** First page of the items that are in stock. */
   getSmallWishItems: (sort?: string, currency = 'RUB', withAdult = true) =>
-    get<WishAnswer>('/wish/v2/list-view', {
+    get<WishResponse>('/wish/v2/list-view', {
       page: 1,
       currency,
       withAdult,
