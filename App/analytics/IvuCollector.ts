@@ -66,11 +66,13 @@ const createDefaultInfo = () => {
  * are sent one after another, in order, when the app is idle.
  */
 export class IvuCollector {
-  /** Information about the app and the page, for all events. An event can override it. */
+  /**
+   * Information about the app and the page that is sent with every event. An event can override it.
+   */
   readonly defaultInfo = createDefaultInfo();
   readonly defaultParams: {type_id?: number} = {};
 
-  /** How the user last changed each range filter: with the slider, for example. */
+  /** How the user last changed each range filter, for example with the slider. */
   readonly rangeFilters: Record<string, string> = {};
   listType?: string;
   /** Id of the selected ready-made filter. */

@@ -11,7 +11,7 @@ type Banner = {
 };
 
 type ItemView = {
-  /** 0 for items seen in a list. Their numbers are in `sids`. */
+  /** 0 for items seen in a list. `sids` contains their numbers. */
   sid?: Id;
   sids?: Id[];
   categoryId?: Id;

@@ -68,7 +68,8 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
   try {
     logExternal(name, payload as EventPayload);
   } catch (error) {
-    // Some values can't be sent, such as an object that contains itself. Don't let the caller fail.
+    // Some values can't be sent, such as an object that contains itself. This must not stop the
+    // caller.
     reportCrash(error, `Event ${name}`);
   }
 };

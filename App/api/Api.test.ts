@@ -86,7 +86,7 @@ describe('requests', () => {
     ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
     ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
     ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
-    // "Payment by invoice" has the id 0, which must be sent, too.
+    // Payment by invoice has the id 0, which must be sent like any other id.
     [
       'POST /order-pin-request/',
       () => Api.getPinCode('79120000001', Constants.paymentTypes.accounting),

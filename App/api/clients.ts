@@ -37,7 +37,7 @@ const MARKETPLACE = {
   record: recordResponse,
 };
 
-/** The gateway gets only the headers that developers add to requests, not the query parameters. */
+/** The gateway gets the headers that developers add to requests, but not their query parameters. */
 const GATEWAY = {
   ...MARKETPLACE,
   baseURL: apiUrls.mApi,

@@ -1,6 +1,9 @@
 import {del, get, post, put, type QueryParams} from 'App/api/request';
 
-/** The history of a buyer with many orders takes long to load. */
+/**
+ * Returns a longer time limit for the order history, which loads slowly if the user has many
+ * orders.
+ */
 const getTimeout = (url: string) => (url.includes('app-order-history/list') ? 60000 : undefined);
 
 /** Requests to URLs that the server puts into blocks. */

@@ -1,6 +1,6 @@
 import type {BadgeDescriptor} from './itemList';
 
-/** Prices of an item, as item pages, cards and cart rows name them. */
+/** Prices of an item, with the field names of item pages, cards and cart rows. */
 export type ItemPrices = {
   main?: number;
   old?: number;
@@ -35,7 +35,7 @@ export type ItemVariant = {
   sid?: number;
   itemSid?: number;
   name?: string;
-  /** "color", "image" or a kind of text. */
+  /** "color" and "image" are shown as swatches, all other types as text. */
   type?: string;
   color?: string;
   imageUrl?: string;

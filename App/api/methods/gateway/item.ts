@@ -17,7 +17,7 @@ export const gatewayItemMethods = {
   getProductLinks: (itemId: Id) =>
     get<Wrapped<ProductLink>>(path`/goods/v2/${itemId}/product-links`),
 
-  /** Recommendations, keyed by their kind. */
+  /** Recommended items, keyed by the kind of recommendation. */
   getItemRecommendations: (
     sid: Id,
     currency?: string,

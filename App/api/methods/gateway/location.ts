@@ -10,8 +10,8 @@ export const gatewayLocationMethods = {
     ),
 
   /**
-   * Suggestions from `locationsBoost` come first. With `isStreetsOnly`, only streets there are
-   * suggested.
+   * Suggestions from the places in `locationsBoost` come first. With `isStreetsOnly`, only streets
+   * in these places are suggested.
    */
   getFullAddressSuggestions: (
     query: string,

@@ -16,7 +16,7 @@ export const gatewayOrderMethods = {
       {secret, sberToken},
     ),
 
-  /** Items that can be claimed. With `orderId` 0, those of all orders. */
+  /** Items of an order that can be claimed. With `orderId` 0, returns the items of all orders. */
   getOrderItems: (orderId: number | string = 0, itemSid?: number | string, page = 1) =>
     get<PageResponse<ClaimOrderItem>>(path`/order/v1/${orderId}/items-for-claim`, {
       sid: itemSid,

@@ -131,7 +131,7 @@ export const userMethods = {
   getCounterparty: () =>
     get<ListResponse<ReconciledCounterparty>>('/counterparty/', {fields: fields.counterParty}),
 
-  /** The server takes the user from the session, so the path needs no id. */
+  /** The server takes the user from the session, so the id in the path is always 0. */
   removeUser: (confirmedUserId: number, comment?: string) =>
     put('/user/0/delete-profile/', {confirmedUserId, comment}),
 
