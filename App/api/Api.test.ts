@@ -16,7 +16,7 @@ import {get} from './request';
 import {startTestServer} from './testServer';
 
 const site = startTestServer();
-const {seen} = site;
+const {requests} = site;
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -105,13 +105,13 @@ describe('requests', () => {
     ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
   ])('sends %s', async (request, ...[call, body]) => {
     expect(await call()).toMatchObject({ok: true, status: 200});
-    expect(seen.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
-    expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+    expect(requests.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
+    expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
   });
 
   it('escapes an id from a link, so that it stays one segment of the path', async () => {
     await Api.getOffer('../user/?a');
-    expect(seen[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
+    expect(requests[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
   });
 
   it.each([
@@ -125,12 +125,12 @@ describe('requests', () => {
     });
     await read();
     deviceConfig.majorSystemVersion = majorSystemVersion;
-    expect(seen[0]?.url).toBe(`/?${query}`);
+    expect(requests[0]?.url).toBe(`/?${query}`);
   });
 
   it('includes the headers of the app', async () => {
     await Api.getSession();
-    expect(seen[0]?.headers).toMatchObject({
+    expect(requests[0]?.headers).toMatchObject({
       'user-agent': userAgent.default,
       referer: Constants.shortDomainName,
       accept: 'application/json',
@@ -158,14 +158,14 @@ describe('uploads', () => {
   it('sends a photo as a form, without a time limit', async () => {
     const response = await Api.changeUserPhoto(5, photo);
     expect(response.config?.timeout).toBe(0);
-    expect(seen[0]).toMatchObject({
+    expect(requests[0]).toMatchObject({
       request: 'POST /api/v3/user/5/?fields=photo_url',
       headers: {
         'content-type': expect.stringMatching(/^multipart\/form-data; ?boundary=/),
         'x-http-method-override': 'PUT',
       },
     });
-    expect(seen[0]?.body).toMatch(
+    expect(requests[0]?.body).toMatch(
       /name="photo"; filename="image.jpeg"\r\nContent-Type: image\/jpeg\r\n\r\npixels\r\n/,
     );
   });
@@ -178,7 +178,7 @@ describe('uploads', () => {
         {path: photo, name: 'two'},
       ],
     });
-    expect(seen[0]?.body.match(/name=.+/g)).toEqual([
+    expect(requests[0]?.body.match(/name=.+/g)).toEqual([
       'name="email"',
       'name="photos[]"; filename="one.jpeg"',
       'name="photos[]"; filename="two.jpeg"',
@@ -191,7 +191,7 @@ describe('uploads', () => {
       ok: false,
       problem: 'UNKNOWN_ERROR',
     });
-    expect(seen).toEqual([]);
+    expect(requests).toEqual([]);
   });
 });
 
@@ -291,7 +291,7 @@ it('follows a redirect', async () => {
       ? response.writeHead(302, {Location: '/new/'}).end()
       : response.end('{"id":1}');
   expect(await Api.get('/old/')).toMatchObject({ok: true, data: {id: 1}});
-  expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
+  expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
 });
 
 it('removes null lists, null list entries and null paging fields', async () => {
@@ -323,18 +323,18 @@ describe('URLs that the server puts into blocks', () => {
   it("get the headers of the app only on the marketplace's own hosts", async () => {
     await read(`${site.url}/own/?a=1`);
     await read(`${site.url.replace('127.0.0.1', 'localhost')}/other/`);
-    expect(seen.map(({request}) => request)).toEqual([
+    expect(requests.map(({request}) => request)).toEqual([
       'GET /own/?a=1&page=1',
       'GET /other/?page=1',
     ]);
-    expect(seen[0]?.headers['x-tavi-mobile-app-version']).toBeDefined();
-    expect(seen[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
-    expect(seen[1]?.headers['user-agent']).not.toBe(userAgent.default);
+    expect(requests[0]?.headers['x-tavi-mobile-app-version']).toBeDefined();
+    expect(requests[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
+    expect(requests[1]?.headers['user-agent']).not.toBe(userAgent.default);
   });
 
   it("can't be passed as a path to reach another host", async () => {
     await Api.get('//localhost/evil/');
-    expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
+    expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
   });
 });
 
@@ -358,7 +358,7 @@ describe('developer settings', () => {
     await Api.getCartInfo();
     const shared = 'd=a=b&TAVI_AB_SEGMENT=B';
     const added = `TAVI_IP=1.2.3.4&${shared}`;
-    expect(seen.map(({request}) => request.replace('/api/v3', ''))).toEqual([
+    expect(requests.map(({request}) => request.replace('/api/v3', ''))).toEqual([
       `GET /identify/?${added}`,
       `GET /page/?id=1&${added}`,
       `POST /wish-item/?${added}`,
@@ -376,11 +376,11 @@ describe('developer settings', () => {
   ])('add %s', async (_name, text, expected) => {
     Api.setNewHeader(true, text);
     expect(await Api.getSession()).toMatchObject({ok: true});
-    expect(seen[0]?.headers).toMatchObject(expected);
+    expect(requests[0]?.headers).toMatchObject(expected);
     Api.setNewHeader(false, text);
     await Api.getSession();
     for (const name of Object.keys(expected)) {
-      expect(seen[1]?.headers).not.toHaveProperty(name);
+      expect(requests[1]?.headers).not.toHaveProperty(name);
     }
   });
 
@@ -388,7 +388,7 @@ describe('developer settings', () => {
     Api.setVersion(true, '99.9');
     Api.setNewHeader(true, 'Accept=text/html');
     await Api.getSession();
-    expect(seen[0]?.headers).toMatchObject({
+    expect(requests[0]?.headers).toMatchObject({
       'x-tavi-mobile-app-version': '99.9',
       'user-agent': expect.stringContaining(' 99.9/'),
       accept: 'text/html',
@@ -396,7 +396,7 @@ describe('developer settings', () => {
     Api.setVersion(false);
     Api.setNewHeader(false, 'Accept=text/html');
     await Api.getSession();
-    expect(seen[1]?.headers).toMatchObject({
+    expect(requests[1]?.headers).toMatchObject({
       'x-tavi-mobile-app-version': userAgent.default.match(/ (\S+)\//)?.[1],
       'user-agent': userAgent.default,
       accept: 'application/json',

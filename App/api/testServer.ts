@@ -9,13 +9,13 @@ const sendEmptyResponse = (response: ServerResponse): void => {
 };
 
 /**
- * Starts a local HTTP server that replaces the website. `seen` contains the requests of the current
- * test, with the verb and the decoded URL in `request`. Tests can replace `reply`.
+ * Starts a local HTTP server that replaces the website. `requests` contains the requests of the
+ * current test. Their `request` is the verb and the decoded URL. Tests can replace `reply`.
  */
 export const startTestServer = () => {
   const site = {
     url: '',
-    seen: [] as ReceivedRequest[],
+    requests: [] as ReceivedRequest[],
     reply: sendEmptyResponse as (response: ServerResponse, url: string) => void,
   };
   const server = createServer(async (request, response) => {
@@ -24,14 +24,14 @@ export const startTestServer = () => {
       chunks.push(chunk);
     }
     const {url = '', method, headers} = request;
-    const address = decodeURIComponent(url);
-    site.seen.push({
+    const decodedUrl = decodeURIComponent(url);
+    site.requests.push({
       url,
-      request: `${method} ${address}`,
+      request: `${method} ${decodedUrl}`,
       headers,
       body: Buffer.concat(chunks).toString(),
     });
-    site.reply(response, address);
+    site.reply(response, decodedUrl);
   });
 
   beforeAll(async () => {
@@ -44,7 +44,7 @@ export const startTestServer = () => {
   });
   afterAll(() => server.close());
   beforeEach(() => {
-    site.seen.length = 0;
+    site.requests.length = 0;
     site.reply = sendEmptyResponse;
   });
   return site;

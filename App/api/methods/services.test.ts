@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {createHash} from 'node:crypto';
 
 const site = startTestServer();
-const {seen} = site;
+const {requests} = site;
 
 beforeAll(() => {
   for (const name of ['lumari', 'ivu', 'imageSearch', 'mindbox'] as const) {
@@ -180,14 +180,14 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ['POST /mapi/resolver', () => Api.getRouteForLinks(['/toys/']), {links: ['/toys/']}],
 ])('sends %s', async (request, ...[call, body]) => {
   expect(await call()).toMatchObject({ok: true, status: 200});
-  expect(seen.map(entry => entry.request)).toEqual([request]);
-  expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+  expect(requests.map(entry => entry.request)).toEqual([request]);
+  expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
 });
 
 it('requests the saved cards for a delivery method, or for the shop if none is chosen', async () => {
   await Api.getPaymentCards(2);
   await Api.getPaymentCards();
-  expect(seen).toMatchObject([
+  expect(requests).toMatchObject([
     {request: 'PUT /api/v4/payment/cards/', body: '{"deliveryTypeId":2}'},
     {request: 'PUT /api/v4/payment/cards/', body: '{"organization_payment_id":38}'},
   ]);
@@ -196,7 +196,7 @@ it('requests the saved cards for a delivery method, or for the shop if none is c
 it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
   const filters = {category: ['12', '15'], color: [1]};
   await Api.getWishItems(1, undefined, filters);
-  expect(seen[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
+  expect(requests[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
   expect(filters.category).toEqual(['12', '15']);
 });
 
@@ -206,7 +206,7 @@ it('sends the headers that each service needs', async () => {
   await Api.getSplitInfo('podeli', 900);
   await Api.getManifest('B', '9.9', 'X-Debug=a');
   await Api.getManifest();
-  expect(seen).toMatchObject([
+  expect(requests).toMatchObject([
     {
       request: 'GET /login-by-hash/abc/?next=/cart/',
       headers: {host: Constants.shortDomainName},
@@ -223,13 +223,13 @@ it('sends the headers that each service needs', async () => {
     },
     {headers: {'user-agent': userAgent.default}},
   ]);
-  expect(seen[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
+  expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
 it('sends requests to URLs from blocks, with a longer time limit for the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
-  expect(seen).toMatchObject([
+  expect(requests).toMatchObject([
     {request: 'GET /app-order-history/list/?a=1&page=2'},
     {request: 'POST /other/', body: '{"id":1}'},
   ]);
@@ -265,13 +265,13 @@ describe('social sign-in', () => {
     ],
   ] as const)('loads the user from %s', async (provider, query) => {
     expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
-    expect(seen[0]?.request).toBe(`GET /user?${query}`);
+    expect(requests[0]?.request).toBe(`GET /user?${query}`);
   });
 
   it("returns a failed response for a provider that can't return the user", async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
-    expect(seen).toEqual([]);
+    expect(requests).toEqual([]);
   });
 });
 
@@ -291,15 +291,15 @@ describe('uploads', () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
     expect(response).toMatchObject({ok: true, config: {timeout: 0}});
-    expect(seen[0]?.request).toBe('POST /imageSearch/search-request/');
-    expect(partsOf(seen[0]?.body)).toEqual([
+    expect(requests[0]?.request).toBe('POST /imageSearch/search-request/');
+    expect(partsOf(requests[0]?.body)).toEqual([
       'name="picture"; filename="image.png"',
       'name="segment"',
     ]);
-    expect(seen[0]?.body).toContain('Content-Type: image/png');
+    expect(requests[0]?.body).toContain('Content-Type: image/png');
     expect(onProgress).toHaveBeenCalled();
     await Api.requestItemsFromPhoto({uri: 'blob:https://www.shop.ru/1f-2'});
-    expect(partsOf(seen[1]?.body)).toEqual(['name="picture"; filename="image.jpeg"']);
+    expect(partsOf(requests[1]?.body)).toEqual(['name="picture"; filename="image.jpeg"']);
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
@@ -322,16 +322,19 @@ describe('uploads', () => {
         'name="bank_detail[individual][bik]"',
         'name="bank_detail[can_save]"',
       ];
-      expect(seen.map(({request}) => request)).toEqual(['POST /refund/', 'POST /refund/claim/3/']);
-      expect(partsOf(seen[0]?.body)).toEqual(['name="user_id"', ...parts]);
-      expect(partsOf(seen[1]?.body)).toEqual(parts);
-      expect(seen[1]?.headers['tavi-with-passport']).toBe('true');
+      expect(requests.map(({request}) => request)).toEqual([
+        'POST /refund/',
+        'POST /refund/claim/3/',
+      ]);
+      expect(partsOf(requests[0]?.body)).toEqual(['name="user_id"', ...parts]);
+      expect(partsOf(requests[1]?.body)).toEqual(parts);
+      expect(requests[1]?.headers['tavi-with-passport']).toBe('true');
     },
   );
 
   it('sends a refund without files as JSON', async () => {
     await Api.validateRefundForm({user_id: 5, passport_file: {}});
-    expect(seen[0]).toMatchObject({
+    expect(requests[0]).toMatchObject({
       body: '{"user_id":5,"passport_file":{}}',
       headers: {'tavi-with-passport': 'true'},
     });
