@@ -1,7 +1,7 @@
 import {hideSecrets, hideSecretsInUrl} from 'App/helpers/server/secrets';
 import {crashReports} from 'App/platform/kits/crashReports';
 
-/** Codes of errors that don't end the app. */
+/** Codes of errors that don't crash the app. */
 export const Errors = {
   phoneMaskIsNull: {code: 510},
   pushOpenError: {code: 100},
@@ -16,7 +16,7 @@ const toText = (params: object): string =>
     .map(([name, value]) => `${name}: ${typeof value === 'function' ? 'function' : value}`)
     .join(', ');
 
-/** What a crash report tells about the user's way to the crash. */
+/** Crash reports, with the screens and presses that led to the crash. */
 export const FirebaseCrashlytics = {
   log(text: string, params?: object) {
     crashReports.log(hideSecretsInUrl(`${text} ${params ? `{${toText(params)}}` : ''}`));

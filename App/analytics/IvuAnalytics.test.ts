@@ -5,7 +5,7 @@ jest.mock('App/platform/adIdentifier', () => ({adIdentifier: {get: async () => '
 
 const {defaultInfo, defaultParams} = IvuAnalytics;
 const send = jest.spyOn(IvuAnalytics, '_sendAnalytics').mockImplementation();
-const last = () => send.mock.lastCall?.[0];
+const getLastEvent = () => send.mock.lastCall?.[0];
 
 beforeAll(() => {
   IvuAnalytics.setCartSum(0);
@@ -17,28 +17,36 @@ beforeEach(() => {
 });
 
 describe('page types', () => {
-  it.each<[Route, string | undefined]>([
-    [{name: 'Category'}, 'catalog'],
-    [{name: 'SearchContent'}, 'search'],
-    [{name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
-    [{name: 'OtherItemList', params: {listType: 'gift'}}, 'other_item_list_gift'],
-    [{name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
-    [undefined, undefined],
-  ])('%j is %s', (route, pageType) => {
+  it.each<[string, Route, string | undefined]>([
+    ['a category', {name: 'Category'}, 'catalog'],
+    ['the search', {name: 'SearchContent'}, 'search'],
+    ['any other route', {name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
+    [
+      'a route with a list type',
+      {name: 'OtherItemList', params: {listType: 'gift'}},
+      'other_item_list_gift',
+    ],
+    ['a route that sets its page type', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
+    ['no route', undefined, undefined],
+  ])('are derived from %s', (_name, route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('leave out the catalogue after a promotion page', () => {
+  it('after a promotion page, a catalogue page has no type', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
     IvuAnalytics.handleCompleteTransition({name: 'ItemList', params}, {name: 'PromoList'});
-    expect(last()).toEqual({n: 'hit', d: {}, i: {'page-type': undefined, ref: 'PromoList'}});
+    expect(getLastEvent()).toEqual({
+      n: 'hit',
+      d: {},
+      i: {'page-type': undefined, ref: 'PromoList'},
+    });
     expect(defaultInfo['page-type']).toBeUndefined();
   });
 });
 
-it('reports a page view with where the user came from', () => {
+it('reports a page view with the page that the user came from', () => {
   const setReferer = jest.spyOn(IvuAnalytics, 'setReferer');
   IvuAnalytics.setViewType('row');
   IvuAnalytics.handleCompleteTransition(
@@ -49,7 +57,7 @@ it('reports a page view with where the user came from', () => {
     {name: 'Main', params: {referer: '/главная/'}},
   );
   expect(setReferer).toHaveBeenCalledWith('/%D0%BC%D1%8F%D1%87/?story_id=1_2');
-  expect(last()).toEqual({
+  expect(getLastEvent()).toEqual({
     n: 'hit',
     d: {category_id: 3, pfs_id: 7},
     i: {'page-type': 'item_list', ref: '/%D0%B3%D0%BB%D0%B0%D0%B2%D0%BD%D0%B0%D1%8F/'},
@@ -64,7 +72,7 @@ it('reports a page view with where the user came from', () => {
   expect(setReferer).toHaveBeenLastCalledWith('/orders/5/?secret=***&utm_source=mail');
 });
 
-describe("the store's actions", () => {
+describe('Redux actions', () => {
   const dispatch = (action: unknown, order?: object) => {
     const next = jest.fn();
     const store = {getState: () => ({order: {draft: {values: order}}}), dispatch: jest.fn()};
@@ -76,12 +84,17 @@ describe("the store's actions", () => {
     ['a usual order', {type: 'user-order'}, 1, 'order_checkout'],
     ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
     ["an organiser's order", {type: 'jp-order', jp_requests: '4,5'}, 3, 'order_checkout'],
-    ['a repeated order', {type: 'user-order', re_ordering_id: 5}, 8, undefined],
-  ])('start %s', (_kind, order, typeId, pageType) => {
+    [
+      'a cart that is added to an earlier order',
+      {type: 'user-order', re_ordering_id: 5},
+      8,
+      undefined,
+    ],
+  ])('set the order type for %s', (_kind, order, typeId, pageType) => {
     dispatch({type: 'CREATE_ORDER_REQUEST', order});
     expect(defaultParams.type_id).toBe(typeId);
     expect(defaultInfo['page-type']).toBe(pageType);
-    // What a step of the checkout changes says nothing about the kind of order: that follows from the draft.
+    // `updateOrderData` contains only the changed fields. The order type is in the draft.
     const {type: _type, ...draft} = order;
     dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, draft);
     expect(defaultParams.type_id).toBe(typeId);
@@ -108,7 +121,7 @@ describe("the store's actions", () => {
     expect(defaultInfo['user-id']).toBeUndefined();
   });
 
-  it('pass even when analytics can make nothing of them', () => {
+  it('reach the next middleware even if analytics fail', () => {
     jest.spyOn(console, 'error').mockImplementation();
     dispatch({type: 'CITY_SUCCESS', data: [null]});
     dispatch({type: 'constructor'});
@@ -123,7 +136,7 @@ describe('events', () => {
 
   it.each<[string, () => void, object]>([
     [
-      'arguments in the data',
+      'the arguments as fields',
       () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
       {
         n: 'rs-click',
@@ -132,7 +145,7 @@ describe('events', () => {
       },
     ],
     [
-      'fixed words before texts',
+      'fixed strings before the arguments',
       () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
       {
         n: 'custom',
@@ -141,7 +154,7 @@ describe('events', () => {
       },
     ],
     [
-      'a whole list and numbers',
+      'a list of strings and separate numbers',
       () => IvuAnalytics.storiesView(['move', 'left'], 4, 1),
       {
         n: 'custom',
@@ -150,17 +163,17 @@ describe('events', () => {
       },
     ],
     [
-      'a given name',
+      'a name from the caller',
       () => IvuAnalytics.authorization('auth-fail', 'why'),
       {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
     ],
     [
-      "the current page's type",
+      'no page type if the current one applies',
       () => IvuAnalytics.onboarding('view'),
       {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
     ],
     [
-      'no number',
+      'no number if it is undefined',
       () => gifts('conditions', undefined, 'cart'),
       {
         n: 'custom',
@@ -169,7 +182,7 @@ describe('events', () => {
       },
     ],
     [
-      'extra info under the route',
+      'extra information and the page type of the route',
       () => IvuAnalytics.rsView('algo', [5], 9, {'page-type': 'main', a: 1}, route),
       {
         n: 'rs-view',
@@ -178,7 +191,7 @@ describe('events', () => {
       },
     ],
     [
-      'a balance in a list',
+      'a balance as a list',
       () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
       {
         n: 'del-from-cart',
@@ -187,7 +200,7 @@ describe('events', () => {
       },
     ],
     [
-      'the place of a seen banner',
+      'the place of a visible banner',
       () => IvuAnalytics.bannerView(banner, 0, 8),
       {
         n: 'banner',
@@ -205,7 +218,7 @@ describe('events', () => {
       },
     ],
     [
-      'a group without a date',
+      'no group without a date',
       () => checkoutClickElement('click', 'courier', 'delivery_courier', 'fast', undefined, 0, 5),
       {
         n: 'custom',
@@ -217,8 +230,8 @@ describe('events', () => {
         i: {'page-type': 'delivery_courier'},
       },
     ],
-  ])('with %s', (_what, log, event) => {
+  ])('contain %s', (_what, log, event) => {
     log();
-    expect(last()).toEqual(event);
+    expect(getLastEvent()).toEqual(event);
   });
 });

@@ -38,14 +38,14 @@ const close = () =>
     server.closeAllConnections();
   });
 
-const until = async (isDone: () => boolean) => {
+const waitUntil = async (isDone: () => boolean) => {
   while (!isDone()) {
     await new Promise(resolve => setTimeout(resolve, 5));
   }
 };
-const names = () => received.map(({n}) => n);
+const getReceivedNames = () => received.map(({n}) => n);
 
-const createOpenCollector = () => {
+const createReadyCollector = () => {
   const collector = new IvuCollector();
   collector.setCartSum(0);
   collector.setABSegment('');
@@ -62,22 +62,22 @@ beforeEach(() => {
   cookie = '';
 });
 
-it('holds events until the cart sum and the segment are known, then sends all in order', async () => {
+it('holds events until the cart sum and the test segment are loaded, then sends them in order', async () => {
   const collector = new IvuCollector();
   collector.logInitial();
   collector.logEvent({n: 'first', d: {sid: 1}});
   collector.setCartSum(0);
   collector.logEvent({n: 'second', d: {}});
   collector.setABSegment(undefined);
-  await until(() => received.length > 0);
-  expect(names()).toEqual(['init']);
+  await waitUntil(() => received.length > 0);
+  expect(getReceivedNames()).toEqual(['init']);
 
   deviceConfig.manufacturer = 'Tavi';
   collector.defaultInfo['page-type'] = 'main';
   collector.defaultParams.type_id = 1;
   collector.logEvent({n: 'third', d: {type_id: 2}, i: {'page-type': undefined}});
-  await until(() => received.length > 3);
-  expect(names()).toEqual(['init', 'first', 'second', 'third']);
+  await waitUntil(() => received.length > 3);
+  expect(getReceivedNames()).toEqual(['init', 'first', 'second', 'third']);
   expect(received[1]).toMatchObject({
     d: {type_id: 1, sid: 1},
     i: {'device-brand': 'Tavi', 'page-type': 'main', 'cart-sum': 0, 'settlement-id': ''},
@@ -87,15 +87,15 @@ it('holds events until the cart sum and the segment are known, then sends all in
   expect([...(received[3]?.query.keys() ?? [])]).toEqual(['v', 'source-id', 'd', 'n', 'i']);
 });
 
-it('keeps what it could not deliver and sends it in order when the network is back', async () => {
+it('stores undelivered events and sends them in order when the network is back', async () => {
   const {port} = server.address() as AddressInfo;
-  const collector = createOpenCollector();
+  const collector = createReadyCollector();
   await close();
   collector.logEvent({n: 'a', d: {}});
   collector.logEvent({n: 'b', d: {}});
-  const allFailed = () => until(() => collector.unsentEvents.length === 2);
+  const allFailed = () => waitUntil(() => collector.unsentEvents.length === 2);
   await allFailed();
-  // The network isn't back after all: nothing may get lost.
+  // The network is still down. No event may be lost.
   collector.checkUnsentEvents();
   await allFailed();
   await listen(port);
@@ -103,48 +103,48 @@ it('keeps what it could not deliver and sends it in order when the network is ba
   collector.setReferer('/cart/');
   collector.checkUnsentEvents();
   collector.logEvent({n: 'c', d: {}});
-  await until(() => received.length > 2);
-  expect(names()).toEqual(['a', 'b', 'c']);
+  await waitUntil(() => received.length > 2);
+  expect(getReceivedNames()).toEqual(['a', 'b', 'c']);
   expect(received[0]?.headers.referer).toBe('/cart/');
 });
 
-it('sends each event with the referer of its moment, and no credentials', async () => {
-  const collector = createOpenCollector();
+it('sends each event with the referer at the time of the event, and without credentials', async () => {
+  const collector = createReadyCollector();
   collector.setReferer('https://site/поиск?access_token=secret');
   collector.logEvent({n: 'a', d: {url: '/pay?hash=secret&id=5', token: 'device'}});
   collector.setReferer('/next/');
-  await until(() => received.length > 0);
+  await waitUntil(() => received.length > 0);
   expect(received[0]?.headers.referer).toBe(
     'https://site/%D0%BF%D0%BE%D0%B8%D1%81%D0%BA?access_token=***',
   );
   expect(received[0]?.d).toEqual({url: '/pay?hash=***&id=5', token: 'device'});
 });
 
-it('goes on after an event that cannot be sent', async () => {
+it("continues after an event that can't be sent", async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const collector = createOpenCollector();
+  const collector = createReadyCollector();
   const circular: {self?: object} = {};
   circular.self = circular;
   collector.logEvent({n: 'bad', d: circular});
   collector.logEvent({n: 'good', d: {}});
-  await until(() => received.length > 0);
-  expect(names()).toEqual(['good']);
+  await waitUntil(() => received.length > 0);
+  expect(getReceivedNames()).toEqual(['good']);
 });
 
-it('takes the visitor id from the answers, and never loses it to an answer without one', async () => {
-  const collector = createOpenCollector();
+it('takes the visitor id from responses, and keeps it if a response has none', async () => {
+  const collector = createReadyCollector();
   collector.onIvuUidChange = jest.fn();
   for (cookie of ['ivu-uid=visitor; Path=/', 'ivu-uid=visitor', '', 'ivu-uid=; Path=/']) {
     const count = received.length;
     collector.logEvent({n: 'hit', d: {}});
-    await until(() => received.length > count);
+    await waitUntil(() => received.length > count);
     await new Promise(resolve => setTimeout(resolve, 20));
   }
   expect(collector.ivuUid).toBe('visitor');
   expect(collector.onIvuUidChange).toHaveBeenCalledTimes(1);
 });
 
-describe('automated runs', () => {
+describe('automated tests', () => {
   beforeEach(() => {
     Object.assign(deviceConfig, {enableIvuTracking: true, isDetox: true, projectPath: '/tmp/run/'});
     AppConfig.isAnalyticsActive = false;
@@ -154,13 +154,13 @@ describe('automated runs', () => {
     AppConfig.isAnalyticsActive = true;
   });
 
-  it('write all events of the run to a file instead of the network', async () => {
-    const collector = createOpenCollector();
+  it('write all events to a file instead of sending them', async () => {
+    const collector = createReadyCollector();
     collector.logInitial();
     collector.logEvent({n: 'a', d: {}});
-    await until(() => jest.mocked(writeTextFile).mock.calls.length > 0);
+    await waitUntil(() => jest.mocked(writeTextFile).mock.calls.length > 0);
     collector.logEvent({n: 'b', d: {}});
-    await until(() => jest.mocked(writeTextFile).mock.calls.length > 1);
+    await waitUntil(() => jest.mocked(writeTextFile).mock.calls.length > 1);
 
     const written = jest
       .mocked(writeTextFile)
@@ -176,9 +176,9 @@ describe('automated runs', () => {
     expect(received).toEqual([]);
   });
 
-  it('drop events when they are not tracked', () => {
+  it('drop events unless tracking or analytics are on', () => {
     deviceConfig.enableIvuTracking = false;
-    const collector = createOpenCollector();
+    const collector = createReadyCollector();
     const send = jest.spyOn(collector, '_sendAnalytics').mockReturnValue();
     collector.logEvent({n: 'a', d: {}});
     AppConfig.isAnalyticsActive = true;

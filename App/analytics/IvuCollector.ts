@@ -15,21 +15,21 @@ import {reportCrash} from './reportCrash';
 export type Id = number | string;
 export type EventFields = Record<string, unknown>;
 
-/** An event: its name, its data, and info about where it happened. */
+/** `n` is the event's name, `d` its data, and `i` information about the app and the page. */
 export type IvuEvent = {n: string; d: EventFields; i?: EventFields};
 
 type Headers = Record<string, string>;
 
-/** Failures that mean that the collector never saw the event. */
+/** Problems that mean that the collector hasn't received the event. */
 const UNDELIVERED = ['NETWORK_ERROR', 'CONNECTION_ERROR'];
 
 const isActive = () => AppConfig.isAnalyticsActive || deviceConfig.enableIvuTracking;
 
-const whenIdle = (work: () => void): void => {
+const whenIdle = (callback: () => void): void => {
   if (typeof requestIdleCallback === 'function') {
-    requestIdleCallback(work, {timeout: TimeDelay.delay1000});
+    requestIdleCallback(callback, {timeout: TimeDelay.delay1000});
   } else {
-    setTimeout(work);
+    setTimeout(callback);
   }
 };
 
@@ -38,7 +38,7 @@ const createDefaultInfo = () => {
   return {
     vp: [width, height],
     sr: [width, height],
-    // Start-up learns it after the first events, so it is read with each of them.
+    // Read the brand for each event, because it is still unknown at the first ones.
     get 'device-brand'() {
       return deviceConfig.manufacturer;
     },
@@ -62,29 +62,31 @@ const createDefaultInfo = () => {
 };
 
 /**
- * Sends events to the marketplace's own collector. Logging an event costs its caller next to nothing:
- * the requests wait until the app is idle and leave one after the other, in the order of the events.
+ * Sends events to the marketplace's own collector. To keep logging fast, events are queued. They
+ * are sent one after another, in order, when the app is idle.
  */
 export class IvuCollector {
-  /** What every event says about the app, unless the event says otherwise. */
+  /**
+   * Information about the app and the page that is sent with every event. An event can override it.
+   */
   readonly defaultInfo = createDefaultInfo();
   readonly defaultParams: {type_id?: number} = {};
 
-  /** How the user last set each range filter. */
+  /** How the user last changed each range filter, for example with the slider. */
   readonly rangeFilters: Record<string, string> = {};
   listType?: string;
-  /** The fast filter in force. */
+  /** Id of the selected ready-made filter. */
   pfsID?: Id;
   prevReferer?: string;
 
-  /** The visitor id that the collector gave this device. */
+  /** Id that the collector has given to this device. */
   ivuUid?: string;
   onIvuUidChange?: (uid: string) => void;
 
-  /** Events from before the cart's sum and the test segment were known. */
+  /** Events held until the cart sum and the test segment are loaded. */
   private delayedLogs: IvuEvent[] = [];
   private readonly outbox: (IvuEvent & {headers: Headers})[] = [];
-  /** Events that never reached the collector. */
+  /** Events that didn't reach the collector. */
   unsentEvents: IvuEvent[] = [];
   private isSending = false;
   private isSegmentKnown = false;
@@ -95,7 +97,7 @@ export class IvuCollector {
     whenIdle(() => this.readIdfa());
   }
 
-  /** Asks the device for the advertising identifier, which it has only with the user's permission. */
+  /** Reads the advertising identifier, which is available only with the user's permission. */
   async readIdfa(): Promise<void> {
     try {
       const id = await adIdentifier.get();
@@ -103,11 +105,11 @@ export class IvuCollector {
         this.setIdfa(id);
       }
     } catch {
-      // Events do without it.
+      // Events are sent without the identifier.
     }
   }
 
-  /** The entry of every event. */
+  /** Logs an event. Until the cart sum and the test segment are loaded, the event is held. */
   logEvent(event: IvuEvent): void {
     if (!isActive()) {
       return;
@@ -118,12 +120,15 @@ export class IvuCollector {
     }
     const events = this.delayedLogs;
     this.delayedLogs = [];
-    for (const held of events) {
-      this._sendAnalytics(held);
+    for (const heldEvent of events) {
+      this._sendAnalytics(heldEvent);
     }
   }
 
-  /** The first event of a run, which waits for nothing. */
+  /**
+   * Sends the first event after startup at once, without waiting for the cart sum and the test
+   * segment.
+   */
   logInitial(): void {
     if (isActive()) {
       this._sendAnalytics({n: 'init', d: {}});
@@ -133,7 +138,10 @@ export class IvuCollector {
     }
   }
 
-  /** A server without test segments answers that there is none, which is an answer too. */
+  /**
+   * Whether the cart sum and the test segment are loaded. Some servers have no test segments, so
+   * the segment can be undefined.
+   */
   isAnalyticsAllowedToSend(): boolean {
     return (this.defaultInfo['cart-sum'] ?? null) !== null && this.isSegmentKnown;
   }
@@ -148,7 +156,7 @@ export class IvuCollector {
     }
   }
 
-  /** Sends what was lost for want of a network. */
+  /** Sends the events that didn't reach the collector again. */
   checkUnsentEvents(): void {
     const headers = this.headersSentWithClosestRequest;
     this.outbox.unshift(...this.unsentEvents.map(event => ({...event, headers})));
@@ -166,14 +174,15 @@ export class IvuCollector {
 
   private async sendOutbox(): Promise<void> {
     for (let next = this.outbox.shift(); next; next = this.outbox.shift()) {
-      // One event that fails must not hold up the others.
+      // An event that fails must not stop the following ones.
       await this.deliver(next).catch(error => reportCrash(error, 'Analytics collector'));
     }
     this.isSending = false;
   }
 
   private async deliver({headers, ...event}: IvuEvent & {headers: Headers}): Promise<void> {
-    // Imported here because the sample shop sends no events, and starts without the HTTP client.
+    // Import the HTTP clients lazily: the sample shop sends no events, so it doesn't need them at
+    // startup.
     const {clients} = await import('App/api/clients');
     const response = await clients.ivu.send(() =>
       ivuMethods.ivuLogEvent(event.n, event.d, event.i, {headers}),
@@ -182,7 +191,7 @@ export class IvuCollector {
       this.unsentEvents.push(event);
       return;
     }
-    // The way is free again, whether or not the device has noticed.
+    // The collector can be reached again, even if the device hasn't reported a connection yet.
     if (response.ok && this.unsentEvents.length > 0) {
       this.checkUnsentEvents();
     }
@@ -191,7 +200,7 @@ export class IvuCollector {
 
   refreshUid({headers}: Pick<ApiResponse, 'headers'>): void {
     const uid = headers?.['set-cookie']?.match(/ivu-uid=([^;]*)/)?.[1];
-    // An answer without an id, such as a failure, says nothing about the visitor.
+    // A response without an id, such as a failed one, must not clear the stored id.
     if (uid) {
       this.recordUid(uid);
     }
@@ -210,7 +219,7 @@ export class IvuCollector {
     productAnalytics.setUserUID(uid);
   }
 
-  /** Sets the headers of all further events. */
+  /** Sets the headers for all further events. */
   setHeadersSentWithClosestEvent(headers: Headers): Headers {
     this.headersSentWithClosestRequest = {...headers};
     return this.headersSentWithClosestRequest;

@@ -12,7 +12,7 @@ const getDirectory = (): string =>
     ? `${deviceConfig.projectPath.replace(/\/+$/, '')}/artifacts`
     : externalFilesDirectory;
 
-/** Keeps the events of an automated run in a file, where the tests read them. */
+/** Writes events to a file that automated tests read. */
 export class IvuTracking {
   private readonly events: IvuEvent[] = [];
 

@@ -28,7 +28,7 @@ const toCartItem = (
   String(quantity ?? 0),
 ];
 
-/** The purchase as the product analytics follow it, from a card in a list to the order. */
+/** Reports the steps of a purchase to the product analytics, from an item card to the order. */
 export const YMetrica = {
   showScreen: whenActive((route: string, title: string) =>
     productAnalytics.sendECommerceShowScreenEvent(route, title),

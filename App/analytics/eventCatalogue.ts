@@ -11,7 +11,7 @@ type Banner = {
 };
 
 type ItemView = {
-  /** 0 for goods that were seen in a list: `sids` names them. */
+  /** 0 for items seen in a list. `sids` contains their numbers. */
   sid?: Id;
   sids?: Id[];
   categoryId?: Id;
@@ -32,7 +32,7 @@ type AddToCart = {
   route?: Route;
 };
 
-/** Any argument may be missing: a key without a value isn't sent. */
+/** Any argument may be undefined. Undefined fields aren't sent. */
 type Operation<Args extends unknown[]> = (
   ...args: {[Index in keyof Args]: Args[Index] | null | undefined}
 ) => void;
@@ -52,7 +52,7 @@ const LISTS: Partial<Record<string, string>> = {
 };
 const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
 
-/** Puts each argument where its event's row says. */
+/** Builds an event from its table row and the arguments. */
 const toEvent = (
   {name, places, fixed: {'page-type': page, ...fixed}}: EventRow,
   args: unknown[],
@@ -92,7 +92,7 @@ const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): strin
   return isSearch ? 'checkout_pickup_point_search' : 'checkout_pickup_point_list';
 };
 
-/** One operation for each thing that users do and the collector wants to know. */
+/** Returns one function for each kind of event that the collector wants to receive. */
 export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
   const log = (n: string, d: EventFields, i?: EventFields): void => ivu.logEvent({n, d, i});
   const on = (route?: Route) => ({'page-type': getPageType(route)});
@@ -203,7 +203,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
     filterEvent: (data: object, route?: Route) =>
       log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, on(route)),
 
-    /** The kind is 1 for a granted and 0 for a refused permission. */
+    /** `kind` is 1 if the user has granted the permission, and 0 if they have denied it. */
     pushStatus: (kind: number, userId?: Id, route?: Route) =>
       log('push-status', {type_id: kind}, {...on(route), 'user-id': userId}),
 

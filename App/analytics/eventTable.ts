@@ -4,15 +4,19 @@ import type {Route} from './screenTracking';
 export type EventRow<Args extends unknown[] = never[]> = {
   name: string;
   /**
-   * Where each argument goes, in order: to the data's key of that name or to one of these places.
-   * text, number, float: the end of the custom event's list of such values; "number?" leaves out 0.
-   * texts, numbers: that whole list. balance: the list of remaining goods.
-   * route, page, info: where the event happened. name: the event's own name.
+   * Where each argument goes, in order, separated by spaces:
+   * - text, number, float: appended to the event's list of strings, integers or decimals. "number?"
+   *   skips 0 and undefined.
+   * - texts, numbers: the complete list.
+   * - balance: appended to the list of remaining items.
+   * - route, page, info: where the event happened.
+   * - name: the event's name.
+   * - Any other word: the field of this name in the event's data.
    */
   places: string;
-  /** What the event always says. */
+  /** Fields that have the same value in every event of this kind. */
   fixed: EventFields;
-  /** Only a type: how the operation is called. */
+  /** Never set. Only carries the types of the arguments. */
   operation?: (...args: Args) => void;
 };
 
@@ -35,7 +39,10 @@ const on = (page: string, ...texts: string[]): EventFields => ({
 
 const CLICK = {custom_str: ['click']};
 
-/** The events that are nothing but their arguments, each in its place. */
+/**
+ * Events that only need to put each argument in its place. For all others, see
+ * `createEventCatalogue`.
+ */
 export const eventTable = {
   rsView: event<[algo: string, sids: Id[], blockId: Id, info: object, route?: Route]>(
     'rs-view',
@@ -74,7 +81,7 @@ export const eventTable = {
   openBookFragment: custom('open-book-fragment', '', on('item')),
   clearCart: event<[count: number]>('clear-cart', 'qty', on('cart')),
   pushOpen: event<[link: string, deviceId: string]>('push-open', 'push_id token'),
-  /** The kind is 1 for a lowered quantity and 2 for a removed item. */
+  /** `kind` is 1 if the quantity was reduced, and 2 if the item was removed. */
   delFromCart: event<
     [sid: Id, quantity: number, kind: number, algo?: string, route?: Route, balance?: Id]
   >('del-from-cart', 'sid q type_id algo route balance'),
@@ -212,7 +219,7 @@ export const eventTable = {
   paymentCardProfile: custom<[texts: string[]]>('payment_card', 'texts', on('payment_cards')),
   sidsList: custom('sids_list', '', on('cart', 'excel')),
   showMature: custom<[state: string]>('only_for_adults', 'text', on('menu_cabinet')),
-  /** The viewer is 1 in the page and 2 full screen. */
+  /** `viewer` is 1 for a photo on the page, and 2 for a full-screen photo. */
   photo: event<[sid: Id, position: number, viewer: number, route?: Route]>(
     'photo',
     'sid num type_id route',

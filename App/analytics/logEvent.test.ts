@@ -36,19 +36,19 @@ beforeEach(() => {
 
 it.each<[string, Parameters<typeof logEvent>, object]>([
   ['data', ['sort', {by: 'price'}], {ivu: [{n: 'sort', d: {by: 'price'}, i: {}}]}],
-  ['nothing', ['sort', null], {ivu: [{n: 'sort', d: {}, i: {}}]}],
+  ['an event without data', ['sort', null], {ivu: [{n: 'sort', d: {}, i: {}}]}],
   [
-    'outside parameters',
+    'external parameters',
     ['add-to-cart', {external: {pos: {lat: 1, deep: {}}, ids: [7], text: 'x'.repeat(150)}}],
     {firebase: ['add_to_cart', {pos_lat: 1, ids_0: 7, text: 'x'.repeat(99)}]},
   ],
   [
-    'an outside name',
+    'an external event name',
     ['custom', {external: {eventName: 'barcode_scanner'}}],
     {firebase: ['barcode_scanner', {}]},
   ],
   [
-    'one value',
+    'a single external value',
     ['uploadFileError', {external: 'why'}],
     {firebase: ['uploadFileError', {error: 'why'}]},
   ],
@@ -58,7 +58,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {metrica: ['share_item', {5: ''}]},
   ],
   [
-    'both, and secrets',
+    'data for all services, without credentials,',
     [
       'app_crash',
       {
@@ -74,7 +74,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
       firebase: ['app_crash', {password: '***', url: '/a?token=***'}],
     },
   ],
-])('sends %s where it belongs', (_what, args, calls) => {
+])('sends %s to the right services', (_what, args, calls) => {
   logEvent(...args);
   expect({
     ivu: ivu.mock.lastCall,
@@ -83,7 +83,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
   }).toEqual(calls);
 });
 
-it("calls none of Google's services where only Huawei's are", () => {
+it("doesn't call Google's services on devices that have only Huawei's", () => {
   deviceConfig.hasOnlyHMS = true;
   logEvent('a', {external: {b: 1}});
   setUserId(1, true);
@@ -93,7 +93,7 @@ it("calls none of Google's services where only Huawei's are", () => {
   expect(crashlytics.crash).not.toHaveBeenCalled();
 });
 
-it('sends nothing but crash reports while analytics are off', () => {
+it('sends only crash reports while analytics are off', () => {
   AppConfig.isAnalyticsActive = false;
   logEvent('a', {ivu: {b: 1}, external: {b: 1}});
   crash();
@@ -102,7 +102,7 @@ it('sends nothing but crash reports while analytics are off', () => {
   expect(crashlytics.crash).toHaveBeenCalled();
 });
 
-it('writes the way to a crash without what signs the user in', () => {
+it('crash reports contain presses, but no credentials', () => {
   jest.spyOn(console, 'error').mockImplementation();
   FirebaseCrashlytics.logPress('increase', {id: 5, newQty: 2, token: 'secret'});
   expect(crashlytics.log).toHaveBeenCalledWith('Pressed "increase" {id: 5, newQty: 2, token: ***}');
@@ -110,7 +110,7 @@ it('writes the way to a crash without what signs the user in', () => {
   expect(crashlytics.recordError.mock.lastCall?.[0]).toBe('OPEN_URL: No route for /login?hash=***');
 });
 
-it('never lets a failing service disturb the caller', async () => {
+it("errors in analytics services don't reach the caller", async () => {
   firebase.logEvent.mockRejectedValueOnce(new Error('native'));
   metrica.sendEvent.mockImplementationOnce(() => {
     throw new Error('native');
@@ -125,7 +125,7 @@ it('never lets a failing service disturb the caller', async () => {
   await Promise.resolve();
 });
 
-it('reports the failed request itself and its kind of network', async () => {
+it('reports a failed request and the type of the network', async () => {
   NativeModules.NetworkStatus = {detectVPN: async () => true};
   await logEventOops({
     ok: false,
@@ -155,7 +155,7 @@ it('reports the failed request itself and its kind of network', async () => {
 });
 
 describe('permissions', () => {
-  it('answer "no" for push messages without a push kit', async () => {
+  it("push messages aren't allowed without a push kit", async () => {
     const callback = jest.fn();
     expect(await requestMessagingPermission(callback)).toBe(false);
     NativeModules.MindboxConnect = {connect: async () => true};
@@ -163,7 +163,7 @@ describe('permissions', () => {
     expect(callback.mock.calls).toEqual([[false], [true]]);
   });
 
-  it('call back whether or not the advertising identifier could be asked for', async () => {
+  it('the callback runs even if requesting the advertising identifier fails', async () => {
     const callback = jest.fn();
     jest.mocked(adIdentifier.get).mockResolvedValueOnce('00000000-0000-0000-0000-000000000000');
     expect(await requestAdIdentifierPermission(callback)).toBe(true);

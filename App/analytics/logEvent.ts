@@ -8,25 +8,29 @@ import {withoutSecrets} from './withoutSecrets';
 import {YMetrica} from './YMetrica';
 
 /**
- * Without `external` the whole payload is data for the marketplace's own collector. `external` is for
- * the outside services: parameters, with an `eventName` if it differs, or one value.
+ * Without `external`, all fields are sent to the marketplace's own collector. `external` is sent to
+ * other companies' analytics. It contains parameters, with an `eventName` if the name differs, or a
+ * single value.
  */
 export type EventPayload = {
   ivu?: object;
   external?: unknown;
-  /** Sends `external` to the product analytics, and to the event analytics only with `withFirebase`. */
+  /**
+   * Sends `external` to the product analytics instead of Firebase. Add `withFirebase` to send it to
+   * both.
+   */
   yMetrica?: boolean;
   withFirebase?: boolean;
   [field: string]: unknown;
 };
 
-const OUTSIDE_NAMES: Partial<Record<string, string>> = {
+const EXTERNAL_NAMES: Partial<Record<string, string>> = {
   'add-to-cart': 'add_to_cart',
   'del-from-cart': 'remove_from_cart',
   order: 'purchase',
 };
 
-/** A device with only Huawei's services has no Google ones to report to. */
+/** Firebase needs Google's services, which some Huawei devices don't have. */
 const hasFirebase = () => !deviceConfig.hasOnlyHMS;
 
 const hasFirebaseAnalytics = () => AppConfig.isAnalyticsActive && hasFirebase();
@@ -38,18 +42,18 @@ const toParams = (external: unknown): object => {
   return typeof external === 'object' && external !== null ? external : {error: external};
 };
 
-const logOutside = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
-  const {eventName = OUTSIDE_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
-  const outsideName = String(eventName);
+const logExternal = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
+  const {eventName = EXTERNAL_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
+  const externalName = String(eventName);
   if (yMetrica) {
-    YMetrica.logEvent(outsideName, params);
+    YMetrica.logEvent(externalName, params);
   }
   if ((!yMetrica || withFirebase) && hasFirebase()) {
-    FirebaseAnalytics.logEvent(outsideName, params);
+    FirebaseAnalytics.logEvent(externalName, params);
   }
 };
 
-/** Sends an event to the services that its payload is meant for. */
+/** Sends an event to the services that the payload selects. */
 export const logEvent = (name: string, payload?: EventPayload | null, info?: object): void => {
   if (!AppConfig.isAnalyticsActive && !deviceConfig.enableIvuTracking) {
     return;
@@ -62,14 +66,18 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
     return;
   }
   try {
-    logOutside(name, payload as EventPayload);
+    logExternal(name, payload as EventPayload);
   } catch (error) {
-    // A value that can't be told to others, such as a record that holds itself, is no reason to stop.
+    // Some values can't be sent, such as an object that contains itself. This must not stop the
+    // caller.
     reportCrash(error, `Event ${name}`);
   }
 };
 
-/** Tells who the user is: with `toFirebase` the event analytics, else the marketplace's own and the product analytics. */
+/**
+ * Sets the user's id in Firebase if `toFirebase` is true, otherwise in the marketplace's own and
+ * the product analytics.
+ */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
   if (!AppConfig.isAnalyticsActive || id === undefined || id === null) {
     return;
@@ -93,7 +101,7 @@ export const logScreenView = (name: string, screenClass?: string): void => {
   }
 };
 
-/** Crash reports come whether or not analytics are active. */
+/** Crash reports need the screen, so it is logged even while analytics are off. */
 export const logScreen = (name: string): void => {
   if (hasFirebase()) {
     FirebaseCrashlytics.logScreen(name);
@@ -112,7 +120,7 @@ export const recordError = (code: number, text: string): void => {
   }
 };
 
-/** Ends the app with a crash report. */
+/** Crashes the app on purpose, so that a crash report is sent. */
 export const crash = (): void => {
   if (hasFirebase()) {
     FirebaseCrashlytics.crash();

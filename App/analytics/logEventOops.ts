@@ -4,7 +4,7 @@ import {getConnectionType} from 'App/platform/networkStatus';
 import {IvuAnalytics} from './IvuAnalytics';
 import {logEvent} from './logEvent';
 
-/** Reports a request that failed unexpectedly, and over which kind of network. */
+/** Reports a request that failed unexpectedly, with the type of the network. */
 export const logEventOops = async ({
   config,
   status,

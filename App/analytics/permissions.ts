@@ -2,7 +2,7 @@ import {adIdentifier} from 'App/platform/adIdentifier';
 import {pushPermission} from 'App/platform/kits/pushPermission';
 import {IvuAnalytics} from './IvuAnalytics';
 
-/** Asks whether push messages may be shown. */
+/** Asks the user for permission to show push messages. */
 export const requestMessagingPermission = async (
   callback?: (isGranted: boolean) => void,
 ): Promise<boolean> => {
@@ -11,10 +11,13 @@ export const requestMessagingPermission = async (
   return isGranted;
 };
 
-/** Whether push messages may be shown now. */
+/** Whether the app may currently show push messages. */
 export const checkPermissionStatus = (): Promise<boolean> => pushPermission.check();
 
-/** Asks for the advertising identifier. Answers whether the user could be asked; whoever waits goes on either way. */
+/**
+ * Asks the user for permission to read the advertising identifier. Returns false if the request
+ * fails. `callback` runs in any case.
+ */
 export const requestAdIdentifierPermission = async (callback?: () => void): Promise<boolean> => {
   const wasAsked = await adIdentifier.requestPermission().then(
     () => true,

@@ -1,7 +1,10 @@
 import {hideSecretsInUrl} from 'App/helpers/server/secrets';
 import {crashReports} from 'App/platform/kits/crashReports';
 
-/** Reports what a worker, a render or another guarded piece of code threw; `where` names that piece. */
+/**
+ * Reports a caught error, for example from a saga or a render. `where` names the code that threw
+ * it.
+ */
 export const reportCrash = (error: unknown, where: string): void => {
   const {message, stack = ''} = error instanceof Error ? error : new Error(String(error));
   if (__DEV__) {

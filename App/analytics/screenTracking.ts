@@ -9,7 +9,7 @@ export type Route = ActiveRoute | null | undefined;
 type Params = {
   pageType?: string;
   referer?: string;
-  /** Names the story that the screen was opened from. */
+  /** Query string that names the story from which the screen was opened. */
   storyRef?: string;
   filterPageId?: Id;
   itemSid?: Id;
@@ -28,11 +28,17 @@ const PAGE_TYPES: Partial<Record<RouteName, string>> = {
 
 const getParams = (route: Route): Params => route?.params ?? {};
 
-/** The link that has opened a page may let anybody pay for an order, or sign in. */
+/**
+ * Hides credentials in the link that opened the page, because anybody could sign in or pay for an
+ * order with them.
+ */
 const getReferer = (route: Route): string =>
   hideSecretsInUrl(getParams(route).referer || route?.name || '');
 
-/** Half a character, as a cut text can hold, makes a link that can't be encoded: it counts as empty. */
+/**
+ * Returns an empty string if the link can't be encoded, for example because it was cut in the
+ * middle of an emoji.
+ */
 const encodeLink = (link: string): string => {
   try {
     return encodeURI(link);
@@ -41,7 +47,7 @@ const encodeLink = (link: string): string => {
   }
 };
 
-/** Tells the collector which page the user is on and where they came from. */
+/** Reports to the collector which page the user is on and where they came from. */
 export const createScreenTracking = (ivu: IvuCollector) => {
   const getPageType = (route: Route): string | undefined => {
     const {pageType, listType} = getParams(route);
@@ -59,7 +65,7 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     return PAGE_TYPES[name] ?? [snakeCase(name), listType].filter(Boolean).join('_');
   };
 
-  /** Only lists of goods are shown as cards or rows. */
+  /** Only item lists have a view type: cards or rows. */
   const handleViewType = (routeName?: RouteName): void => {
     const isList = !!routeName && VIEW_TYPE_SCREENS.includes(routeName);
     ivu.defaultInfo['view-type'] = isList ? ivu.listType : undefined;
@@ -70,7 +76,7 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     handleViewType(route?.name);
   };
 
-  /** A page view. */
+  /** Reports a page view. */
   const hit = (pageType?: string, ref?: string, sid?: Id, categoryId?: Id): void =>
     ivu.logEvent({
       n: 'hit',
@@ -82,12 +88,12 @@ export const createScreenTracking = (ivu: IvuCollector) => {
       i: {'page-type': pageType, ref},
     });
 
-  /** What comes next is reported from the list as it is filtered now. */
+  /** Adds the selected filters to the referer of all further events. */
   const setFilteredReferer = (route: Route, filters: object): void => {
     const {referer = ''} = getParams(route);
     const separator = referer.includes('?') ? '&' : '?';
-    const choice = encodeURIComponent(JSON.stringify(filters));
-    ivu.setReferer(`${encodeLink(referer)}${separator}f=${choice}`);
+    const encodedFilters = encodeURIComponent(JSON.stringify(filters));
+    ivu.setReferer(`${encodeLink(referer)}${separator}f=${encodedFilters}`);
   };
 
   const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {

@@ -7,7 +7,7 @@ import {reportCrash} from './reportCrash';
 
 type WithId = {id?: Id} | null;
 
-/** The fields of the watched actions. */
+/** Fields of the Redux actions that are handled here. */
 type Action = {
   type: string;
   order?: OrderRecord | null;
@@ -26,10 +26,12 @@ const ORDER_TYPE_IDS: Record<OrderType, number> = {
   'jp-request': 2,
   'jp-order': 3,
 };
-/** The cart is added to an order. */
+/** Type of an order that adds the cart to an earlier order. */
 const JOINED_ORDER = 8;
 
-/** Lets the collector learn the order, the city and the user from the store's actions. */
+/**
+ * Updates the order type, the city and the user in the collector when Redux actions change them.
+ */
 export const createStoreTracking = (ivu: IvuCollector) => {
   const setOrderType = (order: OrderRecord): void => {
     const {re_ordering_id, type = getOrderType(order)} = order;
@@ -50,7 +52,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     delete ivu.defaultParams.type_id;
   };
 
-  /** The action brings only what changed; the draft says which kind of order it is. */
+  /** The action contains only the changed fields, so read the order type from the draft. */
   const handleUpdateOrderData = ({order}: Action, state: State): void =>
     setOrderType({...state.order?.draft?.values, ...order});
 
@@ -63,7 +65,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     if (selectedCity?.id) {
       ivu.defaultInfo['settlement-id'] = selectedCity.id;
     }
-    // An answer to a search by name lists cities, none of which was chosen.
+    // A search by name returns a list of cities. None of them has been selected.
     else if (!name && data) {
       ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
     }
@@ -96,7 +98,10 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     SET_LIST_TYPE: ({listType}) => ivu.setViewType(listType),
   };
 
-  /** Comes before the reducers and the workers, whose events then already carry what changed. */
+  /**
+   * Runs before the reducers and sagas, so that events logged by sagas already contain the new
+   * values.
+   */
   const ivuMiddleware: Middleware = store => next => action => {
     const {type} = (action ?? {}) as Action;
     if (Object.hasOwn(handlers, type)) {

@@ -16,16 +16,16 @@ import {get} from './request';
 import {startTestServer} from './testServer';
 
 const site = startTestServer();
-const {seen} = site;
+const {requests} = site;
 
 afterEach(() => jest.restoreAllMocks());
 
-describe('sends', () => {
+describe('requests', () => {
   const {fields} = AppConfig;
   const captcha = {type: Constants.captchaType.y, token: 'seen'};
-  const changed =
+  const cartExpand =
     'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices';
-  const requested =
+  const requestExpand =
     'jp_order_status,delivery_date_text,jp_order,qty,items_count,user,settlement,items,badges,order_delivery,delivery_total_cost';
 
   it.each<[string, () => Promise<unknown>, body?: unknown]>([
@@ -72,7 +72,7 @@ describe('sends', () => {
       {rating_id: 5, message: 'Да', is_anonymously: 1},
     ],
     [
-      `POST /cart-item/?expand=${changed}&currency=RUB&is_available=1&discount=1`,
+      `POST /cart-item/?expand=${cartExpand}&currency=RUB&is_available=1&discount=1`,
       () => Api.addOrUpdateItemInCart(2, 7),
       {qty: 2, item_id: 7, cart_id: 'main'},
     ],
@@ -86,7 +86,7 @@ describe('sends', () => {
     ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
     ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
     ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
-    // Companies pay by invoice, which has the number 0.
+    // Payment by invoice has the id 0, which must be sent like any other id.
     [
       'POST /order-pin-request/',
       () => Api.getPinCode('79120000001', Constants.paymentTypes.accounting),
@@ -99,25 +99,25 @@ describe('sends', () => {
     ],
     ['POST /order/', () => Api.createOrder({re_ordering_id: 5}), {re_ordering_id: 5}],
     [
-      `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requested}`,
+      `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requestExpand}`,
       () => Api.getJPRequests(1, undefined, 2, 'confirmed'),
     ],
     ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
-  ])('%s', async (request, ...[call, body]) => {
+  ])('sends %s', async (request, ...[call, body]) => {
     expect(await call()).toMatchObject({ok: true, status: 200});
-    expect(seen.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
-    expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+    expect(requests.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
+    expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
   });
 
-  it('an id out of a link as one segment of the path', async () => {
+  it('escapes an id from a link, so that it stays one segment of the path', async () => {
     await Api.getOffer('../user/?a');
-    expect(seen[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
+    expect(requests[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
   });
 
   it.each([
     [16, 'list%5B%5D=%D0%B0+%D0%B1&list%5B%5D=(1)&deep%5Bx%5D=1'],
     [17, 'list%5B0%5D=%D0%B0%20%D0%B1&list%5B1%5D=%281%29&deep%5Bx%5D=1'],
-  ])('lists and records the way that iOS %i wants them', async (version, query) => {
+  ])('encodes lists and objects in the query as iOS %i needs them', async (version, query) => {
     const {majorSystemVersion} = deviceConfig;
     deviceConfig.majorSystemVersion = version;
     const {read} = connect(new ApiClientWrapped({baseURL: site.url}), {
@@ -125,12 +125,12 @@ describe('sends', () => {
     });
     await read();
     deviceConfig.majorSystemVersion = majorSystemVersion;
-    expect(seen[0]?.url).toBe(`/?${query}`);
+    expect(requests[0]?.url).toBe(`/?${query}`);
   });
 
-  it('the headers of the app', async () => {
+  it('includes the headers of the app', async () => {
     await Api.getSession();
-    expect(seen[0]?.headers).toMatchObject({
+    expect(requests[0]?.headers).toMatchObject({
       'user-agent': userAgent.default,
       referer: Constants.shortDomainName,
       accept: 'application/json',
@@ -149,28 +149,28 @@ describe('uploads', () => {
       }
       return new Response('pixels');
     });
-    // Node's forms take files as browsers' do.
+    // Node's forms need a Blob, as browsers do. The native version passes on the file object.
     jest
       .spyOn(require('App/platform/files/formFile'), 'readFormFile')
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('a photo as a form, without a time limit', async () => {
+  it('sends a photo as a form, without a time limit', async () => {
     const response = await Api.changeUserPhoto(5, photo);
     expect(response.config?.timeout).toBe(0);
-    expect(seen[0]).toMatchObject({
+    expect(requests[0]).toMatchObject({
       request: 'POST /api/v3/user/5/?fields=photo_url',
       headers: {
         'content-type': expect.stringMatching(/^multipart\/form-data; ?boundary=/),
         'x-http-method-override': 'PUT',
       },
     });
-    expect(seen[0]?.body).toMatch(
+    expect(requests[0]?.body).toMatch(
       /name="photo"; filename="image.jpeg"\r\nContent-Type: image\/jpeg\r\n\r\npixels\r\n/,
     );
   });
 
-  it('several photos under one name, and no part for what is missing', async () => {
+  it('sends several photos in one field and omits empty fields', async () => {
     await Api.sendIssueReport({
       email: 'a@b.c',
       photos: [
@@ -178,47 +178,47 @@ describe('uploads', () => {
         {path: photo, name: 'two'},
       ],
     });
-    expect(seen[0]?.body.match(/name=.+/g)).toEqual([
+    expect(requests[0]?.body.match(/name=.+/g)).toEqual([
       'name="email"',
       'name="photos[]"; filename="one.jpeg"',
       'name="photos[]"; filename="two.jpeg"',
     ]);
   });
 
-  it('nothing when the file is gone', async () => {
+  it('sends nothing if the file no longer exists', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.addPhotoToReview(1, {path: 'blob:gone'})).toMatchObject({
       ok: false,
       problem: 'UNKNOWN_ERROR',
     });
-    expect(seen).toEqual([]);
+    expect(requests).toEqual([]);
   });
 });
 
-describe('a failure is a response:', () => {
+describe('failed requests', () => {
   it.each<[string, typeof site.reply, object]>([
     [
-      'a refused form',
+      'a rejected form',
       response => response.writeHead(422).end('[{"field":"phone"}]'),
       {status: 422, problem: 'CLIENT_ERROR', data: [{field: 'phone'}]},
     ],
     [
-      'a server that is down',
+      'a server error',
       response => response.writeHead(502).end('<html>Bad gateway</html>'),
       {status: 502, problem: 'SERVER_ERROR'},
     ],
     [
-      'an answer that breaks off',
+      'a truncated response',
       response => response.end('{"items": [{"id"'),
       {status: 200, problem: 'UNKNOWN_ERROR'},
     ],
-    ['a broken connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
-  ])('%s', async (_name, send, expected) => {
+    ['a lost connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
+  ])('%s returns a response with a problem', async (_name, send, expected) => {
     site.reply = send;
     expect(await Api.getOffers()).toMatchObject({ok: false, ...expected});
   });
 
-  it('no answer in time', async () => {
+  it('a timeout returns a response with a problem', async () => {
     site.reply = () => {};
     expect(await Api.get('/slow/', {}, {timeout: 50})).toMatchObject({
       ok: false,
@@ -230,19 +230,22 @@ describe('a failure is a response:', () => {
     {timeout: 50, wait: 60, problem: 'TIMEOUT_ERROR'},
     {timeout: 5000, wait: 0, problem: 'NETWORK_ERROR'},
     {timeout: 0, wait: 0, problem: 'NETWORK_ERROR'},
-  ])('a connection that Android calls lost after $wait of $timeout ms', async row => {
-    jest.replaceProperty(Platform, 'OS', 'android');
-    const {timeout, wait, problem} = row;
-    const adapter = async (config: object) => {
-      await delay(wait);
-      throw Object.assign(new Error('Network Error'), {config});
-    };
-    const client = new ApiClientWrapped({baseURL: site.url});
-    const request = {...get('/'), timeout, adapter};
-    expect(await client.send(() => request)).toMatchObject({ok: false, problem});
-  });
+  ])(
+    'on Android, a connection lost after $wait ms with a time limit of $timeout ms is a $problem',
+    async row => {
+      jest.replaceProperty(Platform, 'OS', 'android');
+      const {timeout, wait, problem} = row;
+      const adapter = async (config: object) => {
+        await delay(wait);
+        throw Object.assign(new Error('Network Error'), {config});
+      };
+      const client = new ApiClientWrapped({baseURL: site.url});
+      const request = {...get('/'), timeout, adapter};
+      expect(await client.send(() => request)).toMatchObject({ok: false, problem});
+    },
+  );
 
-  it('a cancelled request', async () => {
+  it('a cancelled request returns a response with a problem', async () => {
     const controller = new AbortController();
     site.reply = () => controller.abort();
     expect(await Api.get('/slow/', {}, {signal: controller.signal})).toMatchObject({
@@ -251,7 +254,7 @@ describe('a failure is a response:', () => {
     });
   });
 
-  it('a transform or a method that throws', async () => {
+  it('an error in a response transform or an API method returns a response with a problem', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const fail = () => {
       throw new Error('Broken');
@@ -265,7 +268,7 @@ describe('a failure is a response:', () => {
     expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
   });
 
-  it('which is told to listeners unless a screen explains it', async () => {
+  it("listeners are notified only of failures that screens don't explain", async () => {
     const failures: ApiResponse[] = [];
     const stop = subscribeToFailures(failure => failures.push(failure));
     for (const status of [401, 404, 422, 500]) {
@@ -288,10 +291,10 @@ it('follows a redirect', async () => {
       ? response.writeHead(302, {Location: '/new/'}).end()
       : response.end('{"id":1}');
   expect(await Api.get('/old/')).toMatchObject({ok: true, data: {id: 1}});
-  expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
+  expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
 });
 
-it('never answers null for a list, one of its entries or its paging', async () => {
+it('removes null lists, null list entries and null paging fields', async () => {
   site.reply = response => response.end('{"items":null,"_meta":null,"name":null}');
   expect((await Api.getWishCollections()).data).toStrictEqual({name: null});
   site.reply = response => response.end('{"items":[null,{"id":1}]}');
@@ -301,7 +304,7 @@ it('never answers null for a list, one of its entries or its paging', async () =
   expect((await Api.getWishItems()).data).toStrictEqual({items: [], meta: {totalCount: 0}});
 });
 
-it('hands on the cookies and dates that a server sets', async () => {
+it('returns the headers of a response without a body', async () => {
   site.reply = response =>
     response.writeHead(204, {'Set-Cookie': 'ivu-uid=a', 'Tavimart-Ab-Segment': 'B'}).end();
   const response = await Api.getSession();
@@ -312,30 +315,30 @@ it('hands on the cookies and dates that a server sets', async () => {
   expect(response.data).toBeUndefined();
 });
 
-describe('an address out of a block of the server', () => {
+describe('URLs that the server puts into blocks', () => {
   const {read} = connect(clients.custom, {
     read: (baseURL: string) => get('', {page: 1}, {baseURL}),
   });
 
-  it('gets the headers of the app on the marketplace’s own hosts only', async () => {
+  it("get the headers of the app only on the marketplace's own hosts", async () => {
     await read(`${site.url}/own/?a=1`);
     await read(`${site.url.replace('127.0.0.1', 'localhost')}/other/`);
-    expect(seen.map(({request}) => request)).toEqual([
+    expect(requests.map(({request}) => request)).toEqual([
       'GET /own/?a=1&page=1',
       'GET /other/?page=1',
     ]);
-    expect(seen[0]?.headers['x-tavi-mobile-app-version']).toBeDefined();
-    expect(seen[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
-    expect(seen[1]?.headers['user-agent']).not.toBe(userAgent.default);
+    expect(requests[0]?.headers['x-tavi-mobile-app-version']).toBeDefined();
+    expect(requests[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
+    expect(requests[1]?.headers['user-agent']).not.toBe(userAgent.default);
   });
 
-  it('can’t be smuggled into a path', async () => {
+  it("can't be passed as a path to reach another host", async () => {
     await Api.get('//localhost/evil/');
-    expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
+    expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
   });
 });
 
-describe('overrides', () => {
+describe('developer settings', () => {
   afterEach(() => {
     Api.setGetParameter(false);
     Api.setABSegment(false);
@@ -344,7 +347,7 @@ describe('overrides', () => {
     Api.setVersion(false);
   });
 
-  it('add parameters to every request but the gateway’s', async () => {
+  it('add parameters to all requests except those of the gateway', async () => {
     Api.setGetParameter(true, 'd=a=b');
     Api.setABSegment(true, 'B');
     Api.changeUserIp(true, '1.2.3.4');
@@ -355,7 +358,7 @@ describe('overrides', () => {
     await Api.getCartInfo();
     const shared = 'd=a=b&TAVI_AB_SEGMENT=B';
     const added = `TAVI_IP=1.2.3.4&${shared}`;
-    expect(seen.map(({request}) => request.replace('/api/v3', ''))).toEqual([
+    expect(requests.map(({request}) => request.replace('/api/v3', ''))).toEqual([
       `GET /identify/?${added}`,
       `GET /page/?id=1&${added}`,
       `POST /wish-item/?${added}`,
@@ -365,27 +368,27 @@ describe('overrides', () => {
   });
 
   it.each([
-    ['X-Debug=a=b', {'x-debug': 'a=b'}],
-    ['flag', {flag: 'flag'}],
-    ['=empty', {}],
-    ['not a name=1', {}],
-    ['X-Debug=кириллица', {}],
-  ])('add the header %s', async (text, expected) => {
+    ['a header with "=" in its value', 'X-Debug=a=b', {'x-debug': 'a=b'}],
+    ['a header without a value', 'flag', {flag: 'flag'}],
+    ['no header without a name', '=empty', {}],
+    ['no header with spaces in its name', 'not a name=1', {}],
+    ['no header with Cyrillic letters', 'X-Debug=кириллица', {}],
+  ])('add %s', async (_name, text, expected) => {
     Api.setNewHeader(true, text);
     expect(await Api.getSession()).toMatchObject({ok: true});
-    expect(seen[0]?.headers).toMatchObject(expected);
+    expect(requests[0]?.headers).toMatchObject(expected);
     Api.setNewHeader(false, text);
     await Api.getSession();
     for (const name of Object.keys(expected)) {
-      expect(seen[1]?.headers).not.toHaveProperty(name);
+      expect(requests[1]?.headers).not.toHaveProperty(name);
     }
   });
 
-  it('give default headers back when they end', async () => {
+  it('restore the default headers when they are turned off', async () => {
     Api.setVersion(true, '99.9');
     Api.setNewHeader(true, 'Accept=text/html');
     await Api.getSession();
-    expect(seen[0]?.headers).toMatchObject({
+    expect(requests[0]?.headers).toMatchObject({
       'x-tavi-mobile-app-version': '99.9',
       'user-agent': expect.stringContaining(' 99.9/'),
       accept: 'text/html',
@@ -393,7 +396,7 @@ describe('overrides', () => {
     Api.setVersion(false);
     Api.setNewHeader(false, 'Accept=text/html');
     await Api.getSession();
-    expect(seen[1]?.headers).toMatchObject({
+    expect(requests[1]?.headers).toMatchObject({
       'x-tavi-mobile-app-version': userAgent.default.match(/ (\S+)\//)?.[1],
       'user-agent': userAgent.default,
       accept: 'application/json',
@@ -401,30 +404,30 @@ describe('overrides', () => {
   });
 });
 
-describe('another server', () => {
+describe('switching to another server', () => {
   afterEach(() => Api.setTestServer(site.url));
 
-  it('never sends test orders to the services of production', () => {
-    const addressOf = (name: 'refund' | 'gift') => clients[name].getBaseURL();
+  it('never sends test orders to production services', () => {
+    const getClientUrl = (name: 'refund' | 'gift') => clients[name].getBaseURL();
     for (const services of [undefined, Constants.serviceList, [{name: 'gift', base_url: ' '}]]) {
       Api.setTestServer('https://test.local', services);
-      expect(addressOf('refund')).toBe('https://test.local/sapi/refund/v1');
-      expect(addressOf('gift')).toBe('https://test.local/api/v1');
+      expect(getClientUrl('refund')).toBe('https://test.local/sapi/refund/v1');
+      expect(getClientUrl('gift')).toBe('https://test.local/api/v1');
     }
     Api.setTestServer('https://test.local', [{name: 'refund', base_url: ' https://r.local '}]);
-    expect(addressOf('refund')).toBe('https://r.local');
+    expect(getClientUrl('refund')).toBe('https://r.local');
     Api.setTestServer(AppConfig.baseUrl);
-    expect(addressOf('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
+    expect(getClientUrl('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
   });
 
-  it('has the manifest of test benches elsewhere', () => {
+  it('loads the manifest of test benches from another URL', () => {
     Api.setTestServer(Constants.domainNameTestben);
     expect(clients.manifest.getBaseURL()).toBe(AppConfig.mApiManifestTest);
     expect(clients.gateway.getBaseURL()).toBe(`${Constants.domainNameTestben}/mapi`);
   });
 });
 
-it('keeps and removes cookies', async () => {
+it('sets and removes cookies', async () => {
   const set = jest.spyOn(cookies, 'set');
   const remove = jest.spyOn(cookies, 'remove').mockRejectedValue(new Error('No store'));
   await Api.setCookie(true, 'token=a=b', site.url);

@@ -43,7 +43,9 @@ import {v6Methods} from './methods/v6';
 import {get} from './request';
 import {setters} from './setters';
 
-/** Every request of the app by name. No method rejects: a failure is a response with its `problem`. */
+/**
+ * All API methods by name. They never throw: a failed request returns a response with a `problem`.
+ */
 export const Api = {
   ...setters,
   ...connect(clients.v3, {

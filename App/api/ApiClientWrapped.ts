@@ -11,24 +11,29 @@ import {withUploadTimeout} from './uploadTimeout';
 
 type Headers = Record<string, string>;
 
-/** Reshapes the answer to a successful request. */
-type AnswerTransform = (data: unknown, request: ApiRequest) => unknown;
+/** Converts the data of a successful response. */
+type ResponseTransform = (data: unknown, request: ApiRequest) => unknown;
 
 type ClientSettings = {
   baseURL: string;
   headers?: Headers;
   withCookies?: boolean;
-  /** The service answers with pages or scripts; anywhere else an answer that isn't JSON is a failure. */
-  answersAnything?: boolean;
+  /**
+   * The service responds with pages or scripts. For other services, a response that isn't JSON is a
+   * failure.
+   */
+  acceptsAnyResponse?: boolean;
   requestTransforms?: ((request: ApiRequest) => ApiRequest)[];
-  responseTransforms?: AnswerTransform[];
+  responseTransforms?: ResponseTransform[];
   record?: (response: ApiResponse) => void;
 };
 
-/** Browsers set these themselves, and complain about whoever tries. */
+/** Browsers set these headers themselves, and log an error if the app tries to. */
 const BROWSER_HEADERS = ['User-Agent', 'Referer', 'Connection', 'Host', 'Cookie'];
 
-/** iOS 17 encodes a whole address again when one character of it isn't encoded. */
+/**
+ * iOS 17 encodes the whole URL again if one of its characters isn't encoded, so encode all of them.
+ */
 const STRICT_QUERY = {
   indexes: true,
   encode: (text: string) =>
@@ -38,7 +43,7 @@ const STRICT_QUERY = {
     ),
 };
 
-/** Beside a body, records and lists travel as JSON. */
+/** Query of a request with a body. Objects and lists are sent as JSON. */
 const toQueryText = (query: QueryParams): string =>
   Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -67,34 +72,35 @@ const toFormData = async (fields: FormFields): Promise<FormData> => {
 
 const FAILURE = {ok: false, problem: 'UNKNOWN_ERROR', data: undefined} as const;
 
-const toTexts = (headers: object | null = {}): Headers =>
+const normaliseHeaders = (headers: object | null = {}): Headers =>
   Object.fromEntries(
     Object.entries(headers ?? {}).map(([name, value]) => [name.toLowerCase(), String(value)]),
   );
 
-/** One HTTP service: its address, its headers, and what happens to each request and answer. */
+/** Client for one HTTP service, with its base URL, headers and transforms. */
 export class ApiClientWrapped {
-  private made?: ApisauceInstance;
+  private instance?: ApisauceInstance;
   private readonly defaultHeaders: Headers;
 
   constructor(private readonly settings: ClientSettings) {
     this.defaultHeaders = {...settings.headers};
   }
 
-  /** Made when first used: the start needs few of the services. */
+  /** Created on first use, because the app needs few of the services at startup. */
   private get client(): ApisauceInstance {
-    this.made ??= this.makeClient();
-    return this.made;
+    this.instance ??= this.createClient();
+    return this.instance;
   }
 
-  private makeClient(): ApisauceInstance {
+  private createClient(): ApisauceInstance {
     const {settings} = this;
     const client = create({
       baseURL: settings.baseURL,
       headers: {...settings.headers},
-      // A path never leads to another host, whatever it begins with.
+      // Always append the path to the base URL, so that a path like "//host" can't lead to another
+      // host.
       allowAbsoluteUrls: false,
-      ...(!settings.answersAnything && {
+      ...(!settings.acceptsAnyResponse && {
         responseType: 'json',
         transitional: {silentJSONParsing: false},
       }),
@@ -109,7 +115,7 @@ export class ApiClientWrapped {
       });
     }
     if (Platform.OS === 'android') {
-      // React Native hands on a time-out there as a lost connection.
+      // On Android, React Native reports a timeout as a lost connection.
       client.addResponseTransform(response => {
         const {problem, duration = 0, config} = response;
         if (problem === 'NETWORK_ERROR' && config?.timeout && duration >= config.timeout) {
@@ -136,7 +142,10 @@ export class ApiClientWrapped {
     this.client.setHeader(name, value);
   }
 
-  /** Takes back what `appendHeader` set: the header is as it was when the client was made. */
+  /**
+   * Undoes `appendHeader`: restores the header's default value, or removes the header if it has
+   * none.
+   */
   resetHeader(name: string): void {
     const value = this.defaultHeaders[name];
     if (value === undefined) {
@@ -146,8 +155,8 @@ export class ApiClientWrapped {
     }
   }
 
-  /** Never rejects: what goes wrong on the way, in a transform too, makes a failed response. */
-  async send<Answer>(describe: () => ApiRequest<Answer>): Promise<ApiResponse<Answer>> {
+  /** Never rejects. If anything throws, even a transform, the result is a failed response. */
+  async send<Data>(describe: () => ApiRequest<Data>): Promise<ApiResponse<Data>> {
     const {requestTransforms = [], responseTransforms = [], record} = this.settings;
     let response: ApiResponse = FAILURE;
     try {
@@ -172,13 +181,13 @@ export class ApiClientWrapped {
       reportCrash(error, 'API request');
     }
     record?.(response);
-    return response as ApiResponse<Answer>;
+    return response as ApiResponse<Data>;
   }
 
   private async exchange(request: ApiRequest): Promise<ApiResponse> {
     const {verb, path, query, body, form, headers, withCookies, timeout, ...options} = request;
     const hasBody = verb === 'post' || verb === 'put';
-    const described = {
+    const config = {
       ...options,
       timeout: timeout ?? AppConfig.restApiDefaultTimeOut,
       withCredentials: withCookies ?? this.settings.withCookies ?? false,
@@ -191,13 +200,13 @@ export class ApiClientWrapped {
         paramsSerializer: {serialize: toQueryText},
       }),
     };
-    const exchange = (watched?: UploadOptions) =>
-      this.client.any<unknown>({...described, ...watched});
+    const exchange = (uploadOptions?: UploadOptions) =>
+      this.client.any<unknown>({...config, ...uploadOptions});
     const {ok, status, problem, data, originalError, ...received} = await (timeout === 0
       ? withUploadTimeout(options, exchange)
       : exchange());
     const answer = {
-      headers: toTexts(received.headers),
+      headers: normaliseHeaders(received.headers),
       duration: received.duration,
       config: {
         url: received.config?.url ?? path,
@@ -207,7 +216,7 @@ export class ApiClientWrapped {
         timeout: received.config?.timeout,
       },
     };
-    // An error in spite of a good status: the answer isn't the JSON that it should be.
+    // An error despite a successful status means that the response isn't valid JSON.
     return ok && !originalError
       ? {
           ...answer,

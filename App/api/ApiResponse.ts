@@ -1,4 +1,7 @@
-/** Why a request failed; a refused answer (4xx) is a client error, a broken server (5xx) a server error. */
+/**
+ * Why a request failed. `CLIENT_ERROR` means that the server rejected it (4xx), `SERVER_ERROR` that
+ * the server is broken (5xx).
+ */
 export type Problem =
   | 'CLIENT_ERROR'
   | 'SERVER_ERROR'
@@ -8,7 +11,10 @@ export type Problem =
   | 'CANCEL_ERROR'
   | 'UNKNOWN_ERROR';
 
-/** A failure's own text and code; a list of errors by field when a form was refused; a page when the server is down. */
+/**
+ * Body of a failed response: a message with a code, a list of errors by field for a rejected form,
+ * or an HTML page if the server is down.
+ */
 export type ErrorResponse = {
   message?: string;
   code?: number;
@@ -16,7 +22,10 @@ export type ErrorResponse = {
   [field: string]: unknown;
 };
 
-/** Headers and body stay out: they hold passwords and keys, and responses are logged. */
+/**
+ * Contains no headers and no body, because they can include passwords and keys, and responses are
+ * logged.
+ */
 type SentRequest = {
   url: string;
   baseURL?: string;
@@ -26,19 +35,19 @@ type SentRequest = {
 };
 
 type Received = {
-  /** By lower-case name. */
+  /** Keyed by the header's name in lower case. */
   headers?: Record<string, string>;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration?: number;
   config?: SentRequest;
 };
 
 /**
- * What every API method resolves to; none ever rejects. The answer comes from outside: an empty
- * one is absent, and each of its fields may be missing. A list or its paging is never null.
+ * Result of every API method. API methods never reject. `data` is undefined if the response was
+ * empty, and any of its fields may be missing. Lists and paging are never null.
  */
-export type ApiResponse<Answer = unknown> = Received &
+export type ApiResponse<Data = unknown> = Received &
   (
-    | {ok: true; status: number; problem?: undefined; data?: Answer}
+    | {ok: true; status: number; problem?: undefined; data?: Data}
     | {ok: false; status?: number; problem: Problem; data?: ErrorResponse}
   );

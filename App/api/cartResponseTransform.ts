@@ -48,7 +48,7 @@ const readCart = (cart: Fields, isOnlyUnavailable: boolean): Fields => {
   };
 };
 
-/** The server sends the summary as lines of text; the sums in them are told by their labels. */
+/** The server sends the summary as lines of text, so find the sums by their labels. */
 const readSummary = (blocks: Fields): CartSummaryBlocks => {
   const summary = {cartTotalSum: 0, discount: 0, goods: 0, remoteSum: 0};
   const total = toRecords(blocks.total) as CartSummaryLine[] | undefined;
@@ -91,7 +91,7 @@ const toReservedGift = (gift: Fields): Fields => ({
   badges: [gift.badges],
 });
 
-/** Turns every answer about the cart into its summary and flat rows. */
+/** Converts responses that contain the cart into a summary and flat rows. */
 export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
   const isCart =
     path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
@@ -134,7 +134,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     info,
     meta: isRecord(_meta) ? _meta : undefined,
     ...(rows && {itemList: getTransformedCartItems(rows)}),
-    // The answer to a change of one row is that row.
+    // After a change of one row, the response is that row.
     ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(withoutNulls(row))}),
     ...(gifts && {gifts: gifts.map(toGift)}),
     ...(reserved && {reserved: reserved.map(toReservedGift)}),

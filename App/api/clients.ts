@@ -29,23 +29,26 @@ const DEFAULT_HEADERS = {
   ...(deviceConfig.hasOnlyHMS && {'X-Tavi-Mobile-App-Device': 'huawei'}),
 };
 
-/** What the marketplace's own services have in common. */
-const OWN = {
+/** Settings that all of the marketplace's own services share. */
+const MARKETPLACE = {
   headers: DEFAULT_HEADERS,
   withCookies: true,
   requestTransforms: [getParameterRequestTransform],
   record: recordResponse,
 };
 
-/** Developers reach the gateway by headers alone: it isn't sent their parameters. */
+/** The gateway gets the headers that developers add to requests, but not their query parameters. */
 const GATEWAY = {
-  ...OWN,
+  ...MARKETPLACE,
   baseURL: apiUrls.mApi,
   requestTransforms: [],
   record: recordGatewayResponse,
 };
 
-/** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
+/**
+ * The server puts complete URLs into blocks. Only the marketplace's own hosts get its headers and
+ * cookies.
+ */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
   isOwnUrl(request.baseURL ?? '')
     ? getParameterRequestTransform({
@@ -55,10 +58,10 @@ const customRequestTransform = (request: ApiRequest): ApiRequest =>
       })
     : request;
 
-/** The HTTP services that the app talks to. */
+/** Clients for all HTTP services that the app uses. */
 export const clients = {
   v3: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV3Url,
     requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
     responseTransforms: [
@@ -68,33 +71,37 @@ export const clients = {
     ],
   }),
   v4: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV4Url,
     requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
     responseTransforms: [getDeliveryTypesResponseTransform],
   }),
   v6: new ApiClientWrapped({
-    ...OWN,
+    ...MARKETPLACE,
     baseURL: apiUrls.apiV6Url,
     responseTransforms: [breadcrumbsResponseTransform],
   }),
-  /** The site's pages rather than its API. */
-  site: new ApiClientWrapped({...OWN, baseURL: apiUrls.webSiteUrl, answersAnything: true}),
-  mapi: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi}),
-  /** The mobile API's services with generated operation names. */
+  /** Pages of the website, not its API. */
+  site: new ApiClientWrapped({
+    ...MARKETPLACE,
+    baseURL: apiUrls.webSiteUrl,
+    acceptsAnyResponse: true,
+  }),
+  mapi: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.mApi}),
+  /** The mobile API, without the query parameters that developers can add. */
   gateway: new ApiClientWrapped(GATEWAY),
-  /** Apart from the gateway because test benches have another one. */
+  /** Separate from `gateway`, because the manifest of test benches has another URL. */
   manifest: new ApiClientWrapped(GATEWAY),
-  shuttle: new ApiClientWrapped({...OWN, baseURL: apiUrls.shuttleApiUrl}),
-  svc: new ApiClientWrapped({...OWN, baseURL: apiUrls.svcApiUrl}),
-  refund: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),
-  gift: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.giftUrl}/api/v1`}),
-  lumari: new ApiClientWrapped({...OWN, baseURL: AppConfig.lumariApiUrl}),
+  shuttle: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.shuttleApiUrl}),
+  svc: new ApiClientWrapped({...MARKETPLACE, baseURL: apiUrls.svcApiUrl}),
+  refund: new ApiClientWrapped({...MARKETPLACE, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),
+  gift: new ApiClientWrapped({...MARKETPLACE, baseURL: `${apiUrls.giftUrl}/api/v1`}),
+  lumari: new ApiClientWrapped({...MARKETPLACE, baseURL: AppConfig.lumariApiUrl}),
   ivu: new ApiClientWrapped({
     baseURL: AppConfig.ivuApiUrl,
     headers: {'User-Agent': userAgent.default},
     withCookies: true,
-    answersAnything: true,
+    acceptsAnyResponse: true,
   }),
   imageSearch: new ApiClientWrapped({baseURL: AppConfig.imageSearchUrl}),
   mindbox: new ApiClientWrapped({
@@ -102,7 +109,7 @@ export const clients = {
     headers: {...JSON_HEADERS, 'User-Agent': userAgent.default},
     record: recordResponse,
   }),
-  /** These two have no address of their own: each request brings its `baseURL`. */
+  /** `custom` and `social` have no base URL. Each request sets its own. */
   custom: new ApiClientWrapped({
     baseURL: '',
     headers: JSON_HEADERS,

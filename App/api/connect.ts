@@ -5,12 +5,12 @@ import type {ApiRequest} from './request';
 type MethodTable = Record<string, (...args: never[]) => ApiRequest>;
 
 type Methods<Table extends MethodTable> = {
-  [Name in keyof Table]: Table[Name] extends (...args: infer Args) => ApiRequest<infer Answer>
-    ? (...args: Args) => Promise<ApiResponse<Answer>>
+  [Name in keyof Table]: Table[Name] extends (...args: infer Args) => ApiRequest<infer Data>
+    ? (...args: Args) => Promise<ApiResponse<Data>>
     : never;
 };
 
-/** Makes methods that send what the rows of a table describe. */
+/** Turns a table of request descriptions into methods that send these requests. */
 export const connect = <Table extends MethodTable>(
   client: ApiClientWrapped,
   table: Table,

@@ -4,36 +4,45 @@ export type QueryParams = Record<string, unknown>;
 
 type FormValue = string | number | boolean | FormFile | null | undefined;
 
-/** The parts of a multipart form; a list repeats its name, absent values are left out. */
+/**
+ * Fields of a multipart form. A list is sent as several fields with the same name. Null and
+ * undefined are omitted.
+ */
 export type FormFields = Record<string, FormValue | FormValue[]>;
 
 type Options = {
   headers?: Record<string, string>;
-  /** Milliseconds; 0 waits for as long as something moves. */
+  /**
+   * In milliseconds. With 0, the request has no time limit, but is cancelled after 30 seconds
+   * without progress.
+   */
   timeout?: number;
-  /** Replaces the client's own address. */
+  /** Replaces the base URL of the client. */
   baseURL?: string;
-  /** Whether a browser sends the site's cookies along; phones send each host its own. */
+  /**
+   * Whether browsers send the website's cookies with the request. Native apps always send each host
+   * its own cookies.
+   */
   withCookies?: boolean;
   signal?: AbortSignal;
   onUploadProgress?: (progress: {loaded: number; total?: number}) => void;
 };
 
-declare const answer: unique symbol;
+declare const dataType: unique symbol;
 
-/** A request as data. `Answer` is only a type: what a successful response may hold. */
-export type ApiRequest<Answer = unknown> = Options & {
+/** Description of a request. `Data` exists only as a type: the data of a successful response. */
+export type ApiRequest<Data = unknown> = Options & {
   verb: 'get' | 'delete' | 'post' | 'put';
   path: string;
   query?: QueryParams;
   body?: unknown;
   form?: FormFields;
-  [answer]?: Answer;
+  [dataType]?: Data;
 };
 
 const withQuery =
   (verb: 'get' | 'delete') =>
-  <Answer>(path: string, query?: QueryParams, options?: Options): ApiRequest<Answer> => ({
+  <Data>(path: string, query?: QueryParams, options?: Options): ApiRequest<Data> => ({
     ...options,
     verb,
     path,
@@ -42,30 +51,33 @@ const withQuery =
 
 const withBody =
   (verb: 'post' | 'put') =>
-  <Answer>(
+  <Data>(
     path: string,
     body?: unknown,
     options?: Options & {query?: QueryParams},
-  ): ApiRequest<Answer> => ({...options, verb, path, body});
+  ): ApiRequest<Data> => ({...options, verb, path, body});
 
 export const get = withQuery('get');
 export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
-/** How whoever sends a file follows it, and ends it. */
+/** Options to track the progress of an upload and to cancel it. */
 export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
 
-/** Posts a multipart form. Photos on a slow line take their time: only what doesn't move any more is given up. */
-export const upload = <Answer>(
+/**
+ * Posts a multipart form. Photos take long on a slow connection, so an upload is cancelled only if
+ * it stops making progress.
+ */
+export const upload = <Data>(
   path: string,
   form: FormFields,
   options?: Options & {query?: QueryParams},
-): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
+): ApiRequest<Data> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**
- * Builds a path in which every value stays one segment: an id out of a link can't lead elsewhere.
- * Commas stay, they join ids.
+ * Builds a path and escapes its values, so that an id from a link can't lead to another path.
+ * Commas stay, because they separate ids.
  */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): string =>
   String.raw(

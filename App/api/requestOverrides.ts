@@ -4,7 +4,7 @@ import type {ApiRequest, QueryParams} from './request';
 
 type Pair = {name: string; value: string};
 
-/** What developers make every request carry; absent while switched off. */
+/** Values that developers add to requests. Undefined while they are turned off. */
 const overrides: {
   ip?: string;
   parameter?: Pair;
@@ -13,7 +13,7 @@ const overrides: {
   segment?: string;
 } = {};
 
-/** Reads "name=value"; a text without "=" is both. */
+/** Parses "name=value". A text without "=" is used as the name and as the value. */
 export const parsePair = (text = ''): Pair | undefined => {
   const end = text.indexOf('=');
   const name = (end < 0 ? text : text.slice(0, end)).trim();
@@ -21,7 +21,7 @@ export const parsePair = (text = ''): Pair | undefined => {
   return name && value ? {name, value} : undefined;
 };
 
-/** A header that the network layer refuses would fail every request. */
+/** Whether the header is valid. An invalid one would make every request fail. */
 export const isValidHeader = ({name, value}: Pair): boolean =>
   /^[\w!#$%&'*+.^`|~-]+$/.test(name) && /^[\t\x20-\x7e]*$/.test(value);
 

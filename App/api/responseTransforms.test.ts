@@ -19,21 +19,21 @@ describe('the cart', () => {
     [0.46, '0.5'],
     [0.05, 0],
     [undefined, 0],
-  ])('of %s kg weighs %s', (weight, shown) => {
-    expect(read({_cart: {weight}}).info?.weight).toBe(shown);
+  ])('rounds a weight of %s kg to %s', (weight, expected) => {
+    expect(read({_cart: {weight}}).info?.weight).toBe(expected);
   });
 
   it.each([
-    [{remote: 2, local: 0}, true],
-    [{remote: 2, local: 1}, false],
-    [{remote: 2}, false],
-    [{}, false],
-  ])('tells whether all its goods are partners’: %j', (counts, expected) => {
+    ["only partners' items", {remote: 2, local: 0}, true],
+    ["partners' and other items", {remote: 2, local: 1}, false],
+    ['an unknown number of other items', {remote: 2}, false],
+    ['no items', {}, false],
+  ])('knows whether partners ship everything: %s', (_name, counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
 
-  it('counts enough items only where they were asked for', () => {
+  it('counts the available items, but not in a response about unavailable ones', () => {
     const data = {_cart: {calculated_items_count: 3}};
     expect(read(data).info).toHaveProperty('enoughItemsCount', 3);
     expect(read(data, get('/cart-item/', {is_available: 0})).info).not.toHaveProperty(
@@ -41,7 +41,7 @@ describe('the cart', () => {
     );
   });
 
-  it('has the sums that the lines of the summary name', () => {
+  it('finds the sums by the labels of the summary', () => {
     const {info} = read({
       cart_summary_blocks: {
         total: [{label: 'Итого', value: '1 234 567.5'}],
@@ -61,8 +61,8 @@ describe('the cart', () => {
     });
   });
 
-  it('has flat rows, gifts with their rules and reserved gifts', () => {
-    const answer = read({
+  it('has flat rows, gifts with their conditions, and reserved gifts', () => {
+    const response = read({
       items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
       _gifts: [
         {id: 5, item: {id: 8}, min_sum: 1000},
@@ -71,7 +71,7 @@ describe('the cart', () => {
       _reserve: [{set_name: 'Набор', badges: 'b'}],
       _meta: {totalCount: 1},
     });
-    expect(answer).toMatchObject({
+    expect(response).toMatchObject({
       itemList: [{id: 7, sid: 70, qty: 2, name: 'Мяч'}],
       gifts: [
         {id: 8, giftId: 5, giftRulesText: 'Подарок при покупке от 1\u2009000\u2009₽'},
@@ -82,16 +82,16 @@ describe('the cart', () => {
     });
   });
 
-  it('answers a change with the changed row', () => {
-    const answer = read(
+  it('returns the changed row after a change', () => {
+    const response = read(
       {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
       post('/cart-item/'),
     );
-    expect(answer.item).toEqual({id: 7, sid: 70, qty: 3, name: 'Мяч'});
+    expect(response.item).toEqual({id: 7, sid: 70, qty: 3, name: 'Мяч'});
   });
 
   it.each([post('/cart-item/notices/'), del('/cart-item/1/'), get('/cart/main/')])(
-    'leaves $verb $path alone',
+    'leaves the response to $verb $path unchanged',
     request => {
       const data = {_cart: {sum: 1}};
       expect(cartResponseTransform(data, request)).toBe(data);
@@ -99,7 +99,7 @@ describe('the cart', () => {
   );
 });
 
-it('turns reviews into the app’s own, one by one or in a list', () => {
+it('converts a single review and a list of reviews', () => {
   const review = {
     id: 1,
     rating_id: 5,
@@ -108,33 +108,33 @@ it('turns reviews into the app’s own, one by one or in a list', () => {
     count_reaction_positive: 7,
     count_reaction_negative: 2,
   };
-  const own = {
+  const converted = {
     id: 1,
     ratingId: 5,
-    userName: '', // an address isn't for everybody
+    userName: '', // an email address is private
     itemCommentStatusId: 3,
     itemCommentStatus: '',
     likes: 7,
     dislikes: 2,
   };
-  expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(own);
+  expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(converted);
   expect(
     reviewResponseTransform({items: [review], _links: {}, _meta: {}}, get('/item-comment/')),
-  ).toEqual({items: [expect.objectContaining(own)], _meta: {}});
+  ).toEqual({items: [expect.objectContaining(converted)], _meta: {}});
 });
 
-it('names the phone of settlements', () => {
+it('renames the phone field of settlements', () => {
   const settlement = {id: 1, contact_phone: '8800'};
-  const named = {id: 1, phone: '8800'};
-  expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(named);
+  const renamed = {id: 1, phone: '8800'};
+  expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(renamed);
   expect(settlementResponseTransform({items: [settlement]}, get('/settlement/'))).toEqual({
-    items: [named],
+    items: [renamed],
   });
 });
 
-it('keys delivery services by id', () => {
-  const answer = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
-  expect(getDeliveryTypesResponseTransform(answer, get('/delivery-type/'))).toEqual({
+it('keys delivery services by their id', () => {
+  const response = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
+  expect(getDeliveryTypesResponseTransform(response, get('/delivery-type/'))).toEqual({
     items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],
   });
 });
@@ -147,7 +147,7 @@ describe('breadcrumbs', () => {
 
   it.each([
     [
-      'with',
+      'which include the category',
       [{id: 3}, {id: 4}],
       [
         [1, 1],
@@ -157,7 +157,7 @@ describe('breadcrumbs', () => {
       ],
     ],
     [
-      'without',
+      'which omit the category',
       [{id: 4}],
       [
         [1, 1],
@@ -166,18 +166,15 @@ describe('breadcrumbs', () => {
         [4, 3],
       ],
     ],
-  ])(
-    'end in the level of the own category, %s it among its siblings',
-    (_case, siblings, levels) => {
-      expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
-    },
-  );
+  ])("end with the item's category and its siblings, %s", (_case, siblings, levels) => {
+    expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
+  });
 
-  it('of no category are empty', () => expect(read([])).toEqual([]));
+  it('are empty without categories', () => expect(read([])).toEqual([]));
 });
 
 it.each(['text', 5, [], [null], null, {items: 'none', _cart: 1, cart_summary_blocks: []}])(
-  'an answer that is nothing like it should be breaks nothing: %j',
+  "the unexpected response %j doesn't throw",
   data => {
     for (const transform of [
       cartResponseTransform,

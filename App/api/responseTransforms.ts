@@ -6,7 +6,7 @@ import {isNull} from 'es-toolkit/predicate/isNull';
 import type {ApiRequest} from './request';
 
 const PAGING = ['meta', '_meta'];
-/** What the services send in pages: lists, mostly. */
+/** Response fields that are removed if they are null. Most of them are lists. */
 const PAGE_FIELDS = [
   ...PAGING,
   'items',
@@ -19,21 +19,20 @@ const PAGE_FIELDS = [
   'bottom',
 ];
 
-const withoutEmpty = (value: unknown) =>
+const withoutNullEntries = (value: unknown) =>
   Array.isArray(value) ? value.filter(entry => entry !== null) : value;
 
 /**
- * Lists and paging that come as null are absent, as the records describe them: so is each field of the
- * paging, and each entry of a list. Other fields keep their null, by which a changed record says that it has
- * lost a value.
+ * Removes lists and paging that are null, and null values in them. Other fields stay null, because
+ * a null value in a changed object clears the old one.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {
-    return withoutEmpty(data);
+    return withoutNullEntries(data);
   }
   const page: Fields = mapValues(
     omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field)),
-    withoutEmpty,
+    withoutNullEntries,
   );
   for (const field of PAGING) {
     if (isRecord(page[field])) {
@@ -65,7 +64,7 @@ export const settlementResponseTransform = (data: unknown, {path}: ApiRequest): 
   return settlements ? {...data, items: settlements.map(toSettlement)} : toSettlement(data);
 };
 
-/** Services are looked up by id: each delivery type holds them under "_" and their id. */
+/** Keys the services of each delivery type by "_" and their id, so that they can be looked up. */
 export const getDeliveryTypesResponseTransform = (
   data: unknown,
   {verb, path}: ApiRequest,
@@ -85,11 +84,14 @@ export const getDeliveryTypesResponseTransform = (
   };
 };
 
-/** Flattens the way from the catalogue's root to an item's category, whose siblings stand last. */
+/**
+ * Flattens the path from the catalogue's root to the item's category. The category's siblings come
+ * last.
+ */
 export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
   const categories = toRecords(data) ?? [];
-  const own = categories.at(-1);
-  if (!own || !path.startsWith('/item-breadcrumbs/')) {
+  const itemCategory = categories.at(-1);
+  if (!itemCategory || !path.startsWith('/item-breadcrumbs/')) {
     return data;
   }
   const parents = categories.slice(0, -1).map((category, index) => ({
@@ -101,8 +103,8 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     level: index + 1,
   }));
   const level = parents.length + 1;
-  const {name, id, slug, is_only_for_legal_entities} = own;
-  const siblings = toRecords(own.siblings) ?? [];
+  const {name, id, slug, is_only_for_legal_entities} = itemCategory;
+  const siblings = toRecords(itemCategory.siblings) ?? [];
   return [
     ...parents,
     ...(siblings.some(sibling => sibling.id === id)

@@ -27,14 +27,19 @@ const HEADER_CLIENTS = [
 
 const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.')[0] as string;
 
-/** Test orders must never reach production: a test server without a service of its own has it on its own host. */
+/**
+ * Test orders must never reach production. If a test server has no separate URL for a service, use
+ * the test server itself.
+ */
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
-  const given = services.find(service => service.name === name)?.base_url?.trim();
+  const serviceUrl = services.find(service => service.name === name)?.base_url?.trim();
   if (serverUrl === AppConfig.baseUrl) {
-    return given || production;
+    return serviceUrl || production;
   }
-  return given && given !== production ? given : production.replace(/^https?:\/\/[^/]+/, serverUrl);
+  return serviceUrl && serviceUrl !== production
+    ? serviceUrl
+    : production.replace(/^https?:\/\/[^/]+/, serverUrl);
 };
 
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
@@ -50,12 +55,14 @@ const setHeader = (isOn: boolean, name: string, value = ''): true => {
   return true;
 };
 
-/** Every client carries it until it is taken back, also when another one takes its place. */
-let ownHeader = '';
+/**
+ * Name of the header that `setNewHeader` has added to all clients, so that it can be removed again.
+ */
+let addedHeader = '';
 
 const setUserAgent = (isOn: boolean, text?: string): true => setHeader(isOn, 'User-Agent', text);
 
-/** Changes how requests are sent from now on. The developer menu and the start of the app use it. */
+/** Changes how all further requests are sent. Used by the developer menu and at startup. */
 export const setters = {
   setHeader,
   setUserAgent,
@@ -66,20 +73,20 @@ export const setters = {
     setUserAgent(isOn, userAgentOf(version));
   },
 
-  /** `header` is "name=value". */
+  /** `header` has the form "name=value". */
   setNewHeader: (isOn: boolean, header?: string): void => {
     addHeader(isOn, header);
-    if (ownHeader) {
-      setHeader(false, ownHeader);
+    if (addedHeader) {
+      setHeader(false, addedHeader);
     }
     const pair = isOn ? parsePair(header) : undefined;
-    ownHeader = pair?.name ?? '';
+    addedHeader = pair?.name ?? '';
     if (pair) {
       setHeader(true, pair.name, pair.value);
     }
   },
 
-  /** `parameter` is "name=value". */
+  /** `parameter` has the form "name=value". */
   setGetParameter: (isOn: boolean, parameter?: string): void => addGetParameter(isOn, parameter),
 
   setABSegment: (isOn: boolean, segment?: string): void => addABSegment(isOn, segment),
@@ -89,7 +96,10 @@ export const setters = {
   setNewHeaderIvu: (colorMode: string): void =>
     clients.ivu.appendHeader('User-Agent', `${userAgent.default} / ${colorMode}`),
 
-  /** Moves every client of the site to another server; `services` are those that stand elsewhere. */
+  /**
+   * Switches all clients of the website to another server. `services` lists the services that have
+   * their own URL.
+   */
   setTestServer: (serverUrl: string, services: readonly ServiceAddress[] = []): void => {
     const mApi = `${serverUrl}/mapi`;
     Object.assign(apiUrls, {
@@ -114,7 +124,7 @@ export const setters = {
     clients.gift.setBaseURL(getServiceUrl('gift', serverUrl, services));
   },
 
-  /** `cookie` is "name=value". Off removes it. */
+  /** `cookie` has the form "name=value". If `isOn` is false, the cookie is removed. */
   setCookie: async (isOn: boolean, cookie: string, url: string): Promise<void> => {
     const pair = cookie.includes('=') && parsePair(cookie);
     if (!pair) {
@@ -123,7 +133,7 @@ export const setters = {
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {
-      // The site asks again for what the cookie would have told it.
+      // Ignore the error: without the cookie, the website asks the user again.
     }
   },
 

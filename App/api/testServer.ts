@@ -2,21 +2,21 @@ import {createServer, type IncomingHttpHeaders, type ServerResponse} from 'node:
 import type {AddressInfo} from 'node:net';
 import {Api} from './Api';
 
-type Received = {url: string; request: string; headers: IncomingHttpHeaders; body: string};
+type ReceivedRequest = {url: string; request: string; headers: IncomingHttpHeaders; body: string};
 
-const answerNothing = (response: ServerResponse): void => {
+const sendEmptyResponse = (response: ServerResponse): void => {
   response.end('{}');
 };
 
 /**
- * A real server on this machine in the place of the site. `seen` holds the requests of a test as they
- * arrived, `request` being the verb and the readable address; `reply` is the test's to change.
+ * Starts a local HTTP server that replaces the website. `requests` contains the requests of the
+ * current test. Their `request` is the verb and the decoded URL. Tests can replace `reply`.
  */
 export const startTestServer = () => {
   const site = {
     url: '',
-    seen: [] as Received[],
-    reply: answerNothing as (response: ServerResponse, url: string) => void,
+    requests: [] as ReceivedRequest[],
+    reply: sendEmptyResponse as (response: ServerResponse, url: string) => void,
   };
   const server = createServer(async (request, response) => {
     const chunks: Buffer[] = [];
@@ -24,14 +24,14 @@ export const startTestServer = () => {
       chunks.push(chunk);
     }
     const {url = '', method, headers} = request;
-    const address = decodeURIComponent(url);
-    site.seen.push({
+    const decodedUrl = decodeURIComponent(url);
+    site.requests.push({
       url,
-      request: `${method} ${address}`,
+      request: `${method} ${decodedUrl}`,
       headers,
       body: Buffer.concat(chunks).toString(),
     });
-    site.reply(response, address);
+    site.reply(response, decodedUrl);
   });
 
   beforeAll(async () => {
@@ -44,8 +44,8 @@ export const startTestServer = () => {
   });
   afterAll(() => server.close());
   beforeEach(() => {
-    site.seen.length = 0;
-    site.reply = answerNothing;
+    site.requests.length = 0;
+    site.reply = sendEmptyResponse;
   });
   return site;
 };

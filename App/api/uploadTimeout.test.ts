@@ -5,26 +5,30 @@ import {withUploadTimeout} from './uploadTimeout';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** An exchange that ends only when it is stopped. */
+/** Starts an upload that ends only when it is cancelled. */
 const start = (signal?: AbortSignal) => {
   let options: UploadOptions = {};
   const onUploadProgress = jest.fn();
-  const response = withUploadTimeout({signal, onUploadProgress}, given => {
-    options = given;
+  const response = withUploadTimeout({signal, onUploadProgress}, uploadOptions => {
+    options = uploadOptions;
     return new Promise<{problem: string}>(resolve =>
-      given.signal?.addEventListener('abort', () => resolve({problem: 'CANCEL_ERROR'})),
+      uploadOptions.signal?.addEventListener('abort', () => resolve({problem: 'CANCEL_ERROR'})),
     );
   });
-  return {response, onUploadProgress, move: () => options.onUploadProgress?.({loaded: 1})};
+  return {
+    response,
+    onUploadProgress,
+    reportProgress: () => options.onUploadProgress?.({loaded: 1}),
+  };
 };
 
-test('a file may take its time as long as it moves', async () => {
+test('an upload may take long, but is cancelled after 30 seconds without progress', async () => {
   const onEnd = jest.fn();
-  const {response, move, onUploadProgress} = start();
+  const {response, reportProgress, onUploadProgress} = start();
   response.then(onEnd);
   for (let minute = 0; minute < 3; minute += 1) {
     await jest.advanceTimersByTimeAsync(TimeDelay.delay30000 - 1);
-    move();
+    reportProgress();
   }
   expect(onUploadProgress).toHaveBeenCalledTimes(3);
   expect(onEnd).not.toHaveBeenCalled();
@@ -32,7 +36,7 @@ test('a file may take its time as long as it moves', async () => {
   expect(onEnd).toHaveBeenCalledWith({problem: 'TIMEOUT_ERROR'});
 });
 
-test('whoever sends it can stop it', async () => {
+test('the caller can cancel an upload', async () => {
   const controller = new AbortController();
   const {response} = start(controller.signal);
   controller.abort();

@@ -1,32 +1,35 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {UploadOptions} from './request';
 
-/** A file on a slow line may take its time; one that doesn't move any more is given up. */
+/**
+ * Cancels an upload after 30 seconds without progress. It has no other time limit, because files
+ * take long on a slow connection.
+ */
 export const withUploadTimeout = async <Response extends {problem: unknown}>(
   {signal, onUploadProgress}: UploadOptions,
   send: (options: UploadOptions) => Promise<Response>,
 ): Promise<Response> => {
   const controller = new AbortController();
-  const stop = () => controller.abort();
+  const cancel = () => controller.abort();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStuck = false;
-  const awaitSign = () => {
+  const restartTimer = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
       isStuck = true;
-      stop();
+      cancel();
     }, TimeDelay.delay30000);
   };
-  signal?.addEventListener('abort', stop);
-  awaitSign();
+  signal?.addEventListener('abort', cancel);
+  restartTimer();
   const response = await send({
     signal: controller.signal,
     onUploadProgress: progress => {
-      awaitSign();
+      restartTimer();
       onUploadProgress?.(progress);
     },
   });
   clearTimeout(timer);
-  signal?.removeEventListener('abort', stop);
+  signal?.removeEventListener('abort', cancel);
   return isStuck ? {...response, problem: 'TIMEOUT_ERROR'} : response;
 };

@@ -1,12 +1,15 @@
 import {del, get, post, put, type QueryParams} from 'App/api/request';
 
-/** The whole history of a long-standing buyer takes its time. */
-const timeoutOf = (url: string) => (url.includes('app-order-history/list') ? 60000 : undefined);
+/**
+ * Returns a longer time limit for the order history, which loads slowly if the user has many
+ * orders.
+ */
+const getTimeout = (url: string) => (url.includes('app-order-history/list') ? 60000 : undefined);
 
-/** Requests to addresses that the server puts into blocks. */
+/** Requests to URLs that the server puts into blocks. */
 export const customMethods = {
   customGetRequest: (url: string, params?: QueryParams) =>
-    get('', params, {baseURL: url, timeout: timeoutOf(url)}),
+    get('', params, {baseURL: url, timeout: getTimeout(url)}),
 
   customPostRequest: (url: string, body?: unknown) => post('', body, {baseURL: url}),
 

@@ -2,11 +2,11 @@ import type {Gift} from 'App/api/records/cart';
 import type {GiftPromotion, GiftReservation, GiftSetStat, ReservedGift} from 'App/api/records/gift';
 import {get, path, post} from 'App/api/request';
 
-/** Presents that the cart earns. */
+/** Gifts that the user gets with a purchase. */
 export const giftMethods = {
   getPromotion: (userId: number) => get<GiftPromotion[]>('/set/', {user_id: userId}),
 
-  /** Promotions in which the user has a present. */
+  /** Promotions in which the user has a gift. */
   getUserPromotion: (userId: number) =>
     get<GiftPromotion[]>('/set/', {user_id: userId, has_present: 1}),
 

@@ -1,7 +1,7 @@
 import {type ApiRequest, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
+/** Search by photo. The first request uploads the photo, the second returns the items found. */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
     photo: {uri: string},
@@ -9,7 +9,7 @@ export const imageSearchMethods = {
     onUploadProgress?: ApiRequest['onUploadProgress'],
     segment?: string,
   ) => {
-    // In a browser the address of a photo has no extension.
+    // In browsers, the URL of a photo has no file extension.
     const extension = photo.uri.match(/\.(\w+)$/)?.[1] ?? 'jpeg';
     return upload<{errors?: unknown[]}>(
       '/search-request/',

@@ -1,17 +1,17 @@
 import {get} from 'App/api/request';
 import {hideSecretsInUrl} from 'App/helpers/server/secrets';
 
-/** Links among the values keep nothing that signs a user in. */
+/** Converts fields to JSON and hides credentials in links. */
 const toText = (fields: object): string =>
   JSON.stringify(fields, (_name, value) =>
     typeof value === 'string' ? hideSecretsInUrl(value) : value,
   );
 
-/** A header takes only Latin letters, and a link may hold others. */
+/** Headers allow only ASCII characters, but a link may contain others. */
 const toHeaderText = (value: string): string =>
   hideSecretsInUrl(value).replace(/[^ -~]+/g, encodeURIComponent);
 
-/** The analytics collector takes an event as the parameters of a script's address. */
+/** Analytics collector. It receives each event in the query parameters of a script's URL. */
 export const ivuMethods = {
   ivuLogEvent: (
     name: string,

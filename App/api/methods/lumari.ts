@@ -1,7 +1,7 @@
 import type {BannersResponse} from 'App/api/records/banner';
 import {get} from 'App/api/request';
 
-/** The banner service. */
+/** Banner service. */
 export const lumariMethods = {
   getBanners: (
     settlementId?: number,

@@ -1,6 +1,6 @@
 import {readdirSync} from 'node:fs';
 
-test('no two tables have a method of the same name: the second would take its place', () => {
+test('no two tables have a method with the same name, because the second would replace the first', () => {
   const files = readdirSync(__dirname, {recursive: true}) as string[];
   const names = files
     .filter(file => /^[^.]+\.ts$/.test(file))

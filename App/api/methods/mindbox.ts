@@ -1,7 +1,7 @@
 import {post} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-const tell = (operation: string) => (deviceUUID: string, customerId: number | string) =>
+const reportUser = (operation: string) => (deviceUUID: string, customerId: number | string) =>
   post(
     '/operations/async',
     {customer: {ids: {tavimartId1c: customerId}}},
@@ -11,9 +11,9 @@ const tell = (operation: string) => (deviceUUID: string, customerId: number | st
     },
   );
 
-/** Tells the mailing service who uses this device. */
+/** Notifies the mailing service about the user of this device. */
 export const mindboxMethods = {
-  mindboxAuth: tell('Mobile.Authorization'),
-  mindboxRegistration: tell('Mobile.RegisterCustomer'),
-  mindboxAppVisit: tell('Mobile.AppVisit'),
+  mindboxAuth: reportUser('Mobile.Authorization'),
+  mindboxRegistration: reportUser('Mobile.RegisterCustomer'),
+  mindboxAppVisit: reportUser('Mobile.AppVisit'),
 };

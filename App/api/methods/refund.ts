@@ -2,9 +2,12 @@ import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
 import {isRecord} from 'App/helpers/server/coerce';
 
-type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
+type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
-/** `bank_detail[<key>]` or `bank_detail[<key>][<field>]`, the way that forms write records. */
+/**
+ * Names the form fields as the server expects: `bank_detail[<key>]`, or
+ * `bank_detail[<key>][<field>]` for nested objects.
+ */
 const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
   Object.fromEntries(
     Object.entries(details).flatMap(([key, value]) =>
@@ -14,11 +17,11 @@ const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
     ),
   );
 
-/** Money back to the buyer's bank account. */
+/** Refunds to the buyer's bank account. */
 export const refundMethods = {
-  /** A refund that belongs to a claim takes its user from there. */
-  validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundAnswer> => {
-    const address = claimId ? path`/claim/${claimId}/` : '/';
+  /** With a `claimId`, the server takes the user from the claim. */
+  validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundResponse> => {
+    const url = claimId ? path`/claim/${claimId}/` : '/';
     const options = {headers: {'Tavi-With-Passport': 'true'}};
     const files = Object.fromEntries(
       (['act_of_reconciliation_file', 'refund_application_file', 'passport_file'] as const).flatMap(
@@ -29,10 +32,10 @@ export const refundMethods = {
       ),
     );
     if (Object.keys(files).length === 0) {
-      return post(address, form, options);
+      return post(url, form, options);
     }
     return upload(
-      address,
+      url,
       {
         user_id: claimId ? undefined : form.user_id,
         counterparty_id: form.counterparty_id,
@@ -48,7 +51,7 @@ export const refundMethods = {
   },
 
   validateRefundPinCode: (form: object, refundId: number) =>
-    put<RefundAnswer>(path`/${refundId}/`, form),
+    put<RefundResponse>(path`/${refundId}/`, form),
 
   refundPinCodeRepeat: (refundId: number) => get(path`/pin-repeat/${refundId}`),
 

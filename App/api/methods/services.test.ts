@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {createHash} from 'node:crypto';
 
 const site = startTestServer();
-const {seen} = site;
+const {requests} = site;
 
 beforeAll(() => {
   for (const name of ['lumari', 'ivu', 'imageSearch', 'mindbox'] as const) {
@@ -62,8 +62,6 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
     () => Api.orderPayment(4, 'hash', undefined, 'a&b'),
     {hash: 'hash'},
   ],
-  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(), {organization_payment_id: 38}],
-  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(2), {deliveryTypeId: 2}],
   ['POST /api/v4/products-evaluation/6/decline/', () => Api.declineItemEvaluation(6)],
   [
     'GET /api/v6/item-breadcrumbs/?expand=siblings&sid=8',
@@ -107,7 +105,7 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ],
   ['DELETE /mapi/checkout/v1/user-pickup-point/7', () => Api.deleteSavedPickupPoint(7)],
   ['PUT /mapi/claims/v1/2/order/9', () => Api.setOrderInClaim(2, 9, true), {selected: true}],
-  // Without a search.
+  // An empty search text isn't sent.
   ['GET /mapi/claims/v1/2/orders-view?page=1', () => Api.getClaimOrders(2, 1, '')],
   ['GET /mapi/claim/v1/2/products-view?page=1', () => Api.getClaimOrderItems(2, '')],
   [
@@ -182,24 +180,33 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ['POST /mapi/resolver', () => Api.getRouteForLinks(['/toys/']), {links: ['/toys/']}],
 ])('sends %s', async (request, ...[call, body]) => {
   expect(await call()).toMatchObject({ok: true, status: 200});
-  expect(seen.map(entry => entry.request)).toEqual([request]);
-  expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+  expect(requests.map(entry => entry.request)).toEqual([request]);
+  expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
 });
 
-it('asks for wished categories by number, and leaves the caller’s filters alone', async () => {
+it('requests the saved cards for a delivery method, or for the shop if none is chosen', async () => {
+  await Api.getPaymentCards(2);
+  await Api.getPaymentCards();
+  expect(requests).toMatchObject([
+    {request: 'PUT /api/v4/payment/cards/', body: '{"deliveryTypeId":2}'},
+    {request: 'PUT /api/v4/payment/cards/', body: '{"organization_payment_id":38}'},
+  ]);
+});
+
+it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
   const filters = {category: ['12', '15'], color: [1]};
   await Api.getWishItems(1, undefined, filters);
-  expect(seen[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
+  expect(requests[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
   expect(filters.category).toEqual(['12', '15']);
 });
 
-it('sends the headers that a service wants', async () => {
+it('sends the headers that each service needs', async () => {
   await Api.loginByHash('/login-by-hash/abc/?next=/cart/');
   await Api.mindboxAuth('id', 5);
   await Api.getSplitInfo('podeli', 900);
   await Api.getManifest('B', '9.9', 'X-Debug=a');
   await Api.getManifest();
-  expect(seen).toMatchObject([
+  expect(requests).toMatchObject([
     {
       request: 'GET /login-by-hash/abc/?next=/cart/',
       headers: {host: Constants.shortDomainName},
@@ -216,13 +223,13 @@ it('sends the headers that a service wants', async () => {
     },
     {headers: {'user-agent': userAgent.default}},
   ]);
-  expect(seen[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
+  expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('follows addresses out of blocks, and waits longer for the history of orders', async () => {
+it('sends requests to URLs from blocks, with a longer time limit for the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
-  expect(seen).toMatchObject([
+  expect(requests).toMatchObject([
     {request: 'GET /app-order-history/list/?a=1&page=2'},
     {request: 'POST /other/', body: '{"id":1}'},
   ]);
@@ -232,7 +239,7 @@ it('follows addresses out of blocks, and waits longer for the history of orders'
   ]);
 });
 
-describe('a provider of sign-in', () => {
+describe('social sign-in', () => {
   const md5 = (text: string) => createHash('md5').update(text).digest('hex');
   const {mailru, odnoklassniki, yandex} = AppConfig.authClients;
 
@@ -256,15 +263,15 @@ describe('a provider of sign-in', () => {
         `7app_id=${mailru.apiParams.app_id}format=jsonmethod=users.getInfosecure=0session_key=token${mailru.clientPrivate}`,
       )}`,
     ],
-  ] as const)('%s tells who signed in', async (provider, query) => {
+  ] as const)('loads the user from %s', async (provider, query) => {
     expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
-    expect(seen[0]?.request).toBe(`GET /user?${query}`);
+    expect(requests[0]?.request).toBe(`GET /user?${query}`);
   });
 
-  it('without such a service makes a failed response', async () => {
+  it("returns a failed response for a provider that can't return the user", async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
-    expect(seen).toEqual([]);
+    expect(requests).toEqual([]);
   });
 });
 
@@ -274,29 +281,29 @@ describe('uploads', () => {
 
   beforeEach(() => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('bytes'));
-    // Node's forms take files as browsers' do.
+    // Node's forms need a Blob, as browsers do. The native version passes on the file object.
     jest
       .spyOn(require('App/platform/files/formFile'), 'readFormFile')
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('a photo to search by', async () => {
+  it('sends a photo to search by', async () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
     expect(response).toMatchObject({ok: true, config: {timeout: 0}});
-    expect(seen[0]?.request).toBe('POST /imageSearch/search-request/');
-    expect(partsOf(seen[0]?.body)).toEqual([
+    expect(requests[0]?.request).toBe('POST /imageSearch/search-request/');
+    expect(partsOf(requests[0]?.body)).toEqual([
       'name="picture"; filename="image.png"',
       'name="segment"',
     ]);
-    expect(seen[0]?.body).toContain('Content-Type: image/png');
+    expect(requests[0]?.body).toContain('Content-Type: image/png');
     expect(onProgress).toHaveBeenCalled();
     await Api.requestItemsFromPhoto({uri: 'blob:https://www.shop.ru/1f-2'});
-    expect(partsOf(seen[1]?.body)).toEqual(['name="picture"; filename="image.jpeg"']);
+    expect(partsOf(requests[1]?.body)).toEqual(['name="picture"; filename="image.jpeg"']);
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
-    'a refund with nothing but its %s',
+    'sends a refund whose only file is %s',
     async name => {
       const form = {
         user_id: 5,
@@ -315,16 +322,19 @@ describe('uploads', () => {
         'name="bank_detail[individual][bik]"',
         'name="bank_detail[can_save]"',
       ];
-      expect(seen.map(({request}) => request)).toEqual(['POST /refund/', 'POST /refund/claim/3/']);
-      expect(partsOf(seen[0]?.body)).toEqual(['name="user_id"', ...parts]);
-      expect(partsOf(seen[1]?.body)).toEqual(parts);
-      expect(seen[1]?.headers['tavi-with-passport']).toBe('true');
+      expect(requests.map(({request}) => request)).toEqual([
+        'POST /refund/',
+        'POST /refund/claim/3/',
+      ]);
+      expect(partsOf(requests[0]?.body)).toEqual(['name="user_id"', ...parts]);
+      expect(partsOf(requests[1]?.body)).toEqual(parts);
+      expect(requests[1]?.headers['tavi-with-passport']).toBe('true');
     },
   );
 
-  it('a refund without files as JSON', async () => {
+  it('sends a refund without files as JSON', async () => {
     await Api.validateRefundForm({user_id: 5, passport_file: {}});
-    expect(seen[0]).toMatchObject({
+    expect(requests[0]).toMatchObject({
       body: '{"user_id":5,"passport_file":{}}',
       headers: {'tavi-with-passport': 'true'},
     });

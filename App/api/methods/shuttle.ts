@@ -2,7 +2,7 @@ import type {DeliveryBlock} from 'App/api/records/delivery';
 import type {ItemDelivery, ItemDeliveryView} from 'App/api/records/item';
 import {get, path, post} from 'App/api/request';
 
-/** When and how goods can be delivered. */
+/** Delivery dates and delivery methods of items. */
 export const shuttleMethods = {
   getDeliveryBlocks: (
     settlementId?: number,

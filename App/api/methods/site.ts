@@ -1,10 +1,10 @@
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-/** Pages of the site that open and close the session. */
+/** Website pages that start and end the session. */
 export const siteMethods = {
   logout: () => get('/logout/'),
 
-  /** `path` is the end of a login link, from the slash after the site's name on. */
+  /** `path` is a login link without the domain, beginning with a slash. */
   loginByHash: (path: string) => get(path, undefined, {headers: {Host: Constants.shortDomainName}}),
 };

@@ -8,14 +8,20 @@ const {authClients} = AppConfig;
 type Provider = keyof typeof authClients;
 type Params = Record<string, string>;
 
-/** What the signatures of both providers cover: the parameters by name, with nothing between them. */
+/**
+ * Returns the parameters as the providers expect them in a signature: sorted by name, without
+ * separators.
+ */
 const toSignedText = (params: Params): string =>
   Object.keys(params)
     .sort()
     .map(name => `${name}=${params[name]}`)
     .join('');
 
-/** Each provider proves in its own way that the request comes from the app. */
+/**
+ * Query parameters by provider. Each provider checks in its own way that the request comes from the
+ * app.
+ */
 const QUERIES: {[Name in Provider]?: (token: string, userUid: string) => Params} = {
   mailru: (token, userUid) => {
     const {apiParams, clientPrivate} = authClients.mailru;
@@ -31,9 +37,9 @@ const QUERIES: {[Name in Provider]?: (token: string, userUid: string) => Params}
   yandex: token => ({format: 'json', oauth_token: token}),
 };
 
-/** Providers of social sign-in. */
+/** Social sign-in. */
 export const socialMethods = {
-  /** One provider answers with a list that holds the user. */
+  /** One of the providers returns a list that contains the user. */
   getUserFromSocialNW: (provider: Provider, token: string, userUid = '') => {
     const baseURL = authClients[provider].api;
     const toQuery = QUERIES[provider];

@@ -1,13 +1,13 @@
-/** An address as the geo service knows it. */
+/** Address found by the suggestion service. */
 export type AddressSuggestion = {
   value?: string;
-  /** The full text, which is shown and stored. */
+  /** Complete address. The app shows and stores this text. */
   unrestricted_value?: string;
   data?: {
-    /** Decimal numbers as texts. */
+    /** Decimal numbers as strings. */
     geo_lat?: string | null;
     geo_lon?: string | null;
-    /** Above 0 the coordinates may be imprecise. */
+    /** If greater than 0, the coordinates may be imprecise. */
     qc_geo?: number | string;
     postal_code?: string;
     kladr_id?: string;
@@ -32,17 +32,17 @@ export type AddressSuggestion = {
   };
 };
 
-/** A company, or a bank. */
+/** Company or bank. */
 export type LegalEntitySuggestion = {
   name?: string;
   inn?: string;
   legal_address?: string;
   ogrn?: string;
   type?: string;
-  /** A bank's name, and its code. */
+  /** Name of a bank. `bic` is its code. */
   value?: string;
   bic?: string;
-  /** The same code, as forms and the app name it. */
+  /** The bank's code again, under the name that forms and the app use. */
   bik?: string;
   [field: string]: unknown;
 };

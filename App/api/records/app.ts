@@ -1,31 +1,31 @@
 import type {ServerStyle} from './block';
 
-/** What the server switches on and names for this version of the app. */
+/** Feature switches and settings that the server sends for this app version. */
 export type AppManifest = {
-  /** This version may no longer be used. */
+  /** Whether this version no longer works, so that the user has to update. */
   needForceUpdate?: boolean;
   forceUpdateTitle?: string;
   forceUpdateDescription?: string;
   forceUpdateLinkText?: string;
-  /** The store page that the button opens. */
+  /** Store page that the button opens. */
   forceUpdateLink?: string;
   androidUpdateEnable?: boolean;
   androidUpdateType?: number;
   isAvailableUpdateRuStore?: boolean;
-  /** Codes at pickup points need no PIN. */
+  /** Whether the code for pickup points contains the orders instead of a PIN. */
   isOldQR?: boolean;
   showSplashVpn?: boolean;
   splashType?: string;
-  /** Versions of the onboarding lists by name; "0" switches a list off. */
+  /** Versions of the onboarding lists, keyed by their name. "0" turns a list off. */
   onboardings?: Record<string, string>;
-  /** Onboarding lists lie below this address. */
+  /** Base URL of the onboarding lists. */
   onboardingsUri?: string;
-  /** Site keys of the two captchas. */
+  /** Site key of the Google captcha. `pointer_ya` is the key of the Yandex captcha. */
   pointer?: string;
   pointer_ya?: string;
   yandexMapApiKey?: string;
   isNewItemRow?: boolean;
-  /** Who lends the money for an instalment: addresses of pictures around a text. */
+  /** Text and icon URLs for the instalment service below a price. */
   partnershipBar?: {
     leftIcon?: string;
     leftIconDark?: string;
@@ -35,7 +35,7 @@ export type AppManifest = {
   maxVideoSize?: number;
   viewAllBlocks?: boolean;
   isStretchedMainScreenPhoto?: boolean;
-  /** With a `link` the text is what leads there. */
+  /** With a `link`, the text is a button that opens it. */
   systemToast?: {text?: string; type?: string; link?: string};
   storeVersion?: string;
   appLink?: string;
@@ -46,22 +46,22 @@ export type AppManifest = {
   sberPayEnabled?: boolean;
   isBrowserPayment?: boolean;
   saveCardsUrl?: string;
-  /** The marketplace's own shop. */
+  /** The marketplace's own hypermarket. */
   hyperInfo?: {name?: string; workTime?: string; address?: string};
   mebelSborkaUrl?: string;
   imageSearch?: string;
   isHideOrderComment?: boolean;
-  /** Above the ways of delivery. */
+  /** Text above the delivery methods. */
   orderNotice?: string;
   claimInfoUri?: string;
 };
 
 /** Where a link of the marketplace leads in the app. */
 export type ResolvedRoute = {
-  /** `path` is opened by the system. */
+  /** Whether `path` is a page outside the app. */
   external?: boolean;
   path?: string;
-  /** A route of the app, or "WebView". */
+  /** Name of a route, or "WebView". */
   routeName?: string;
   pageId?: number | null;
   categoryId?: number | null;
@@ -71,12 +71,12 @@ export type ResolvedRoute = {
   params?: Record<string, unknown>;
 };
 
-/** A text page of the site. Servers have two names for its text, which is HTML. */
+/** Text page of the website. Some servers send its HTML in `description`, others in `content`. */
 export type InfoPage = {id: number; title?: string; description?: string; content?: string};
 
 export type ServiceEndpoint = {name: string; base_url: string};
 
-/** A server that developers can switch to. */
+/** Server that developers can switch to. */
 export type ServerEntry = {
   id: number;
   name: string;
@@ -105,28 +105,28 @@ export type OnboardingPage = {
   containerStyle?: ServerStyle;
 };
 
-/** A gradient as the server describes it. */
+/** Gradient from the server. */
 export type LinearParams = {colors?: string[]; [field: string]: unknown};
 
-/** A short sequence of pages that introduces a screen. */
+/** Short sequence of pages that introduces a screen. */
 export type OnboardingEntry = {
   id: string;
-  /** The route that shows it. */
+  /** Name of the route that shows these pages. */
   screen?: string;
   showUserType?: 'notAuth' | 'auth' | 'all';
   pages?: OnboardingPage[];
   params?: {withStripes?: boolean; withDarkMode?: boolean; [field: string]: unknown};
 };
 
-/** Somebody who lets buyers pay later. */
+/** Service that offers instalments. */
 export type InstallmentService = {
   name?: string;
-  /** Its terms in short. */
+  /** Short summary of the terms. */
   text?: string;
   link?: string;
-  /** A key of the `icons` beside it. */
+  /** Key in `InstallmentInfo.icons`. */
   iconUri?: string;
-  /** For companies. */
+  /** Whether the service is for companies. */
   isEntity?: boolean;
 };
 

@@ -1,9 +1,11 @@
-/** A banner; the banner service and the blocks of the home page name its fields differently. */
+/**
+ * Banner. The banner service and the blocks of the home page use different names for its fields.
+ */
 export type BannerRecord = {
   id?: number | string;
   url?: string;
   title?: string;
-  /** What the picture shows; the service for banners has it among the `params`. */
+  /** Description of the image. The banner service sends it in `params`. */
   alt?: string;
   pageId?: number;
   imageSrc?: string;
@@ -15,16 +17,16 @@ export type BannerRecord = {
   video_url?: string;
   videoSrc?: string;
   noClick?: boolean;
-  /** Goods on the picture; `left` and `top` are per cents. */
+  /** Items in the image. Their positions `left` and `top` are percentages. */
   hotSpots?: HotSpot[];
   organizationName?: string;
   organization_name?: string;
-  /** The mark of an advertisement. */
+  /** Registration id of an advertisement. */
   erid?: string;
   banner_place_id?: number;
   placeId?: number;
   place_id?: number;
-  /** `value` is the moment at which it ends. */
+  /** `value` is the time at which the countdown ends. */
   timer?: {title?: string; value?: string; color?: string};
   params?: {
     lowres_video_src?: string;
@@ -44,17 +46,16 @@ export type BannerRecord = {
 
 export type HotSpot = {product_id?: number; productId?: number; left?: number; top?: number};
 
-/** Banners by page id and place id. */
+/** Banners, keyed by page id and then by place id. */
 export type BannersResponse = Record<string, Record<string, {banners?: BannerRecord[]}>>;
 
-/** A block of the home page. */
+/** Block of the home page. */
 export type HomeBlock = {
-  /** What kind of block it is. */
   type: string;
   id?: number;
-  /** Where it stands; the next page begins after the last one. */
+  /** Row of the block. To load the next page, pass the row of the last block to `getHomeBlocks`. */
   row_num?: number;
   data?: unknown;
-  /** The recommendation algorithm. */
+  /** Algorithm that chose the recommendations. Reported to analytics. */
   algo?: string;
 };

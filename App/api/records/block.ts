@@ -1,23 +1,23 @@
 import type {TextStyle, ViewStyle} from 'react-native';
 
-/** Styles from the server; colours and fonts stand in them by the names of the theme. */
+/** Style from the server. It may name colours and fonts of the theme. */
 export type ServerStyle = ViewStyle & TextStyle;
 
 export type BlockProps = {
   /** Nested blocks. */
   components?: BlockRecord[];
   blockStyle?: ServerStyle;
-  /** Laid over `blockStyle` in the dark scheme. */
+  /** Overrides parts of `blockStyle` in dark mode. */
   blockStyleDark?: ServerStyle;
   [prop: string]: unknown;
 };
 
-/** A piece of the interface that the server describes. */
+/** Part of the interface that the server describes. */
 export type BlockRecord = {
-  /** The type of block. */
+  /** Type of the block. */
   component?: string;
   id?: string;
   props?: BlockProps;
-  /** In a template: stands for a list of blocks. */
+  /** Only in templates: whether the block is repeated for each entry of a list. */
   isMultiply?: boolean;
 };

@@ -1,12 +1,12 @@
 import type {ItemBadge, ItemPrices, ServerItem} from './item';
 import type {BadgeDescriptors} from './itemList';
 
-/** One row of the cart: the row's own fields under those of its item; `id` and `sid` are the item's. */
+/** Row of the cart, merged with its item. `id` and `sid` are those of the item. */
 export type CartItem = Omit<ServerItem, 'prices'> & {
   qty?: number;
   prices?: ItemPrices;
   discount?: unknown;
-  /** The row is selected for the order. */
+  /** Whether the row is selected for the order. */
   is_calculated_cart?: boolean;
   is_remote_store?: 0 | 1;
   is_gift?: boolean;
@@ -19,9 +19,9 @@ export type CartItem = Omit<ServerItem, 'prices'> & {
 export type CartSummaryLine = {
   label?: string;
   value?: string | number;
-  /** More about it: a text, or one with a title of its own. */
+  /** Explanation of the line: a text, or a text with a title. */
   description?: string | {title?: string; text?: string};
-  /** A discount, whose parts can be shown. */
+  /** Whether the line is a discount, which the user can press to see its parts. */
   withTooltip?: boolean;
 };
 
@@ -34,10 +34,10 @@ export type CartSummaryBlocks = {
   remoteSum: number;
 };
 
-/** Whether the cart has reached a discount. */
+/** Whether the cart has reached this discount. */
 export type CartDiscountProgress = {id: number | string; isComplete?: boolean};
 
-/** The summary of the whole cart; empty before the first answer. */
+/** Summary of the whole cart. Empty until the first response. */
 export type CartInfo = {
   sum?: number;
   itemsCount?: number;
@@ -47,7 +47,7 @@ export type CartInfo = {
   notEnough?: boolean;
   enoughItemsCount?: number;
   hasRestrictedItems?: boolean;
-  /** Kilograms, ready to show. */
+  /** In kilograms, rounded for display. */
   weight?: number | string;
   hasRemoteGoods?: boolean;
   remoteGoodsSum?: number;
@@ -65,7 +65,7 @@ export type CartInfo = {
   notAvailableItemsCount?: number;
   hasAdultGoods?: boolean;
   isStretched?: boolean;
-  /** What makes this order dearer, such as a way to pay. */
+  /** Surcharges on the order, for example for the payment method. */
   costModifiers?: {name?: string; cost?: number; texts?: {description?: string}}[] | null;
   volumeDiscount?: {discounts?: CartDiscountProgress[]};
   wholesale?: {discounts?: CartDiscountProgress[]};
@@ -82,23 +82,23 @@ export type PageMeta = {
   totalCount?: number;
 };
 
-/** A present that the cart's sum or a promotion earns. */
+/** Gift that comes with the cart or a promotion. */
 export type Gift = Partial<ServerItem> & {
   giftId?: number;
   giftRulesText?: string;
   qty?: number;
-  /** How many of it the buyer has reserved. */
+  /** `qty` is how many of these gifts the user has reserved. */
   cartItem?: {qty?: number};
   reserved_qty?: number;
   stock_qty?: number;
-  /** The promotion in which it was reserved. */
+  /** Promotion in which the gift was reserved. */
   set_id?: number;
   set_name?: string;
   is_gift?: boolean;
   badges?: ItemBadge[];
 };
 
-/** What every cart request answers. */
+/** Response to all cart requests, after `cartResponseTransform`. */
 export type CartResponse = {
   info?: CartInfo;
   itemList?: CartItem[];
@@ -109,20 +109,20 @@ export type CartResponse = {
   cart_discount_info?: CartDiscountInfo;
 };
 
-/** The answer to a change of one row has the row's own fields too. */
+/** Response to a change of one row. It also contains the fields of this row. */
 export type CartItemResponse = CartResponse &
   Pick<CartItem, 'qty' | 'price' | 'price_max' | 'prices' | 'discount' | 'is_calculated_cart'> & {
     item_id?: number;
     item_sid?: number;
   };
 
-/** `text` is the unit of the sum; without it the sum is in the user's currency. */
+/** `text` is the unit of `sum`. Without `text`, the sum is in the user's currency. */
 export type CartDiscountLine = {title?: string; sum?: number | string; text?: string};
 
-/** What the discounts of the cart come to. */
+/** All discounts of the cart, and their total. */
 export type CartDiscountInfo = {total?: CartDiscountLine; items?: CartDiscountLine[]};
 
-/** An offer that applies to the cart, and how far the cart is from it. */
+/** Offer that applies to the cart, with the progress towards its target. */
 export type CartDiscount = {
   id: number | string;
   type?: string;
@@ -131,7 +131,7 @@ export type CartDiscount = {
   targetConditionText?: string | null;
   discountConditionText?: string | null;
   hint?: string | null;
-  /** HTML, as is the description. */
+  /** HTML, like `description`. */
   tooltip?: string | null;
   description?: string;
   thumbnail?: {type?: string; uri?: string};
@@ -141,22 +141,25 @@ export type CartDiscount = {
   progressColorDark?: string;
 };
 
-/** The button takes a group of rows, named by `transferAction`, out of the order. */
+/**
+ * Button that removes a group of cart rows from the order. `transferAction` is the name of the
+ * group.
+ */
 export type CartNoticeButton = {
   text?: string;
   sum?: number | string;
   transferAction?: number | string;
 };
 
-/** What the buyer should know about some rows of the cart. */
+/** Notice about some rows of the cart. */
 export type CartNotice = {
-  /** One of the constants' `cartNoticeTypes`. */
+  /** One of `Constants.cartNoticeTypes`. */
   id: string;
   text?: string;
   description?: string;
-  /** Title of the list of those rows. */
+  /** Title of the screen that lists these rows. */
   screenTitle?: string;
-  /** To be looked at before checkout. */
+  /** Whether the user has to see the notice before the checkout. */
   isPreOrder?: boolean;
   isPreCheckoutNotice?: boolean;
   popupData?: {

@@ -22,7 +22,7 @@ export type CategoryRecord = {
   is_only_for_legal_entities?: boolean;
 };
 
-/** A discount that grows with the quantity, or an offer. */
+/** Offer, or a discount that grows with the quantity. */
 export type VolumeDiscountRecord = {
   id: number;
   name?: string;
@@ -36,7 +36,7 @@ export type VolumeDiscountRecord = {
   banners?: unknown[];
 };
 
-/** A ready choice of filters with a page of its own. */
+/** Ready-made selection of filters that has its own page. */
 export type FilterPageRecord = {
   id: number;
   name?: string;
@@ -44,7 +44,7 @@ export type FilterPageRecord = {
   filters?: FilterSelection;
 };
 
-/** A promotion among those of its tab, or a category with super prices. */
+/** Promotion in a list, or category with special prices. */
 export type PromotionRecord = {
   id: number;
   name?: string;
@@ -54,19 +54,19 @@ export type PromotionRecord = {
   listing_image_url?: string;
   photo?: string;
   img?: string;
-  /** The kind as text, and as a key. */
+  /** Kind of promotion as text. `typeId` is its key. */
   type?: string;
   typeId?: string;
-  /** Per cent. */
+  /** In per cent. */
   maxDiscount?: number | string;
   endTime?: string;
   slug?: string;
   promo_link?: string;
-  /** Only a category has one, and no link. */
+  /** Set only for a category, which has no `promo_link`. */
   full_slug?: string;
 };
 
-/** One tab of the promotions. */
+/** Tab of the promotions screen. */
 export type OfferType = {
   name?: string;
   type?: string;
@@ -74,7 +74,7 @@ export type OfferType = {
   isWebView?: boolean;
   shareUrl?: string;
   description?: string;
-  /** Heads the promotion's terms. */
+  /** Title above the terms of the promotion. */
   titleBlockInfo?: string;
   badge?: ItemBadge;
 };

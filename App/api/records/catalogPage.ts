@@ -1,17 +1,17 @@
 import type {PageMeta} from './cart';
 import type {RecommendedItem} from './item';
 
-/** A piece of a page that the server composes for a category or trademark. */
+/** Block of a category or trademark page that the server composes. */
 export type PageBlock = {
   id?: number | string;
   type?: string;
   data?: Record<string, unknown>;
-  /** The recommendation algorithm. */
+  /** Algorithm that chose the recommendations. Reported to analytics. */
   algo?: string;
 };
 
-/** As many blocks of such a page as come at a time. */
+/** One batch of blocks for a category or trademark page. */
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
-/** The goods of such a page by the id of their block. */
+/** Items of a category or trademark page, keyed by the id of their block. */
 export type ProductBlocks = {blocks?: Record<string, RecommendedItem[]>};

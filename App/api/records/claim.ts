@@ -1,27 +1,27 @@
-/** Steps of the claim wizard. */
+/** Steps in which the user creates a claim. */
 export type ClaimStep = 'choiceOrders' | 'choiceProducts' | 'choiceReasons' | 'createdClaim';
 
 export type Claim = {
   id: number;
   claim_status?: {id?: number; title?: string; color?: string};
-  /** "2026-09-04 10:50:34.123456 +0500 UTC" */
+  /** For example "2026-09-04 10:50:34.123456 +0500 UTC". */
   created_at?: string;
-  /** A draft. */
+  /** Whether the claim is a draft. */
   is_editable?: boolean;
   canCancel?: boolean;
   images?: string[];
   notice?: string;
 };
 
-/** A list of the user's claims: all, drafts, those under review … */
+/** Tab in the list of claims, for example all, drafts or under review. */
 export type ClaimStatusTab = {id: string; name?: string};
 
 export type ClaimCancelReason = {id: number; name?: string};
 
-/** An article number that can't be claimed, and why. */
+/** Article number that can't be claimed, with the reason. */
 export type InvalidClaimItem = {sid?: string; error?: string};
 
-/** What stands above the items of a claim. */
+/** Texts and settings of the screen around a claim's items. */
 export type ClaimPageView = {
   id: number;
   title?: string;
@@ -37,7 +37,7 @@ export type ClaimPageView = {
   created_at?: string;
 };
 
-/** An order whose goods can be claimed. */
+/** Order with items that can be claimed. */
 export type ClaimOrder = {
   id: number;
   selected?: boolean;
@@ -48,7 +48,7 @@ export type ClaimOrder = {
   items?: {uri?: string}[];
 };
 
-/** An item that can be claimed; the same item may stand in several orders. */
+/** Item that can be claimed. Several orders may contain the same item. */
 export type ClaimOrderItem = {
   id: number;
   orderId?: number;
@@ -62,16 +62,16 @@ export type ClaimOrderItem = {
   otherClaim?: {text?: string; claimIds?: number[]};
 };
 
-/** `type`: the extension, such as "jpeg". */
+/** `type` is the file extension, such as "jpeg". */
 export type ClaimFile = {id: number; url?: string; type?: string; size?: number};
 
 export type ClaimNote = {text?: string; date?: string};
 
-/** A question about a claimed item; the server describes the control for it. */
+/** Question about a claimed item. The server describes the form control for it. */
 export type ClaimItemField = {
-  /** The field that the answer is saved in. */
+  /** Name of the field that stores the answer. */
   key: string;
-  /** "fieldset" for a group of quantities, "sum" for the group's sum. */
+  /** "fieldset" is a group of quantities, "sum" their total. */
   type?: string;
   label?: string;
   placeholder?: string;
@@ -81,7 +81,7 @@ export type ClaimItemField = {
   fields?: ClaimItemField[];
   minValue?: number;
   maxValue?: number;
-  /** The amount and its unit. */
+  /** Amount and unit. */
   values?: string[];
 };
 
@@ -94,7 +94,7 @@ export type ClaimFieldOption = {
 
 export type ClaimedItem = {
   id: number;
-  /** "claim-item". */
+  /** For example "claim-item". */
   entityType?: string;
   sid?: number;
   name?: string;
@@ -102,12 +102,12 @@ export type ClaimedItem = {
   imageSrc?: string;
   url?: string;
   isDisabled?: boolean;
-  /** As the server writes it: either all in one, or what was ordered and what came. */
+  /** Texts from the server: either `labelWithQty`, or `ordered` and `received`. */
   claimInfo?: {reasonTitle?: string; labelWithQty?: string; ordered?: string; received?: string};
   comments?: ClaimNote[];
   answers?: ClaimNote[];
   files?: ClaimFile[];
-  /** While the reasons are filled in. */
+  /** Questions about the item. Set while the user fills in the reasons. */
   fields?: ClaimItemField[];
   comment?: string;
   notice?: string;

@@ -1,14 +1,14 @@
 export type DeliveryCost = {
-  /** Null when only a manager can tell it. */
+  /** Null if only a manager can calculate the cost. */
   cost?: number | null;
   discount?: number | null;
   undiscounted_cost?: number | null;
 };
 
-/** Why something can't be delivered, and the cart items that are to blame. */
+/** Why something can't be delivered, and which items in the cart are the reason. */
 export type DeliveryRestriction = {message?: string; sids?: number[]; filter_code?: string};
 
-/** Earliest and latest day, "YYYY-MM-DD". */
+/** Earliest and latest delivery day, as "YYYY-MM-DD". */
 export type DateModifier = {min_date?: string | null; max_date?: string | null};
 
 export type PickupPoint = DeliveryCost & {
@@ -16,14 +16,17 @@ export type PickupPoint = DeliveryCost & {
   name?: string;
   address?: string;
   description?: string;
-  /** Latitude, longitude. */
+  /** Latitude and longitude. */
   coordinates_array?: number[] | null;
   work_time?: string | null;
-  /** Days that an order waits. */
+  /** Number of days for which the point stores an order. */
   storage_time?: number;
-  /** What lists show; comes before every other cost. */
+  /** Price for lists. It takes precedence over all other costs of the point. */
   price_in_list?: DeliveryCost | null;
-  /** One list for each way to split the order, with one entry for each shipment. */
+  /**
+   * Costs of each shipment. The first list is for the unsplit order, the second for the split one.
+   * `date_modifiers` has the same structure.
+   */
   cost_modifiers?: DeliveryCost[][] | null;
   date_modifiers?: DateModifier[][] | null;
   has_price_prefix?: boolean;
@@ -45,7 +48,7 @@ export type PickupPoint = DeliveryCost & {
   mapIconUrl?: string;
 };
 
-/** A point as its own page tells of it. */
+/** Details of a pickup point. */
 export type PickupPointCard = {
   id: number;
   icon?: string;
@@ -53,21 +56,21 @@ export type PickupPointCard = {
   address?: string;
   coordinates?: {lat?: number; lng?: number};
   notice?: string;
-  /** "hasCheck", "hasFitting", "hasPartialBuyback". */
+  /** "hasCheck", "hasFitting" or "hasPartialBuyback". */
   advantages?: string[];
   work_time_text?: string;
   storage_time_text?: string;
-  /** How to find it. */
+  /** Directions to the point. */
   address_description?: string;
   photos?: string[];
   payment_types?: string;
-  /** Either the hours of a day or why the point is closed. */
+  /** Each day has its opening hours in `time`, or the `reason` why the point is closed. */
   schedules?: {short_date?: string; full_date?: string; time?: string; reason?: string}[];
 };
 
-/** What a category of delivery costs at least, and when it comes. */
+/** Minimum price and date of a delivery category. */
 export type DeliveryBlock = {
-  /** The category's. */
+  /** Id of the category. */
   id?: number;
   deliveryInfo?: {cost?: {value?: string; color?: string}; date?: string | null};
 };
@@ -75,7 +78,7 @@ export type DeliveryBlock = {
 export type DeliveryPaymentType = {
   id: number;
   name?: string;
-  /** Some services say 0 and 1. */
+  /** Some services send 0 or 1. */
   is_disabled?: boolean | number;
   excluded_person_types?: number[];
 };
@@ -88,7 +91,7 @@ export type DeliveryInterval = DeliveryCost & {
   is_express?: boolean;
 };
 
-/** A day ("DD.MM.YYYY"), or a span of days, on which a shipment can arrive. */
+/** Day ("DD.MM.YYYY") or range of days on which a shipment can arrive. */
 export type DeliveryDate = DeliveryCost & {
   date?: string;
   date_interval?: {from?: string; to?: string} | null;
@@ -96,7 +99,7 @@ export type DeliveryDate = DeliveryCost & {
   delivery_interval?: DeliveryInterval[] | null;
 };
 
-/** The part of an order that travels together. */
+/** Part of an order that is delivered together. */
 export type Shipment = {
   type?: string;
   stock_id?: number;
@@ -115,14 +118,17 @@ export type Shipment = {
     price?: number;
     is_weighted_goods?: boolean;
   }[];
-  /** Grams. */
+  /** In grams. */
   items_weight?: number;
   messages?: ShipmentMessage[];
-  /** While one of them is chosen, the delivery goes by its company's name. */
+  /**
+   * While a service with a `replacement_company` is selected, the delivery is named after that
+   * company.
+   */
   extra_services?: {id?: number; is_preselected?: boolean; replacement_company?: string}[];
 };
 
-/** A text to fill in, or what `popup` shows to whoever presses it. */
+/** Text for a placeholder. With `target` "popup", pressing the notice opens the entry `popup`. */
 type MessagePart = {
   type?: string;
   value?: string;
@@ -133,32 +139,34 @@ type MessagePart = {
   button_text?: string;
 };
 
-/** A notice with one place to fill in, such as "{link}", and what belongs there by the same name. */
+/**
+ * Notice with a placeholder such as "{link}". `data` contains the text for it under the same name.
+ */
 export type ShipmentMessage = {
-  /** "attention" stands out. */
+  /** "attention" is highlighted. */
   type?: string;
   templates?: {bannerText?: string};
   data?: Record<string, MessagePart>;
 };
 
-/** What belongs to an order in one piece, and to a split one. */
+/** Values for the unsplit order and for the split one. */
 type ByPackage = {unified?: string; separated?: string};
 
-/** One company's way to deliver; the checkout draft keeps its `id`. */
+/** Delivery method of one company. The order draft stores its `id`. */
 export type DeliveryService = DeliveryCost & {
   id: number;
   name?: string;
   company?: string | null;
-  /** The company's name among the filters. */
+  /** Name of the company in the filters. */
   filter_name?: string;
   subtitle?: string;
   tooltip?: string;
-  /** One of the constants' `deliveryCodes`. */
+  /** One of `Constants.deliveryCodes`. */
   code?: string;
   /** "pickup", "address" or "car". */
   type?: string;
   group?: string;
-  /** A text that stands for every price. */
+  /** Text to show instead of the price. */
   base_cost?: string;
   sum?: number;
   has_price_prefix?: boolean;
@@ -168,12 +176,12 @@ export type DeliveryService = DeliveryCost & {
   delivery_text?: string | null;
   paymentTypes?: DeliveryPaymentType[];
   payment_type_id_default?: number;
-  /** Another company's service may carry one point in place of the list. */
+  /** Usually a list. Services of other companies may have a single point. */
   pickup_point?: PickupPoint[] | PickupPoint | null;
-  /** All goods in one shipment first, then the split order. */
+  /** Shipments of the unsplit order, followed by those of the split one. */
   shipment_types?: Shipment[][];
   default_shipment_type_id?: number;
-  /** Of the switch between the two. */
+  /** Texts for the switch between the unsplit order and the split one. */
   shipment_union_text?: {title?: string; description?: string} | null;
   shipment_keys?: ByPackage | null;
   tariff_ids?: ByPackage | null;
@@ -184,11 +192,11 @@ export type DeliveryService = DeliveryCost & {
   } | null;
   confirmation_message?: {title?: string; text?: string} | null;
   additional_info?: string;
-  /** What the buyer has to know of a service that he arranges with a manager. */
+  /** Information for the user about a delivery that they arrange with a manager. */
   notation?: string | null;
   messages?: {disabling_reason_text?: string}[];
   delivery_restrictions?: DeliveryRestriction | null;
-  /** False when it doesn't come to the draft's address. */
+  /** False if the service doesn't deliver to the address in the order draft. */
   can_delivery?: boolean;
   can_delivery_ready_items?: boolean;
   need_recalculation?: boolean;
@@ -198,27 +206,30 @@ export type DeliveryService = DeliveryCost & {
   mapIconUrl?: string;
 };
 
-/** A way of delivery (pickup, courier …) with its services under "_" and their id. */
+/** Delivery category, such as pickup or courier. Its services are keyed by "_" and their id. */
 export type DeliveryCategory = {
-  /** One of the constants' `deliveryCategories`; a joint purchase's own category has none. */
+  /**
+   * One of `Constants.deliveryCategories`. Undefined for delivery by the organiser of a joint
+   * purchase.
+   */
   id?: number;
   name?: string;
   short_name?: string | null;
   description?: string;
   is_enabled?: boolean;
   is_disabled?: boolean;
-  /** An empty list in the category of a joint purchase. */
+  /** An empty list for delivery by the organiser of a joint purchase. */
   items?: Record<string, DeliveryService> | DeliveryService[];
-  /** Delivery through the organiser of a joint purchase. */
+  /** Whether the organiser of a joint purchase delivers the order. */
   isJP?: boolean;
-  /** "DD.MM.YYYY". */
+  /** As "DD.MM.YYYY". */
   date?: string | null;
   cost?: number | null;
   initialCost?: number;
   notice?: string;
   approximate_date_text?: string | null;
   shipment_types?: Shipment[][];
-  /** A number, or a text such as "1.00". */
+  /** A number, or a string such as "1.00". */
   min_order_sum?: number | string;
   group_restriction?: {message?: string};
   messages?: {disabling_reason_text?: string}[];
@@ -240,43 +251,49 @@ export type DeliveryCategory = {
   };
 };
 
-/** An extra service, such as carrying upstairs. */
+/** Extra service, such as carrying the items upstairs. */
 export type ShipmentExtraService = {
   id: number;
   name?: string;
   is_visible?: boolean;
   costs?: {price?: number; is_visible?: boolean};
   is_preselected?: boolean;
-  /** Of each group only one can be chosen. */
+  /** Only one service of a group can be selected. */
   group_id?: number | null;
-  /** Those without which it can't be had, and those beside which it can't. */
+  /**
+   * Ids of services that this one needs. `service_excluded` lists those that can't be combined with
+   * this one.
+   */
   service_dependence?: number[];
   service_excluded?: number[];
   popup?: {image?: string; title?: string; description?: string} | null;
-  /** Shown unasked: it recommends another service, `selected_id`. */
+  /** Popup that opens automatically and recommends the service `selected_id`. */
   auto_popup?: {selected_id?: number; title?: string; description?: string; image?: string} | null;
-  /** Without a price it reads "free" among the order's costs. */
+  /** Whether the order totals list the service as free if it has no price. */
   is_zero_price_summary_block_show?: boolean;
 };
 
-/** The extra services of one shipment; the key is "<type>.<stock id>". */
+/** Extra services of one shipment. `shipment_key` has the form "<type>.<stock id>". */
 export type ShipmentServices = {shipment_key: string; items?: ShipmentExtraService[]};
 
-/** A part of the day under which its hours are listed. */
+/** Part of the day. Delivery times are grouped by these parts. */
 export type DeliveryTimeGroup = {id: number; name?: string; title?: string; has_chips?: boolean};
 
-/** What the delivery service says about an address; "error" refuses it. */
+/**
+ * Message from the delivery service about an address. The type "error" means that the address is
+ * rejected.
+ */
 export type AddressMessage = {
   type?: string;
   message?: string;
   templates?: {message?: string};
 };
 
-/** Where the courier goes; sent with the order as it is. */
+/** Address for the courier. It is sent with the order without changes. */
 export type UserDeliveryAddress = {
   id?: number;
   name?: string;
-  /** A ready text that stands for all the parts. */
+  /** Complete address, used instead of its parts. */
   address?: string;
   street?: string;
   house_num?: string;
@@ -290,7 +307,7 @@ export type UserDeliveryAddress = {
   is_private_house?: boolean;
   postal_code?: string;
   settlement_id?: number;
-  /** Of a saved address. */
+  /** Set only for a saved address. */
   settlement?: {id?: number; name?: string; kladr_id?: number | string};
   city_district?: string;
   kladr_id?: string;
@@ -299,15 +316,18 @@ export type UserDeliveryAddress = {
   kladr_full_address?: string | null;
   unrestricted_value?: string;
   address_coords?: {latitude?: string; longitude?: string};
-  /** The district of an organiser of joint purchases, and what he takes for bringing an order there. */
+  /**
+   * District to which an organiser of joint purchases delivers. `sum` is the price that the buyer
+   * pays for the delivery.
+   */
   jp_delivery_address_id?: number;
   sum?: number | null;
   cost?: number | null;
 };
 
-/** Goods of earlier orders that can come with this one. */
+/** Items from earlier orders that can be delivered with this one. */
 export type ReadyItems = {
-  /** Of their invoices, as the order takes them. */
+  /** Ids of the items' invoices. They are sent with the order as `check_ready`. */
   check_ids?: string;
   items?: {photoUrl?: string}[];
 };

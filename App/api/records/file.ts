@@ -1,16 +1,16 @@
-/** A file that the user picked, or one that is stored with a claim or a review. */
+/** File that the user has picked, or that is stored with a claim or a review. */
 export type AttachedFile = {
-  /** Of a photo or a video. */
+  /** Location of a photo or video on the device. */
   path?: string;
   mime?: string;
-  /** Of a document. */
+  /** Location of a document on the device. */
   uri?: string;
   name?: string;
-  /** Media type of a picked document; bare extension of a stored file. */
+  /** Media type of a picked document, or the file extension of a stored file. */
   type?: string;
   /** In bytes. */
   size?: number;
-  /** Given by the server. */
+  /** Set by the server once the file is stored. */
   id?: number;
   file_path_url?: string;
 };

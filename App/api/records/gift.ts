@@ -1,4 +1,4 @@
-/** A promotion with presents. Some answers name its id `set_id`. */
+/** Promotion with gifts. Some responses contain its id as `set_id`. */
 export type GiftPromotion = {
   id?: number;
   set_id?: number;
@@ -13,7 +13,7 @@ export type GiftSetStat = {
   presents?: number;
   received_gifts?: number;
   gifts_in_cart?: number;
-  /** How many are left to choose. */
+  /** Number of gifts that the user can still select. */
   stock_gifts?: number;
 };
 
@@ -27,7 +27,7 @@ export type ReservedGift = {
 
 export type GiftReservation = {user_id: number; set_id: number; qty: number; item_sid: number};
 
-/** A discount that comes as a present. The three texts are HTML. */
+/** Discount that comes as a gift. `description`, `condition` and `usage` are HTML. */
 export type GiftDiscount = {
   id: number;
   name?: string;
@@ -36,7 +36,7 @@ export type GiftDiscount = {
   description?: string;
   condition?: string;
   usage?: string;
-  /** The file with the conditions. */
+  /** File with the conditions. */
   filePath?: string;
   isActiveOffer?: boolean;
   isAdult?: boolean;

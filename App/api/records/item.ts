@@ -1,6 +1,6 @@
 import type {BadgeDescriptor} from './itemList';
 
-/** What an item costs, as item pages, cards and cart rows name it. */
+/** Prices of an item, with the field names of item pages, cards and cart rows. */
 export type ItemPrices = {
   main?: number;
   old?: number;
@@ -10,7 +10,10 @@ export type ItemPrices = {
   refUnit?: string;
   unit?: string;
   isPriceFixed?: boolean;
-  /** Cart rows only: the whole row, one piece, and one piece before the discount. */
+  /**
+   * Only in cart rows. `sum` is the price of the whole row, `price` that of one piece, and
+   * `oldPrice` that of one piece before the discount.
+   */
   sum?: number;
   price?: number;
   oldPrice?: number;
@@ -24,31 +27,31 @@ export type ItemCharacteristic = {
   values?: {value?: string | number; href?: string}[];
 };
 
-/** One of the colours, sizes or prints in which an item is sold. */
+/** Colour, size or print in which an item is sold. */
 export type ItemVariant = {
   id?: number;
-  /** Of the variant as an item, where `id` isn't that. */
+  /** Item id of the variant. If undefined, `id` is the item id. */
   productId?: number;
   sid?: number;
   itemSid?: number;
   name?: string;
-  /** "color", "image", or a text. */
+  /** "color" and "image" are shown as swatches, all other types as text. */
   type?: string;
   color?: string;
   imageUrl?: string;
-  /** It is for sale at all. */
+  /** Whether the variant is sold at all. */
   isExist?: boolean;
   isInStock?: boolean;
   isMarkdown?: boolean;
   selected?: boolean;
-  /** How many of it are in the cart. */
+  /** Quantity in the cart. */
   cartQty?: number;
-  /** Where it is sold; without it there is nothing to open. */
+  /** Link to the variant. If undefined, there is no page to open. */
   href?: string;
   price?: number;
 };
 
-/** The variants of one kind. */
+/** All variants of one kind, such as the colours. */
 export type ItemModifier = {
   title?: string;
   name?: string;
@@ -58,8 +61,9 @@ export type ItemModifier = {
 };
 
 /**
- * An item of any of the services: item page, card in a list, cart row, recommendation. What each of them
- * names in its own way is read by the functions of `App/helpers/item`.
+ * Item from any service: item page, card in a list, cart row or recommendation. The services use
+ * different names for prices, photos, ratings and age limits. Read these with the functions of
+ * `App/helpers/item`.
  */
 export type Item = {
   id: number;
@@ -69,7 +73,7 @@ export type Item = {
   url?: string;
   categoryId?: number;
   category_id?: number;
-  /** Of the recommendation that it came from. */
+  /** Algorithm that recommended the item. */
   algo?: string;
 
   isPriceFixed?: boolean;
@@ -85,7 +89,7 @@ export type Item = {
 
   modifier?: ItemModifier;
   modifiersCount?: number;
-  /** In place of those in `modifier`. */
+  /** Variants that replace those in `modifier`. */
   modifier_items?: {modifiers?: ItemVariant[]};
 
   badges?: ItemBadge[];
@@ -99,13 +103,13 @@ export type Item = {
   size?: string;
   stuff?: string;
   hasDescription?: boolean;
-  /** How often it was looked at. */
+  /** Number of times that the item was viewed, as text. */
   counter?: string;
   notices?: {text?: string}[];
   isAvailableInVurov?: boolean;
   nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
-  /** Why a marked-down item is cheaper. */
+  /** Why the item is marked down. */
   markdownReason?: string;
   sizeTableLink?: string;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
@@ -116,10 +120,10 @@ export type Item = {
   isOnlyForLegalEntities?: boolean;
 };
 
-/** Some services write 1 for true. */
+/** Some services send 0 and 1 instead of booleans. */
 type Flag = boolean | 0 | 1;
 
-/** An item as it is sent, with all names for its prices, photo, rating and age limit. */
+/** Item as the server sends it, with all names for its prices, photo, rating and age limit. */
 export type ServerItem = Item & {
   price?: number;
   minPrice?: number;
@@ -154,7 +158,7 @@ export type ServerItem = Item & {
   is_protected?: Flag;
 };
 
-/** In the catalogue's lists, among wishes and among analogues. */
+/** Item in a catalogue list, in the wish list or among similar items. */
 export type ProductCard = Pick<
   ServerItem,
   | 'id'
@@ -175,7 +179,7 @@ export type ProductCard = Pick<
   | 'isOnlyForLegalEntities'
 >;
 
-/** On its own page. */
+/** Item on its own page. */
 export type ProductPage = Omit<ProductCard, 'description' | 'modifiersCount' | 'videoCoverUrl'> &
   Pick<
     ServerItem,
@@ -202,13 +206,13 @@ export type ProductPage = Omit<ProductCard, 'description' | 'modifiersCount' | '
     | 'videoFileUrl'
   >;
 
-/** Recommended, or on a page that the server has composed. */
+/** Recommended item, or item on a page that the server composes. */
 export type RecommendedItem = Pick<
   ServerItem,
   'id' | 'sid' | 'name' | 'imageSrc' | 'price' | 'oldPrice' | 'badges' | 'isAdult' | 'algo'
 >;
 
-/** On the home page. */
+/** Item on the home page. */
 export type HomeItem = Pick<
   ServerItem,
   | 'id'
@@ -226,10 +230,10 @@ export type HomeItem = Pick<
   | 'algo'
 >;
 
-/** While a query is typed. */
+/** Item suggested while the user types a search query. */
 export type SearchHintItem = Pick<ServerItem, 'id' | 'sid' | 'name' | 'url' | 'price' | 'img'>;
 
-/** By a barcode, and in the rows of the cart. */
+/** Item found by its barcode, or item of a cart row. */
 export type SiteItem = Pick<
   ServerItem,
   | 'name'
@@ -251,7 +255,7 @@ export type SiteItem = Pick<
   | 'is_protected'
 >;
 
-/** A piece of a badge: a text, the address of an icon, or the moment at which a countdown ends. */
+/** Part of a badge: a text, the URL of an icon, or the time at which a countdown ends. */
 export type BadgeField = {type?: string; badgeType?: string; value?: string};
 
 export type ItemBadge = {
@@ -259,20 +263,23 @@ export type ItemBadge = {
   textColor?: string;
   color?: string;
   bgColor?: string;
-  /** What it says, in order: keys of `definitions`, or the fields themselves. */
+  /** Parts of the badge in order. A string is a key of `definitions`. */
   fields?: (string | BadgeField)[] | null;
   definitions?: Record<string, BadgeField>;
   link?: string;
-  /** Comes before `link`. */
+  /** Takes precedence over `link`. */
   href?: string;
   hint?: {title?: string; textHtml?: string};
 };
 
-/** Stock, quantity rules and the buyer's own marks of one item, for the chosen settlement. */
+/**
+ * Stock and quantity rules of an item in the selected city, and whether the user has it in the
+ * cart, the wish list or other lists.
+ */
 export type ItemStatus = {
   id?: number;
   sid?: number;
-  /** The item's cart row; `qty` is absent while a first addition is on its way. */
+  /** The item's cart row. `qty` is undefined while the item is being added to the cart. */
   cart_item?: {id?: number; qty?: number} | null;
   wish_item?: number | null;
   comparison_category_id?: number | null;
@@ -286,17 +293,17 @@ export type ItemStatus = {
   max_qty?: number;
   qty_multiplier?: number;
   plural_name_format?: string;
-  /** Pieces in one set. */
+  /** Number of pieces in a set. */
   in_set?: number;
   custom_qty_rules_data?: {on?: string} | null;
   qty_rules_data?: {from?: string; on?: string} | null;
-  /** Metres in one piece of goods sold by length. */
+  /** Metres per piece, for items sold by length. */
   linear_meters?: number;
-  /** The price is for one piece of a set. */
+  /** Whether the app shows the price of one piece instead of the whole set. */
   is_price_unit?: boolean;
-  /** Sold by weight: quantities count units of 100 g. */
+  /** Whether the item is sold by weight. Quantities are then in units of 100 g. */
   is_weighted_goods?: boolean;
-  /** Below `count` pieces the price grows by `cost`. */
+  /** If the user buys fewer than `count` pieces, each piece costs `cost` more. */
   retail_fee_markup?: {
     cost?: number;
     count?: number;
@@ -317,27 +324,27 @@ export type ItemAttribute = {
   comments_count?: number;
 };
 
-/** An item of a comparison list, with its attributes by section. */
+/** Item in a comparison, with its attributes grouped by section. */
 export type ComparisonItem = Item & {
   groupedAttrs?: {sectionName: string; attrs?: ItemAttribute[] | null}[] | null;
 };
 
-/** As it is sent, with its ids as texts. */
+/** Item in a comparison as the server sends it. Its ids are strings. */
 export type ServerComparisonItem = Pick<ServerItem, 'name' | 'img' | 'price'> &
   Pick<ComparisonItem, 'groupedAttrs'> & {id: string; sid: string};
 
-/** One step of an item's path in the catalogue; the siblings of its own category stand last. */
+/** Category on the path to an item. The siblings of the item's category come last. */
 export type Breadcrumb = {
   id: number;
   name?: string;
   slug?: string;
   is_leaf?: boolean;
-  /** 1 for the root. */
+  /** 1 for the top level of the catalogue. */
   level: number;
   is_only_for_legal_entities?: boolean;
 };
 
-/** A category of which the buyer compares items. */
+/** Category in which the user compares items. */
 export type ComparisonList = {
   id: number;
   name?: string;
@@ -347,25 +354,25 @@ export type ComparisonList = {
   isStretchedImages?: boolean;
 };
 
-/** One way to get an item delivered. */
+/** Delivery method for an item, with its date and price. */
 export type DeliveryTerm = {
   deliveryInfoDate?: string;
   deliveryInfoType?: string;
-  /** Both in one text. */
+  /** Date and type in one text. */
   deliveryInfo?: string;
-  /** 0 when free. */
+  /** 0 if the delivery is free. */
   cost?: number;
   total?: number;
-  /** From an order sum of `sum` on the whole order costs `markup` more. */
+  /** Surcharges on the whole order. An order for at least `sum` costs `markup` more. */
   deliveryConditions?: {sum?: number; markup?: number; isRemoteOnly?: boolean}[];
   messages?: Record<string, string>;
-  /** For an order in a joint purchase. */
+  /** Surcharge for an order in a joint purchase. */
   baseTariffJPMarkup?: number;
 };
 
 export type ItemDeliveryView = {items?: DeliveryTerm[]; partnerDeliveryServiceText?: string};
 
-/** When an item of a list can arrive. */
+/** Delivery date of an item in a list. */
 export type ItemDelivery = {
   id: number;
   deliveryDate?: string;
@@ -373,21 +380,21 @@ export type ItemDelivery = {
   weightAndVolumeMarkup?: number | string;
 };
 
-/** Goods that go with an item: related ones, similar ones, accessories … */
+/** Recommendations on an item's page, such as similar items or accessories. */
 export type RecommendationStrip = {items?: RecommendedItem[]; name?: string; algo?: string};
 
-/** Leads from an item to its brand, its category … */
+/** Link from an item, for example to its brand or category. */
 export type ProductLink = {
   url?: string;
   title?: string;
   subtitle?: string;
   imageUrl?: string;
-  /** For lack of a picture. */
+  /** Used if there is no `imageUrl`. */
   iconUrl?: string;
   iconUrlDark?: string;
-  /** Names the kind of link in the reports. */
+  /** Name of the link in analytics. */
   eventName?: string;
 };
 
-/** How often an item was looked at. */
+/** Number of times that an item was viewed, as text. */
 export type ItemViewCount = {item_sid?: number; text_counter?: string};

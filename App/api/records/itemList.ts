@@ -3,17 +3,19 @@ import type {PageMeta} from './cart';
 import type {CatalogFilter} from './filters';
 import type {Item, ItemBadge} from './item';
 
-/** By the filter's key: ids of values, two ends of a range, or `true` for a toggle. */
+/**
+ * Selected filters by their key: ids of values, the two ends of a range, or `true` for a toggle.
+ */
 export type FilterSelection = Record<string, unknown>;
 
-/** Which list of items is asked for, and which page of it. */
+/** Request for one page of an item list. */
 export type ItemListRequestParams = {
   itemListID?: string;
   page?: number;
   perPage?: number;
   sort?: string;
   selectedFilters?: FilterSelection | null;
-  /** The filters of a link; count while none are selected. */
+  /** Filters from a link. Used until the user selects filters. */
   f?: FilterSelection | null;
   q?: string;
   categoryId?: number | string | null;
@@ -27,34 +29,40 @@ export type ItemListRequestParams = {
   giftDiscountId?: number | string;
   prioritySids?: string;
   isPreferredCategory?: boolean;
-  /** The category was chosen among the chips, which reports tell. */
+  /** Whether the category was selected in the chips. Only for analytics. */
   isChips?: boolean;
-  /** Novelties, hits, goods on sale … */
+  /** Part of the catalogue, such as new items, bestsellers or items on sale. */
   slice?: string;
-  /** The user's wishes, all of them or those of one collection. */
+  /** Load the user's wish list, or only the collection `collectionId`. */
   isWish?: boolean;
   collectionId?: number;
   filterPageId?: number;
-  /** By an item's sid: goods that can take its place, or that are bought along with it. */
+  /**
+   * `sid` of an item for which to load similar items. `accessoriesOf` loads its accessories
+   * instead.
+   */
   similarTo?: number | string;
   accessoriesOf?: number | string;
-  /** A query that found nothing: what may do instead. */
+  /** Search query that found nothing. Loads recommendations instead. */
   recommendedFor?: string;
-  /** Goods that were found elsewhere, such as by a photo, in this order. */
+  /**
+   * Ids of items that were found in another way, for example by a photo. The list keeps their
+   * order.
+   */
   foundIds?: readonly number[];
-  /** Of a box with an order: what is in it. */
+  /** Barcode on the box of an order. Loads the items in the box. */
   boxBarcode?: string;
-  /** By their category: goods that the user compares. */
+  /** Id of a comparison category. Loads the items that the user compares there. */
   comparisonId?: number;
-  /** Just these goods, at the cart's prices where they are in it. */
+  /** Load only these items. Those in the cart have the prices of the cart. */
   sids?: number[];
-  /** The chosen ready-made filters by list. */
+  /** Selected ready-made filter of each list, keyed by the list's id. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;
   currency?: string;
 };
 
-/** Where a list's items come from: a category, a brand, a query … */
+/** Defines where the items of a list come from, such as a category, a brand or a search query. */
 export type ListSource = Omit<
   ItemListRequestParams,
   'itemListID' | 'page' | 'sort' | 'selectedFilters' | 'filterPage' | 'settlementId' | 'currency'
@@ -62,22 +70,22 @@ export type ListSource = Omit<
 
 export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;
-  /** "vertical-rectangle": photos are higher than wide. */
+  /** "vertical-rectangle" means that photos are higher than wide. */
   mainImageShape?: string;
   badges?: BadgeDescriptors;
 };
 
-/** How every badge of a type looks, and what it says when pressed. */
+/** How all badges of a type look, and the text that appears when the user presses one. */
 export type BadgeDescriptor = ItemBadge & {title?: string};
 
-/** Some services list them, others send them by their type. */
+/** Some services send a list, others an object keyed by the type. */
 export type BadgeDescriptors = BadgeDescriptor[] | Record<string, BadgeDescriptor>;
 
 export type CategoryChip = {
   id: number;
   name?: string;
   image?: string;
-  /** The picture is for adults. */
+  /** Whether the image is for adults only. */
   needBlur?: boolean;
   isOnlyForLegalEntities?: boolean;
 };
@@ -85,10 +93,10 @@ export type CategoryChip = {
 export type SubCategory = {
   id?: number;
   name?: string;
-  /** A shorter name. */
+  /** Shorter name. */
   name_alias?: string;
   title?: string;
-  /** Leads to a page of the site; only links of blocks have one, and no id. */
+  /** URL of a website page. Set only in links from blocks, which have no `id`. */
   url?: string;
   imageSrc?: string;
   icon?: string;
@@ -106,17 +114,17 @@ export type SubCategory = {
   isOnlyForLegalEntities?: boolean;
 };
 
-/** `type` tells how the query was corrected, such as "searchWithOr". */
+/** `type` says how the server has corrected the query, for example "searchWithOr". */
 export type SearchSuggest = {q?: string | null; type?: string};
 
 export type ItemListResponse<Listed = Item> = {
   items?: Listed[];
   meta?: ItemListMeta;
-  /** The query that the server searched for in place of the one it got. */
+  /** Query that the server searched for instead of the user's query. */
   suggest?: SearchSuggest;
   banners?: BannerRecord[];
   categoryChips?: CategoryChip[];
-  /** The page to open in place of the list. */
+  /** Page to open instead of the list. */
   redirectTo?: string;
   subCategories?: SubCategory[];
 };

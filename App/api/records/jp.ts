@@ -1,40 +1,47 @@
 import type {DeliveryPaymentType} from './delivery';
 import type {City} from './location';
 
-/** What an organiser buys for several participants. Its sums are roubles. */
+/**
+ * Joint purchase: an order that an organiser places for several participants. Sums are in roubles.
+ */
 export type JPPurchase = {
   id: number;
   user_id?: number;
-  /** One of the constants' `JPStatus`. */
+  /** One of `Constants.JPStatus`. */
   jp_status_id?: number;
-  /** Until then participants can send requests: "2026-11-02 16:00:00+05". */
+  /** Time until which participants can send requests, for example "2026-11-02 16:00:00+05". */
   ended_at?: string;
   request_count_all?: number;
   request_count_new?: number;
   request_count_approved?: number;
   request_count_declined?: number;
-  /** There are requests that could still be chosen for the order. */
+  /** Whether there are requests that the organiser can still select for the order. */
   is_pending_request?: boolean;
-  /** The participants' requests chosen for the order. */
+  /** Participants' requests that the organiser has selected for the order. */
   jp_purchase_selected_orders?: {order_id: number}[];
-  /** What they cost together. */
+  /** Price of all selected requests. */
   jp_purchase_selected_subtotal?: number | string;
   jp_purchase_selected_delivery_sum?: number | null;
-  /** What the organiser earns by them. */
+  /** What the organiser earns from the selected requests. */
   jp_purchase_selected_markup?: number;
 };
 
-/** A pickup point or a district of an organiser; the buyer pays `sum`, null while a manager has to set it. */
+/**
+ * Pickup point of an organiser, or district to which they deliver. The buyer pays `sum`. It is null
+ * until a manager sets it.
+ */
 export type JPDelivery = {id: number; text?: string; sum?: number | null; cost?: number | null};
 
-/** An organiser whom a buyer's request can go to, with the ways to get the goods. */
+/**
+ * Organiser to whom a buyer can send a request, with their pickup points and delivery districts.
+ */
 export type JPOrganizer = {
   id: number;
   name?: string;
   photo_url?: string;
-  /** When the goods come to him. */
+  /** When the organiser receives the items. */
   delivery_date?: string;
-  /** Roubles. */
+  /** In roubles. */
   jp_prepayment?: number;
   jp_payment_types?: DeliveryPaymentType[];
   organizer_info?: string;
@@ -43,11 +50,11 @@ export type JPOrganizer = {
   jp_pickup_delivery?: JPDelivery[];
 };
 
-/** A participant's part in a joint purchase. */
+/** A participant's part of a joint purchase. */
 export type JPOrder = {
   order_id?: number;
   jp_purchase_id?: number;
-  /** One of the constants' `jpRequestStatus`. */
+  /** One of `Constants.jpRequestStatus`. */
   jp_order_status_id?: number;
   name?: string;
   phone?: string;
@@ -56,7 +63,7 @@ export type JPOrder = {
   is_confirmed?: boolean;
   can_confirm?: boolean;
   markup?: number;
-  /** What the organiser takes for bringing the goods. */
+  /** What the organiser charges for the delivery. */
   delivery_sum?: number;
   /** The organiser's own note. */
   comment?: string | null;
@@ -69,11 +76,11 @@ export type JPRequestItem = {
   item_img?: string;
   item_name?: string;
   qty?: number;
-  /** "230.00" */
+  /** For example "230.00". */
   price?: string;
 };
 
-/** A participant's order as its organiser sees it. */
+/** A participant's order as the organiser sees it. */
 export type JPRequest = {
   id: number;
   user_id?: number;
@@ -95,5 +102,5 @@ export type JPRequest = {
   order_delivery?: {delivery_type_name?: string; kladr_full_address?: string};
 };
 
-/** `type`: one of the constants' `jpTypes`, who may give it. */
+/** `type` is one of `Constants.jpTypes`. It says who can give this reason. */
 export type JPCancelReason = {id: number; name?: string; type?: number};

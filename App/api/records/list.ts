@@ -1,18 +1,18 @@
 import type {PageMeta} from './cart';
 
-/** A page of records as the site's API sends it. */
+/** Page of a list from the website's API. */
 export type ListResponse<Entry> = {items?: Entry[]; _meta?: PageMeta};
 
-/** The same from the mobile API. */
+/** Page of a list from the mobile API. */
 export type PageResponse<Entry> = {items?: Entry[]; meta?: PageMeta};
 
-/** A way to sort one kind of list; each item holds its directions under "asc" and "desc". */
+/** Sort options of one kind of list. Each option has its directions in `asc` and `desc`. */
 export type SortComponent = {
-  /** One of the constants' `sortType`. */
+  /** One of `Constants.sortType`. */
   component: string;
   param?: string;
   items?: SortItem[];
-  /** The name of the item that sorts at first. */
+  /** Name of the option that is selected at first. */
   default?: string;
   selected?: string;
 };
@@ -27,5 +27,5 @@ export type SortItem = {
   desc?: SortDirection;
 };
 
-/** A list as one service sends it, or in a record as another does. */
+/** Some services send a list directly, others inside an object. */
 export type Wrapped<Entry> = Entry[] | {items?: Entry[] | null} | null;

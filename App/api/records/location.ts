@@ -1,21 +1,21 @@
-/** A settlement that the marketplace delivers to. */
+/** City or village that the marketplace delivers to. */
 export type City = {
   id: number;
   name?: string;
-  /** "village" and the like. */
+  /** For example "village". */
   type?: string;
   name_en?: string;
   country_name_en?: string;
   region?: string;
   sub_region_name?: string;
-  /** Two letters, "RU" for Russia. */
+  /** Two-letter code, such as "RU". */
   country?: string;
-  /** Decimal numbers, mostly as texts. */
+  /** Decimal numbers, mostly as strings. */
   latitude?: number | string;
   longitude?: number | string;
   kladr_id?: number | string;
   phone?: string;
-  /** In the user's currency and in roubles. */
+  /** In the user's currency. `min_order_sum_rur` is in roubles. */
   min_order_sum?: number;
   min_order_sum_rur?: number;
   has_active_jp_purchase?: boolean;
@@ -25,5 +25,5 @@ export type City = {
   settlement_ext?: Record<string, unknown> | null;
 };
 
-/** What choosing a city answers. */
+/** Response after the user has selected a city. */
 export type SetCityResponse = Omit<City, 'id'> & {settlement_id?: number; district_id?: number};

@@ -4,18 +4,18 @@ import type {GatewayData, PaymentTypeBadge, SavedCard} from './payment';
 
 export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order';
 
-/** The chosen date and time of one shipment. */
+/** Selected date and time of one shipment. */
 export type OrderDeliveryDate = {
   type?: string;
   stock_id?: number;
-  /** Null when only a manager can tell it. */
+  /** Null if only a manager can calculate the cost. */
   cost?: number | null;
-  /** Ids of extra services, as texts. */
+  /** Ids of the selected extra services, as strings. */
   extra_services?: string[];
   dates?: {from?: string; to?: string};
   times?: {from?: string; to?: string};
   company_code?: string;
-  /** As the app shows it; the order goes without these two. */
+  /** `initial_date` and `final_date` are only for display. They aren't sent with the order. */
   initial_date?: string;
   final_date?: string;
 };
@@ -29,30 +29,33 @@ export type LegalEntity = {
   taxation_system?: number | string;
   ownership_type_id?: number;
   settlement_id?: number;
-  /** Set by the register of companies. */
+  /** `okved_code` and `opf_code` come from the register of companies. */
   okved_code?: string;
   opf_code?: string;
-  /** One of the user's own, which the register doesn't know. */
+  /** Whether this is a company of the user that the register of companies doesn't contain. */
   isCustomCounterparty?: boolean;
 };
 
-/** An order as the order service takes it. The checkout fills it in, field by field. */
+/** Order as the server expects it. The checkout fills in its fields. */
 export type OrderRecord = {
   type?: OrderType;
   contact_name?: string;
   contact_phone?: string;
   contact_email?: string;
-  /** Only of an organiser's own cart: other orders name the chosen city. */
+  /**
+   * Set only if an organiser adds their own cart to a joint purchase. Other orders use the selected
+   * city.
+   */
   settlement_id?: number;
   person_type?: number;
   legalEntity?: LegalEntity;
-  /** 1 when only partners' goods are ordered. */
+  /** 1 if only partners' items are ordered. */
   remote_order?: 0 | 1;
   promo_code?: string;
   re_ordering_id?: number;
 
   jp_purchase_id?: number;
-  /** The participants' order ids, joined by ",". */
+  /** Ids of the participants' orders, joined by ",". */
   jp_requests?: string;
   jp_delivery_pickup_id?: number;
   jp_delivery_address_id?: number;
@@ -63,11 +66,11 @@ export type OrderRecord = {
   userDeliveryAddress?: UserDeliveryAddress;
   international_form?: {postal_code?: string; region?: string; address?: string};
   kladr_full_address?: string;
-  /** Of the chosen address, as the delivery service names it. */
+  /** KLADR id (address register) of the selected address, as returned by the delivery service. */
   delivery_kladr_id?: string;
-  /** One that only the buyer knows: a manager finds the way to it. */
+  /** Address as plain text, for a manager who arranges the delivery where no service delivers. */
   addressManager?: string;
-  /** Of the chosen address, as it was found. */
+  /** Details of the selected address from the suggestion service. */
   dadata_info?: AddressSuggestion['data'];
   delivery_dates?: OrderDeliveryDate[];
   replaceDeliveryName?: string;
@@ -79,46 +82,49 @@ export type OrderRecord = {
   paymentTypeId?: number;
   postPaymentId?: number;
   badge_info?: PaymentTypeBadge;
-  /** The saved card to pay with; absent for a new one. */
+  /** Saved card to pay with. Undefined for a new card. */
   card_data?: SavedCard;
   need_save_card?: boolean;
-  /** "+N" to receive, "-N" to spend. */
+  /** "+N" to earn N bonuses, "-N" to spend them. */
   bonus?: string;
 
   comment?: string;
-  /** The names of the consents that the buyer has given. */
+  /** Consents by name, and whether the user has given them. */
   agreements?: Record<string, boolean>;
   pin_code?: string;
 
-  /** Earlier orders' goods that come with this one; empty when the buyer doesn't want them. */
+  /**
+   * Invoice ids of items from earlier orders that are delivered with this one. Empty if the user
+   * doesn't want them.
+   */
   check_ready?: string;
 };
 
-/** Whether what is in the cart can be ordered now. */
+/** Whether the items in the cart can be ordered now. */
 export type OrderCondition = {
   checkout_allowed?: boolean;
-  /** At least the partners' goods. */
+  /** Whether at least the partners' items can be ordered. */
   remote_allowed?: boolean;
   min_order_sum?: number;
   order_sum?: number;
-  /** The warehouses that the goods come from. */
+  /** Ids of the warehouses that the items come from. */
   stock_ids?: number[] | string;
 };
 
-/** What the server makes of it. */
+/** Order that the server has created. */
 export type PlacedOrder = OrderRecord & {
   id: number;
   total?: number;
   items_count?: number;
   payment_id?: number;
-  /** Where the buyer pays; absent when there is nothing to pay yet. */
+  /** Where the buyer pays. Undefined if there is nothing to pay yet. */
   payment_form_data?: GatewayData;
 };
 
-/** Whether and why an order can be cancelled. */
+/** Whether an order can be cancelled, and the reasons that the user can choose from. */
 export type CancelInfo = {status?: unknown; reasons?: {id: number; title?: string}[]};
 
-/** What the buyer is asked who gives an order so many stars. */
+/** Questions for a user who has given this number of stars to an order. */
 export type FeedbackGrade = {
   title?: string;
   questions?: {title?: string; values?: {name?: string; value: number | string}[]}[];
@@ -130,42 +136,42 @@ export type OrderFeedback = {
   starsCount?: number;
 };
 
-/** An order that waits at a pickup point. */
+/** Order that is waiting at a pickup point. */
 export type QrOrder = {id: number; pinCode?: number; [field: string]: unknown};
 
-/** An order on its way, as the home page and the profile show it. */
+/** Current order, as the home page and the profile show it. */
 export type ActualOrder = {
   id: number;
   type_name?: string;
   title?: string;
-  /** How far it has come. */
+  /** Delivery status. */
   delivery_info?: string;
   status_color?: string;
   status_color_dark?: string;
   need_pay?: boolean;
   total_cost?: number;
   item_photo_list?: string[];
-  /** How many more there are. */
+  /** Number of items that `item_photo_list` doesn't show. */
   items_photo_count?: number;
   pin_code?: number | string;
 };
 
-/** An order that more goods can join. */
+/** Order to which more items can be added. */
 export type ActiveOrder = {
   id: number;
-  /** What the marketplace calls it: an order, or a request in a joint purchase. */
+  /** Name for this kind of order: an order, or a request in a joint purchase. */
   type_name?: string;
   delivery_name?: string | null;
   status?: {name?: string; color?: string};
   item_count?: number;
   unit_count?: number;
-  /** In the currency that was asked for. */
+  /** In the currency of the request. */
   total_cost?: number;
   item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
   created_at?: string;
 };
 
-/** An order among others, or an item of one. */
+/** Order in a list, or item of an order. */
 export type OrderLine = {
   id: number;
   created_at?: string;

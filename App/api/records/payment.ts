@@ -1,7 +1,7 @@
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import type {DeliveryPaymentType} from './delivery';
 
-/** The server names the states of an invoice in Russian. */
+/** The server sends the status of an invoice in Russian. */
 type InvoiceStatus =
   | 'Нет счета'
   | 'Предавторизация'
@@ -10,7 +10,7 @@ type InvoiceStatus =
   | 'Возврат средств'
   | 'Возврат произведён';
 
-/** An invoice of a placed order. */
+/** Invoice of a placed order. */
 export type OrderPayment = {
   id: number;
   hash?: string;
@@ -22,23 +22,23 @@ export type OrderPayment = {
   credit_limits?: {contact_number?: string; limit?: number; start_date?: string}[];
 };
 
-/** A way to pay, as the user chooses it. */
+/** Payment method that the user can select. */
 export type PaymentType = DeliveryPaymentType & {
-  /** The heading that it stands under. */
+  /** Heading above the payment method. */
   group?: string;
   iconUrl?: string;
   iconUrlDark?: string;
-  /** The icon is a logo in colours of its own. */
+  /** Whether the icon is a logo with its own colours. */
   fullFilledIcon?: boolean;
   iconInTitleUrl?: string;
   subtitle?: string;
   info?: string;
   additional_info?: {
-    /** May name `placeholders`: "0 ₽ сегодня, {text}". */
+    /** Can contain the names of `placeholders`, for example "0 ₽ сегодня, {text}". */
     message?: string;
     text?: string;
     placeholders?: Record<string, {text?: string; type?: string; color?: string}>;
-    /** The page of the site that explains it. */
+    /** Page of the website that explains the payment method. */
     notice_page_id?: number;
   };
   badge?: PaymentTypeBadge;
@@ -49,12 +49,15 @@ export type PaymentType = DeliveryPaymentType & {
     start?: {x: number; y: number};
     end?: {x: number; y: number};
   };
-  /** Its instalments can be shown. */
+  /** Whether the instalments can be shown. */
   showWidget?: boolean;
-  /** `message` has a place for the link: "{link}". Without a `link`, one signs in at the bank. */
+  /**
+   * `message` contains the placeholder "{link}". If `link` is undefined, the user signs in at the
+   * bank instead.
+   */
   sberbank?: {message?: string; link?: string; linkText?: string};
   notice_link?: {value?: string; link?: {url?: string; value?: string}};
-  /** The same way to pay, but upon receipt. */
+  /** Id of the same payment method for payment on delivery. */
   postPaymentId?: number;
 };
 
@@ -71,7 +74,7 @@ export type PaymentTypeBadge = {
   extra?: unknown;
 };
 
-/** A way to pay to which a placed order can change. */
+/** Payment method to which a placed order can be changed. */
 export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus' | 'fullFilledIcon'> & {
   title?: string;
   logoUrl?: string;
@@ -82,39 +85,39 @@ export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus' | '
 
 export type OrderPaymentTypeGroup = {title?: string; viewType?: string; items?: OrderPaymentType[]};
 
-/** The same, as the app shows ways to pay. */
+/** Payment methods for a placed order, converted to the type that the components use. */
 export type PaymentTypeGroup = {title?: string; items: (PaymentType & {selected: boolean})[]};
 
 type BonusAmount = {prefix?: string; value?: number};
 
-/** What an order earns in bonuses, and how many of them can be spent on it. */
+/** Bonuses that the user earns with an order, and how many they can spend on it. */
 export type BonusOffer = {
   balance?: {value?: number; tooltip?: string[]};
   receive?: BonusAmount;
-  /** `receive`: what it earns nevertheless. */
+  /** `receive` is what the user still earns if they spend bonuses. */
   afterWriteOff?: {receive?: BonusAmount};
   writeOff?: BonusAmount & {text?: string; isDisabled?: boolean};
   notice?: {text?: string; value?: number | string};
 };
 
-/** The page or app link that takes the payment. */
+/** Web page or app link for the payment. */
 export type GatewayData = {
   url?: string;
   method?: string;
   data?: {sdkBankInvoiceId?: string; tPayAppLink?: string; [field: string]: unknown};
-  /** The form's fields, where an order has just been created. */
+  /** Fields of the payment form. Set if the order has just been created. */
   body?: Record<string, unknown>;
 };
 
-/** `card` names the card to the server. */
+/** `card` identifies the card on the server. */
 export type SavedCard = {card: string; cardLabel?: string; icon?: string; date_out?: string};
 
-/** A bank that takes fast payments; `link` opens its app. */
+/** Bank that supports fast payments. `link` opens its app. */
 export type SbpBank = {bankName?: string; logoURL?: string; link?: string};
 
 export type SplitPart = {date?: string; amount?: number; currencyGrapheme?: string};
 
-/** How a payment by instalments divides; each service fills in fields of its own. */
+/** How a payment is split into instalments. Each service fills in different fields. */
 export type SplitInfo = {
   notice?: string;
   parts?: SplitPart[];

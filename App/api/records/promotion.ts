@@ -16,7 +16,7 @@ export type PersonalDiscount = {
   url?: string;
 };
 
-/** One category of mailings over one channel. */
+/** Mailings of one category through one channel. */
 export type MindboxSubscription = {
   mindbox_id: string;
   category?: string;

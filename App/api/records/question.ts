@@ -1,20 +1,19 @@
 export type QuestionAnswer = {
   id: number;
   message?: string;
-  /** Some answers name their message so. */
+  /** Some answers contain `text` instead of `message`. */
   text?: string;
   noticeText?: string;
   reactions?: {isUserLiked?: boolean; countLikes?: number};
 };
 
-/** A question about an item. */
 export type ItemQuestion = {
   id: number;
   itemId?: number;
   isUser?: boolean;
   isAnonymously?: boolean;
   userName?: string;
-  /** Ready to show. */
+  /** Formatted by the server. */
   createdAt?: string;
   message?: string;
   status?: {id?: number; name?: string; color?: string; isModeration?: boolean};
@@ -23,7 +22,7 @@ export type ItemQuestion = {
   itemName?: string;
 };
 
-/** What is sent of a question; with an id it changes one that was asked before. */
+/** New question, or the changes to an earlier one if `id` is set. */
 export type QuestionForm = {
   id?: number;
   itemId?: number;

@@ -6,31 +6,34 @@ type BankValue = string | number | boolean | null | undefined;
 
 export type BankAccount = Record<string, BankValue>;
 
-/** What the buyer fills in to get money back. */
+/** Data that the user fills in to get money back. */
 export type RefundForm = {
-  /** Once the server knows of it. */
+  /** Set by the server. */
   id?: number;
   user_id?: number;
   counterparty_id?: number;
   applicant_counterparty_id?: number;
   recipient_name?: string;
-  /** Where the code that confirms it goes, if not to the buyer's own. */
+  /** Phone number for the confirmation code, if it isn't the user's own. */
   phone?: string;
   act_of_reconciliation_file?: RefundFile | null;
   refund_application_file?: RefundFile | null;
   passport_file?: RefundFile | null;
   our_legal_entity_id?: number;
   sum?: number | string;
-  /** The account of each kind of person, and settings such as `can_save`. */
+  /** Bank account of each kind of person, and settings such as `can_save`. */
   bank_detail?: Record<string, BankValue | BankAccount>;
 };
 
-/** Whom money can go back to, and where his form lies. What follows it writes all that is known of him into the form. */
+/**
+ * Person or company that can get a refund. `uri` is the URL of their form, and `successActions`
+ * fill in what is known about them.
+ */
 export type RefundCounterparty = {
   name?: string;
   params?: {
     uri?: string;
-    /** For whom the answer is meant. The app knows by itself. */
+    /** Where to store the response. The app doesn't need this. */
     store?: {action?: string; pathForList?: string};
     callback?: {successActions?: {action?: string; params?: Fields}[]};
   };

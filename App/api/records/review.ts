@@ -3,24 +3,24 @@ export type ReviewPhoto = {
   item_comment_id?: number;
   created_at?: string;
   file_path_url?: string;
-  /** The file on the device that was sent. */
+  /** Location of the uploaded file on the device. */
   path?: string;
 };
 
 export type ReviewedItem = {id?: number; sid?: number; name?: string; photoUrl?: string};
 
-/** What a buyer wrote about an item. */
+/** A buyer's review of an item. */
 export type ItemReview = {
   id: number;
   item?: ReviewedItem;
-  /** Stars, 1 to 5. */
+  /** 1 to 5 stars. */
   ratingId?: number;
   message?: string;
   isAnonymously?: boolean;
   createdAt?: string;
   userId?: number;
   userName: string;
-  /** One of the constants' `reviewStatusTypes`; 0 without a status. */
+  /** One of `Constants.reviewStatusTypes`, or 0 without a status. */
   itemCommentStatusId: number;
   itemCommentStatus: string;
   photos?: ReviewPhoto[];
@@ -28,7 +28,7 @@ export type ItemReview = {
   likes?: number;
   dislikes?: number;
   userReaction?: ReviewReaction | null;
-  /** The marketplace's answer. */
+  /** The marketplace's reply. */
   messageReply?: string;
   moderatorComment?: string;
   notRated?: boolean;
@@ -37,18 +37,18 @@ export type ItemReview = {
   onlyRatingReview?: boolean;
 };
 
-/** A photo of a review among those of the item. */
+/** Photo from one of an item's reviews. */
 export type PhotoReview = {id: number; reviewId?: number; src?: string};
 
-/** A bought item that waits for its buyer's review. */
+/** Bought item that the user hasn't reviewed yet. */
 export type EvaluationItem = {itemId: number; sid?: number; name?: string; imgUrl?: string};
 
-/** What the user may write about an item. */
+/** Whether the user may write or edit a review of an item. */
 export type ReviewPermission = {
   userCanWriteReview?: boolean;
   canUserEditReview?: boolean;
   onlyRatingReview?: boolean;
 };
 
-/** What the user thinks of a review. */
+/** The user's like or dislike of a review. */
 export type ReviewReaction = {id?: number; is_like?: boolean};

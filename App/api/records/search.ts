@@ -3,14 +3,14 @@ import type {Wrapped} from './list';
 
 type Hint = {id?: number; name?: string; url?: string};
 export type CategoryHint = Hint & {
-  /** Where the category lies. */
+  /** Name of the parent category. */
   categoryPath?: string;
 };
-/** `text` is shown, `query` is searched for. */
+/** The app shows `text` and searches for `query`. */
 export type Suggest = {text?: string; query?: string};
 export type InfoLink = {name?: string; url?: string; iconSrc?: string; onBlank?: boolean};
 
-/** What the search field offers while the user types. */
+/** Suggestions that appear while the user types a search query. */
 export type SearchHintsData = {
   products: Item[];
   categories: CategoryHint[];
@@ -18,14 +18,14 @@ export type SearchHintsData = {
   popularRequests: Hint[];
   suggests: Suggest[];
   infoLinks: InfoLink[];
-  /** The page that opens in place of the search. */
+  /** Page to open instead of the search results. */
   manualRedirect?: string;
 };
 
-/** The same as the server sends it. */
+/** Search suggestions as the server sends them. */
 export type ServerSearchHints = {
   products?: Wrapped<SearchHintItem>;
-  /** `category` is the name of the one that it lies in. */
+  /** `category` is the name of the parent category. */
   categories?: Wrapped<CategoryHint & {category?: string}>;
   trademarks?: Wrapped<Hint & {imageSrc?: string}>;
   popularRequests?: Wrapped<Hint>;
@@ -34,7 +34,7 @@ export type ServerSearchHints = {
   manualRedirect?: string | null;
 };
 
-/** Goods or queries for the empty search field. */
+/** Items or search queries that are suggested while the search field is empty. */
 export type SearchRecommendation =
   | {type: 'items'; title?: string; items: ProductCard[]}
   | {type: 'labels'; title?: string; items: string[]};

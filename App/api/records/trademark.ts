@@ -2,23 +2,23 @@ export type Trademark = {
   id: number;
   name?: string;
   description?: string;
-  /** The logo. */
+  /** Logo. */
   listing_image?: string;
 };
 
-/** A trademark among others. */
+/** Trademark in a list. */
 export type TrademarkListItem = {
   id: number;
   title?: string;
   description?: string;
-  /** The logo. */
+  /** Logo. */
   imageSrc?: string;
   url?: string;
   isExclusive?: boolean;
 };
 
-/** The marketplace's own trademarks of one category. */
+/** The marketplace's own trademarks in one category. */
 export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]};
 
-/** How a trademark's page is laid out. */
+/** Layout of a trademark's page. */
 export type TrademarkPage = {id: number; viewPage?: string; isAdult?: boolean};

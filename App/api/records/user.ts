@@ -4,10 +4,10 @@ import type {AttachedFile} from './file';
 import type {City} from './location';
 import type {ActualOrder, LegalEntity} from './order';
 
-/** A further number of the user's; a new one has no id yet. */
+/** Additional phone number of the user. A new one has no `id` yet. */
 export type UserPhone = {id?: number; user_id?: number; value?: string; errors?: unknown};
 
-/** How the user's last order was delivered and paid. */
+/** How the user's last order was delivered and paid for. */
 export type LastOrderData = {
   settlement_id?: number;
   delivery_type_id?: number;
@@ -15,14 +15,14 @@ export type LastOrderData = {
   pickup_point_id?: number;
   notify_before?: number;
   legal_entity?: LegalEntity;
-  /** Of an order that came to the door. */
+  /** Set if the order was delivered to an address. */
   delivery?: UserDeliveryAddress;
 };
 
 /** The signed-in user. */
 export type UserRecord = {
   id: number;
-  /** One of the constants' `personTypes`. */
+  /** One of `Constants.personTypes`. */
   person_type?: number;
   name?: string;
   email?: string;
@@ -31,7 +31,7 @@ export type UserRecord = {
   settlement_id?: number;
   settlement?: City;
   district_id?: number;
-  /** Has confirmed to be of age. */
+  /** 1 if the user has confirmed that they are of age. */
   is_mature?: 0 | 1;
   is_mobile_developer?: boolean;
   is_bonus_enabled?: boolean;
@@ -43,33 +43,33 @@ export type UserRecord = {
   jp_organizer_name?: string;
   jp_can_self_purchase?: boolean;
   active_jp_purchase?: {id?: number} | null;
-  /** Wholesale prices come first, even for a private person. */
+  /** Whether wholesale prices come first, even for a private person. */
   isWholesalePricePriority?: boolean;
 };
 
 export type CurrencyRecord = {
   id: number;
   name: string;
-  /** The sign after prices, such as "₽". */
+  /** Currency symbol after prices, such as "₽". */
   grapheme?: string;
   description?: string;
   rate?: string;
 };
 
-/** A person or company that the user can buy for. */
+/** Person or company that the user can buy for. */
 export type Counterparty = {
   id: number;
   type?: 'individual' | 'legalEntity';
   name?: string;
-  /** The tax number of a company. */
+  /** Tax number of a company. */
   description?: string;
   isSelected?: boolean;
 };
 
-/** The same in a reconciliation act. A person has no tax number. */
+/** Counterparty in a reconciliation act. Only a company has an `inn` (tax number). */
 export type ReconciledCounterparty = {id: number; name?: string; inn?: string};
 
-/** The same with what the user may do with it. */
+/** Counterparty, and what the user may do with it. */
 export type ManagedCounterparty = ReconciledCounterparty & {
   canDelete?: boolean;
   reconciliationActAvailable?: boolean;
@@ -79,9 +79,9 @@ export type ManagedCounterparty = ReconciledCounterparty & {
 
 export type CounterpartyList<Entry = Counterparty> = {items?: Entry[]; canAdd?: boolean};
 
-/** What a company and the marketplace have paid each other in a period. */
+/** Request for a list of all payments between a company and the marketplace in a period. */
 export type ReconciliationAct = ReconciledCounterparty & {
-  /** "31-12-2026", as all dates here. */
+  /** Dates have the form "31-12-2026". */
   begin_at: string;
   end_at: string;
   as_excel?: boolean;
@@ -90,12 +90,11 @@ export type ReconciliationAct = ReconciledCounterparty & {
   comment: string;
 };
 
-/** One of the constants' `captchaType`. */
+/** One of `Constants.captchaType`. */
 export type CaptchaType = 'google' | 'yandex';
-/** A solved captcha. */
+/** Solved captcha. */
 export type Captcha = {type: CaptchaType; token: string};
 
-/** The form of a new account. */
 export type SignUpForm = {
   name?: string;
   email?: string;
@@ -104,7 +103,7 @@ export type SignUpForm = {
   city?: string;
   cityId?: number;
   agreements?: Record<string, boolean>;
-  /** Set when a social network vouches for the user. */
+  /** Set if the user signs up through a social network. */
   sourceUid?: string;
   oauthSourceId?: number;
 };
@@ -118,16 +117,16 @@ export type IssueReport = {
   photos?: AttachedFile[];
 };
 
-/** Without what the app adds of the device. */
+/** Report without the device information, which the app adds. */
 export type IssueReportForm = Omit<IssueReport, 'deviceInfo'>;
 
-/** A social network that users can sign in with; `const` is its name in the app. */
+/** Social network for signing in. `const` is its name in the app. */
 export type SocialNetwork = {id: number; const?: string; name?: string; url?: string};
 
-/** What an identity provider tells of a user who signs in through it. */
+/** User data from a provider of social sign-in. */
 export type SocialUser = {type?: string; access_token?: string; [field: string]: unknown};
 
-/** A search of the user: a text, or the one page that a text led to. */
+/** Earlier search: the search query, or the only item or page that it found. */
 export type SearchHistoryEntry =
   | {type: 'search'; name: string}
   | {type: 'category' | 'trademark' | 'link'; id?: number; name: string; url?: string}
@@ -135,7 +134,7 @@ export type SearchHistoryEntry =
 
 export type ProfileCounter = number | string;
 
-/** A way to reach the support: a link, or by `action` a route of the app. */
+/** Way to contact the support: either a link in `url`, or the name of a route in `action`. */
 export type MessengerLink = {
   name?: string;
   icon?: string;
@@ -144,33 +143,33 @@ export type MessengerLink = {
   action?: string | null;
 };
 
-/** A row of the profile page; `screen` is the route that it opens, unless there is an address. */
+/** Row of the profile page. It opens `url` if there is one, otherwise the route `screen`. */
 export type ProfileRow = {
   component?: string;
-  /** For the server's own reports. */
+  /** Page type for the server's analytics. */
   pageType?: string;
   action?: string;
   screen?: string;
   url?: string;
   label?: string;
   subtitle?: string;
-  /** The name of one. */
+  /** Name of an icon. */
   icon?: string;
-  /** "99+" where the server stops counting. */
+  /** A number, or a string such as "99+". */
   count?: ProfileCounter;
   values?: Record<string, ProfileCounter>;
   data?: MessengerLink[];
 };
 
-/** A large button of the profile page; `id` is the route that it opens. */
+/** Large button on the profile page. `id` is the route that it opens. */
 export type ProfileButton = {id: string; label?: string; isEnabled?: boolean};
 
-/** What is known of the profile page, which the server composes. */
+/** Blocks that the app knows on the profile page. The server composes the page. */
 export type ServerProfileBlock =
   | {component: 'CounterpartyBlock' | 'EmptyData' | 'GoodsReviews' | 'VersionBlock'}
   | {
       component: 'Person';
-      /** `id`: "PersonalData" for the user himself. */
+      /** `id` is "PersonalData" for the user. For a manager, `data` is set. */
       props: {id: string; title?: string; subtitle?: string; photo?: string | null; data?: Manager};
     }
   | {component: 'BuyOutBlock'; props: BuyOut}
@@ -188,7 +187,7 @@ export type ServerProfileBlock =
   | {component: 'RowBlock'; items: ProfileRow[]; style?: ServerStyle}
   | {component: 'DoubleButton'; buttons: ProfileButton[]};
 
-/** A part of the page as the app keeps it, whatever it may be. */
+/** Block on the profile page as the app stores it. It can have any type. */
 export type ProfileBlock = {
   component: string;
   props?: Record<string, unknown>;
@@ -199,40 +198,40 @@ export type ProfileBlock = {
 
 export type ProfileItem = ProfileRow & {need_pay?: boolean; [field: string]: unknown};
 
-/** How much of what was ordered the user has taken. */
+/** How much of their ordered items the user has accepted. */
 export type BuyOut = {
   title?: string;
   name?: string;
   percentValue?: number;
-  /** What it means. */
+  /** Explanation of the percentage. */
   subtitle?: string;
   hint?: string;
 };
 
-/** Who looks after the user's purchases. */
+/** Manager who looks after the user's purchases. */
 export type Manager = {
   id?: number;
   name?: string;
   email?: string;
-  /** An extension in the office of the user's city. */
+  /** Extension in the office of the user's city. */
   work_phone?: string;
   mobile_phone?: string;
   photoUrl?: string;
-  /** The job. */
+  /** Job title. */
   specName?: string;
 };
 
-/** A text inside a server's text that leads somewhere; the `url` is a link's. */
+/** Link inside a text from the server. Only the type "link" has a `url`. */
 export type InlineLink = {type?: 'link' | 'phone' | 'mail'; value?: string; url?: string};
 
-/** A consent that forms ask for. */
+/** Consent that a form asks for. */
 export type Agreement = {
   name: string;
-  /** The forms that ask for it. */
+  /** Forms that ask for this consent. */
   screen?: AgreementScreen[];
   isRequired?: boolean;
   templates?: {bottom_text?: string};
-  /** What stands for the template's placeholders. */
+  /** Values for the placeholders in `templates`. */
   data?: Record<string, InlineLink>;
 };
 

@@ -1,4 +1,4 @@
-/** A named part of the wish list. */
+/** Named collection of items in the wish list. */
 export type WishCollection = {
   id: number;
   user_id?: number;

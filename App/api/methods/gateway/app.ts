@@ -1,7 +1,7 @@
 import type {InstallmentInfo, ResolvedRoute, ServerEntry} from 'App/api/records/app';
 import {get, post} from 'App/api/request';
 
-/** Where links lead (a route for each link), and the server's reference lists. */
+/** Routes for links, and lists that the app needs, such as taxation systems. */
 export const gatewayAppMethods = {
   getRouteForLinks: (links: string[]) => post<ResolvedRoute[]>('/resolver', {links}),
 

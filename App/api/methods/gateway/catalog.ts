@@ -6,12 +6,12 @@ import {get, path} from 'App/api/request';
 
 type Id = number | string;
 
-/** The home page, trademarks and presents. */
+/** Home page, trademarks and gifts. */
 export const gatewayCatalogMethods = {
-  /** The blocks that follow a row. */
+  /** Returns the blocks after this row. */
   getHomeBlocks: (rowNumber = 0) => get<HomeBlock[]>('/home-blocks/v3', {rowNum: rowNumber}),
 
-  /** `exclusive`: 0 for all, 1 for those sold only here, 2 for the others. */
+  /** `exclusive` is 0 for all trademarks, 1 for those sold only here and 2 for the others. */
   getTrademarks: (exclusive: 0 | 1 | 2 = 0, name = '', page = 1) =>
     get<{trademarks?: TrademarkListItem[]}>('/trademarks/v1/default-view', {exclusive, name, page}),
 

@@ -13,26 +13,26 @@ import {del, get, path, post, put} from 'App/api/request';
 
 type Id = number | string;
 
-/** How many goods a draft is about. */
+/** Number of selected items in the draft of a claim. */
 type ClaimCounts = {selectedCount?: number; isAllSelected?: boolean};
 
-/** Claims from the list to the last reason. */
+/** Claims: the list, and all steps from a draft to a submitted claim. */
 export const gatewayClaimMethods = {
   createClaim: () => post<Claim>('/claims/v1'),
 
   getClaimsStatuses: () => get<{statuses?: ClaimStatusTab[]}>('/claims/v1/statuses'),
 
-  /** `status` is the id of one of the statuses. */
+  /** `status` is an id from `getClaimsStatuses`. */
   getClaimList: (page?: number, status?: string) =>
     get<PageResponse<Claim>>('/claim/v1', {page, status}),
 
-  /** The items of a claim that was sent. */
+  /** Items of a submitted claim. */
   getClaimItems: (claimId: Id) =>
     get<{items?: ClaimedItem[]; cancelReasons?: ClaimCancelReason[]}>(
       path`/claims/v2/${claimId}/created-view`,
     ),
 
-  /** The items of a draft by "<entity type>-<id>". */
+  /** Items of a draft, keyed by "<entity type>-<id>". */
   getClaimItemsNew: (claimId: Id) =>
     get<{items?: Record<string, ClaimedItem>; needRefundDetails?: boolean}>(
       path`/claim/v1/${claimId}/reasons-view`,
@@ -50,7 +50,7 @@ export const gatewayClaimMethods = {
       {page, query: query || undefined},
     ),
 
-  /** `sid` is an article number or a part of a name. */
+  /** `sid` is an article number or part of an item's name. */
   getClaimOrderItems: (claimId: Id, sid?: Id, page = 1) =>
     get<PageResponse<ClaimOrderItem> & ClaimCounts & {isVisibleButton?: boolean}>(
       path`/claim/v1/${claimId}/products-view`,
@@ -66,7 +66,9 @@ export const gatewayClaimMethods = {
   changeClaimAllItemSelected: (claimId: Id, selected: boolean) =>
     put<{selectedProductsCount?: number}>(path`/claim/v1/${claimId}/products`, {selected}),
 
-  /** Adds goods that came without being ordered. Answers the refused article numbers. */
+  /**
+   * Adds items that the buyer received without ordering them. Returns the rejected article numbers.
+   */
   addAnotherItemsInClaim: (claimId: Id, sids: string[]) =>
     post<InvalidClaimItem[]>(path`/claims/v1/${claimId}/products`, sids),
 

@@ -9,7 +9,7 @@ type Id = number | string;
 const getQuestions = (itemId?: Id, page = 1, sort?: string) =>
   get<PageResponse<ItemQuestion>>('/goods/v1/questions', {itemId, page, sort});
 
-/** One item, and what buyers ask and say about it. */
+/** A single item with its recommendations and questions. */
 export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
     get<ProductPage>(path`/goods/v1/${field}/${value}/product-page-view`),
@@ -17,7 +17,7 @@ export const gatewayItemMethods = {
   getProductLinks: (itemId: Id) =>
     get<Wrapped<ProductLink>>(path`/goods/v2/${itemId}/product-links`),
 
-  /** The strips of goods by their kind. */
+  /** Recommended items, keyed by the kind of recommendation. */
   getItemRecommendations: (
     sid: Id,
     currency?: string,

@@ -10,7 +10,7 @@ import type {SearchRecommendation, ServerSearchHints} from 'App/api/records/sear
 import {get, path, type QueryParams} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-/** Shown as short rows among other things. */
+/** Lists that appear as a short row among other content. */
 const SHORT_LISTS = ['new', 'hit', 'loco'];
 
 const toFilterText = (selection?: FilterSelection | null): string | undefined => {
@@ -18,7 +18,7 @@ const toFilterText = (selection?: FilterSelection | null): string | undefined =>
   return Object.keys(filters).length > 0 ? JSON.stringify(filters) : undefined;
 };
 
-/** What the items of a list and its filters are both asked for by. */
+/** Query parameters that the items of a list and its filters have in common. */
 const toListQuery = (params: ItemListRequestParams): QueryParams => {
   const {q, treeId, slice = '', giftDiscountId, itemListID = ''} = params;
   return {
@@ -45,12 +45,12 @@ const toListQuery = (params: ItemListRequestParams): QueryParams => {
   };
 };
 
-/** Lists of goods, and the search for them. */
+/** Item lists and the search. */
 export const gatewayItemListMethods = {
   getItemList: (params: ItemListRequestParams) =>
     get<ItemListResponse<ProductCard>>('/product-list/v1/items', {
       ...toListQuery(params),
-      // Without a category of its own, a tree shows the goods of all.
+      // Without a selected category, load the items of the whole tree.
       treeCategoryId: params.treeCategoryId ?? (params.treeId ? 0 : undefined),
       filters: toFilterText(params.selectedFilters ?? params.f),
       page: params.page ?? 1,
@@ -85,7 +85,7 @@ export const gatewayItemListMethods = {
   getSearchRecommendations: (isEmptyHistory: boolean, currency?: string) =>
     get<SearchRecommendation[]>('/search-recommendations/v1', {isEmptyHistory, currency}),
 
-  /** For a query that found nothing. */
+  /** Recommendations for a query that found nothing. */
   getEmptySearchRecommendations: (q: string, ivuUid?: string | null, currency?: string) =>
     get<PageResponse<ProductCard> & {algo?: string}>('/recommendations/v1/product-list-view', {
       q,

@@ -1,7 +1,7 @@
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {get, post} from 'App/api/request';
 
-/** Addresses, and the companies and banks that a text names. */
+/** Suggestions for addresses, companies and banks. */
 export const gatewayLocationMethods = {
   getLegalEntities: (query: string, kind?: string) =>
     get<{items?: LegalEntitySuggestion[]}>(
@@ -9,7 +9,10 @@ export const gatewayLocationMethods = {
       {query},
     ),
 
-  /** Places in `locationsBoost` come first; with `isStreetsOnly` no others come at all. */
+  /**
+   * Suggestions from the places in `locationsBoost` come first. With `isStreetsOnly`, only streets
+   * in these places are suggested.
+   */
   getFullAddressSuggestions: (
     query: string,
     locationsBoost?: unknown[],

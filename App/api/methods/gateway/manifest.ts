@@ -3,7 +3,10 @@ import {get} from 'App/api/request';
 import {isValidHeader, parsePair, userAgentOf} from 'App/api/requestOverrides';
 
 export const gatewayManifestMethods = {
-  /** Developers can ask for the manifest of another segment or version, or with a header "name=value". */
+  /**
+   * Developers can load the manifest for another test segment or app version, or add a header
+   * "name=value".
+   */
   getManifest: (abSegment?: string | null, version?: string | null, headerText?: string | null) => {
     const header = parsePair(headerText ?? undefined);
     return get<AppManifest>('/manifest/v2', undefined, {

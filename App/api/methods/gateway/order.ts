@@ -5,18 +5,18 @@ import type {QrOrder} from 'App/api/records/order';
 import type {OrderPayment} from 'App/api/records/payment';
 import {get, path} from 'App/api/request';
 
-/** The size of the cart, placed orders and the bonus programme. */
+/** Size of the cart, placed orders and the bonus programme. */
 export const gatewayOrderMethods = {
   getCartInfo: () => get<{itemsCount?: number; sum?: number}>('/cart/v1/info'),
 
-  /** A guest's order needs the secret of its link. */
+  /** For a guest's order, pass the `secret` from the order's link. */
   getPayments: (orderId: number | string, sberToken?: string, secret?: string) =>
     get<{items?: OrderPayment[]; paid_items?: OrderPayment[]}>(
       path`/orders/v2/${orderId}/payment-page-view`,
       {secret, sberToken},
     ),
 
-  /** What of an order can be claimed; order 0 stands for all of them. */
+  /** Items of an order that can be claimed. With `orderId` 0, returns the items of all orders. */
   getOrderItems: (orderId: number | string = 0, itemSid?: number | string, page = 1) =>
     get<PageResponse<ClaimOrderItem>>(path`/order/v1/${orderId}/items-for-claim`, {
       sid: itemSid,

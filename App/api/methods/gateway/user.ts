@@ -4,7 +4,7 @@ import type {Agreement, ServerProfileBlock} from 'App/api/records/user';
 import {get, post} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
-/** The profile: consents, bonuses, discounts and mailings. */
+/** Profile: consents, bonuses, discounts and mailings. */
 export const gatewayUserMethods = {
   validateSignInForm: (form: object) => post('/auth/v1/sign-up/validate', form),
 
@@ -21,7 +21,7 @@ export const gatewayUserMethods = {
 
   getMindboxCategories: () => get<{categories?: MindboxSubscription[]}>('/mindbox/v1/categories'),
 
-  /** `transport` is the id of the channel. */
+  /** `transport` is the id of the channel, such as "push". */
   changeMindboxSubscription: (change: {
     mindbox_id: string;
     is_active: boolean;

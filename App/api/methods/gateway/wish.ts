@@ -3,7 +3,7 @@ import type {FilterSelection, FiltersResponse, ItemListMeta} from 'App/api/recor
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-type WishAnswer = {
+type WishResponse = {
   items?: ProductCard[];
   meta?: ItemListMeta & FiltersResponse['meta'];
   filters?: FiltersResponse['filters'];
@@ -11,15 +11,18 @@ type WishAnswer = {
 
 const {onlyItems} = Constants.filters;
 
-/** Ids of categories come out of links as texts; the server wants numbers. */
+/** Links contain category ids as strings, but the server needs numbers. */
 const toFilterText = (filters: FilterSelection): string => {
   const {category} = filters;
   return JSON.stringify(category ? {...filters, category: [category].flat().map(Number)} : filters);
 };
 
-/** What the wish list and its collections hold. */
+/** Items of the wish list and its collections. */
 export const gatewayWishMethods = {
-  /** `mode` is one of the constants' `filters`: whether items or filters are wanted. */
+  /**
+   * `mode` is one of `Constants.filters`. It decides whether the response contains items, filters
+   * or both.
+   */
   getWishItems: (
     page = 1,
     sort?: string,
@@ -29,7 +32,7 @@ export const gatewayWishMethods = {
     query?: string,
     collectionId?: number,
   ) =>
-    get<WishAnswer>('/wish/v2/list-view', {
+    get<WishResponse>('/wish/v2/list-view', {
       page,
       currency,
       withAdult: true,
@@ -40,9 +43,9 @@ export const gatewayWishMethods = {
       filters: filters ? toFilterText(filters) : undefined,
     }),
 
-  /** The first page of what can be bought. */
+  /** First page of the items that are in stock. */
   getSmallWishItems: (sort?: string, currency = 'RUB', withAdult = true) =>
-    get<WishAnswer>('/wish/v2/list-view', {
+    get<WishResponse>('/wish/v2/list-view', {
       page: 1,
       currency,
       withAdult,

@@ -18,7 +18,7 @@ const {
 
 type Id = number | string;
 
-/** Pages of the catalogue and what belongs to an item. */
+/** Catalogue pages, and details of an item. */
 export const mapiCatalogMethods = {
   getModifiersGroup: (itemId: Id) =>
     get<{items?: ItemModifier[]}>(goodsV1 + path`/${itemId}/modifiers-group`),

@@ -4,7 +4,7 @@ import {nexoTypes} from 'App/config/AppConfig';
 
 const {claimsV1} = nexoTypes;
 
-/** The whole of a claim; its steps and items are reached through the gateway's own operations. */
+/** Claims. The methods for their steps and items are in `gatewayClaimMethods`. */
 export const mapiClaimMethods = {
   getClaimInfo: (claimId: number | string) =>
     get<ClaimPageView>(claimsV1 + path`/${claimId}/page-view/`),

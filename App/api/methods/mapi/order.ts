@@ -8,7 +8,7 @@ const {ordersV1, orderV1, orderFeedbackV1, checkout} = nexoTypes;
 
 type Id = number | string;
 
-/** Placed orders, and the pickup points of earlier ones. */
+/** Placed orders and saved pickup points. */
 export const mapiOrderMethods = {
   cancelOrder: (orderId: Id, reasons?: unknown, comment?: string) =>
     post(ordersV1 + path`/${orderId}/cancel`, {reasons, comment}),
@@ -18,7 +18,7 @@ export const mapiOrderMethods = {
   getOrderPaymentTypes: (orderId: Id, disabledPaymentIds?: unknown) =>
     get<OrderPaymentTypeGroup[]>(orderV1 + path`/${orderId}/payment-types/`, {disabledPaymentIds}),
 
-  /** The grades by their number of stars. */
+  /** `grades` is keyed by the number of stars. */
   getOrderFeedbackForm: (orderId: Id) =>
     get<{grades?: Record<string, FeedbackGrade>; isFeedbackSended?: boolean}>(
       orderFeedbackV1 + path`/${orderId}/default-view/`,
@@ -35,7 +35,7 @@ export const mapiOrderMethods = {
 
   deleteSavedPickupPoint: (pointId: Id) => del(checkout + path`/user-pickup-point/${pointId}`),
 
-  /** `status` is "done" once the bank has the money. */
+  /** `status` is "done" once the bank has received the money. */
   getQrPaymentStatus: (paymentId: Id) =>
     get<{status?: string; orderId?: number}>(path`/qr-code/v1/${paymentId}/payment-page-view`),
 };

@@ -4,7 +4,7 @@ import {nexoTypes} from 'App/config/AppConfig';
 
 const comparison = `${nexoTypes.goodsV1}/comparison`;
 
-/** Goods that the buyer compares, and names for wish collections. */
+/** Item comparison, and suggested names for wish collections. */
 export const mapiWishMethods = {
   getComparisonLists: () => get<ComparisonList[]>(`${comparison}/categories/`),
 

@@ -7,7 +7,7 @@ import {Constants} from 'App/config/Constants';
 const getOffersPath = (offerId?: number) =>
   offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/';
 
-/** The cart, and the offers for it. */
+/** The cart and its offers. */
 export const cartMethods = {
   getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
     get<CartResponse>('/cart-item/', {
@@ -68,7 +68,10 @@ export const cartMethods = {
       discount: 1,
     }),
 
-  /** Ids of cart rows, alone or joined by ",", or "unavailable" for every row that can't be bought. */
+  /**
+   * `ids` contains ids of cart rows, as a list or joined by ",". "unavailable" removes all
+   * unavailable rows.
+   */
   removeItemsFromCart: (ids: number[] | string) => del(path`/cart-item/${String(ids)}/`),
 
   massAdditionToCart: (items: {item_sid: number | string}[]) => put('/cart/main/', {items}),
@@ -77,7 +80,10 @@ export const cartMethods = {
 
   getCartNotices: () => post<CartNotice[]>('/cart-item/notices/'),
 
-  /** The id of a cart row, or a notice's name for a group of them; without one, all rows. */
+  /**
+   * Selects or deselects rows for the order. `cartItemId` is the id of a row or the name of a group
+   * from a notice. Without it, all rows change.
+   */
   changeCalculatedCartItem: (
     cartItemId: number | string | null | undefined,
     isCalculated: boolean,

@@ -1,6 +1,9 @@
 import {del, path, type UploadOptions, upload} from 'App/api/request';
 
-/** A picked photo, video or document; pickers name the fields differently. */
+/**
+ * Photo, video or document that the user has picked. Photo and document pickers name the fields
+ * differently.
+ */
 type PickedFile = {
   uri?: string;
   path?: string;
@@ -9,7 +12,7 @@ type PickedFile = {
   name?: string;
 };
 
-/** Files of claims; the rest of a claim lives in the mobile API. */
+/** Files of claims. For everything else, see `gatewayClaimMethods` and `mapiClaimMethods`. */
 export const claimMethods = {
   addPhotoToClaimItem: (
     claimItemId: number | undefined,

@@ -32,7 +32,7 @@ const getRequests =
       expand: REQUEST_EXPAND,
     });
 
-/** Joint purchases. */
+/** Joint purchases: orders that an organiser places for several participants. */
 export const jpMethods = {
   jpOrganizer: (settlementId: number, minRequestSum?: number, page = 1, isRemote?: boolean) =>
     get<{
@@ -64,7 +64,7 @@ export const jpMethods = {
       currency: 'RUB',
     }),
 
-  /** Null: none any more. */
+  /** Sets the user's default organiser. Null clears it. */
   defaultJpOrganizer: (organizerId: number | null, userId: number) =>
     put(path`/user/${userId}/`, {selected_jp_organizer_id: organizerId}),
 
@@ -97,7 +97,7 @@ export const jpMethods = {
       comment: comment ?? undefined,
     }),
 
-  /** `orderIds` is the whole selection, joined by ",". */
+  /** `orderIds` contains the ids of all selected orders, joined by ",". */
   addToJPOrder: (purchaseId: number, orderIds: string) =>
     put<JPPurchase>(path`/jp-purchase/${purchaseId}/`, {jp_purchase_selected_order_ids: orderIds}),
 

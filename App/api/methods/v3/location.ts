@@ -2,9 +2,12 @@ import type {ListResponse} from 'App/api/records/list';
 import type {City, SetCityResponse} from 'App/api/records/location';
 import {get, path, post} from 'App/api/request';
 
-/** Cities. The server knows some parameters by two names: each request keeps the one it has. */
+/**
+ * Cities. The server spells some parameters in two ways, such as `hybrid_detect` and
+ * `hybrid_detected`. Don't unify them.
+ */
 export const locationMethods = {
-  /** Without a name the server looks where the request comes from. */
+  /** Without a `name`, the server detects the city that the request comes from. */
   getCity: (name?: string, isPopular?: boolean) =>
     get<ListResponse<City>>('/settlement/', {
       hybrid_detect: name ? 0 : 1,
@@ -32,7 +35,7 @@ export const locationMethods = {
       expand: 'is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
     }),
 
-  /** Without a settlement the server chooses one. */
+  /** Without a `settlementId`, the server chooses the city. */
   setCity: (settlementId?: number, districtId?: number) =>
     post<SetCityResponse>(
       '/settlement-form/',

@@ -7,7 +7,7 @@ import type {ReconciliationAct} from 'App/api/records/user';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/** Checkout, placed orders and their papers. */
+/** Checkout, placed orders and their documents. */
 export const orderMethods = {
   getOrderInfo: (
     isRemote?: boolean,
@@ -61,12 +61,12 @@ export const orderMethods = {
       {query: {expand: 'cancel_available,status,payment_type,items_count,confirmed_status_info'}},
     ),
 
-  /** All orders; of one its goods. */
+  /** Returns all orders. With an `orderId`, returns only this order and its items. */
   getOrderWithSelectedItem: (orderId?: number) =>
     get<ListResponse<OrderLine> & {created_at?: string}>(
       orderId ? path`/order/${orderId}/` : '/order/',
       {
-        // The blank is what the server is used to.
+        // Keep the space before "items": the server has always received the list like this.
         fields: 'id,created_at,total,items_count, items',
         sort: '-created_at',
         success: 1,

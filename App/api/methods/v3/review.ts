@@ -10,7 +10,7 @@ const REVIEW_FIELDS = {
   fields: AppConfig.fields.itemReview,
 };
 
-/** Reviews, and what buyers think of them. */
+/** Reviews, and likes for reviews and answers. */
 export const reviewMethods = {
   getItemReviews: (itemId?: number, page = 1, userId?: number, sort?: string, filter?: string) =>
     get<ListResponse<ItemReview>>('/item-comment/', {
@@ -36,7 +36,8 @@ export const reviewMethods = {
   ) =>
     post<ItemReview>('/item-comment/', {
       item_id: itemId,
-      // Without stars the server says what is missing.
+      // If the user has selected no stars, send null. The server then returns an error that says
+      // so.
       rating_id: ratingId || null,
       user_id: userId,
       message,

@@ -17,13 +17,13 @@ import {getAgreementsWithKey} from 'App/helpers/user/agreements';
 
 const {fields} = AppConfig;
 
-/** Both fields always go out, the one of the other captcha empty. */
+/** Always send the fields of both captchas. The one that wasn't used stays empty. */
 const captchaFields = (captcha?: Captcha) => ({
   g_recaptcha_response: captcha?.type === Constants.captchaType.g ? captcha.token : '',
   yandexCaptchaResponse: captcha?.type === Constants.captchaType.y ? captcha.token : '',
 });
 
-/** The server takes a form only by POST, and is told here that it changes the user. */
+/** The server accepts forms only by POST. This header marks the request as a change of the user. */
 const AS_PUT = {headers: {'x-http-method-override': 'PUT'}, query: {fields: 'photo_url'}};
 
 /** Session, account and sign-in. */
@@ -36,7 +36,7 @@ export const userMethods = {
       {entity, password, csrf, ...captchaFields(captcha)},
     ),
 
-  /** `sourceUid`: the user as the provider described them. */
+  /** `sourceUid` is the user as the provider returned them. */
   loginWithSocialNW: (oauthSourceId: number, sourceUid?: SocialUser | null) =>
     post<{user_id?: number}>('/oauth/', {
       oauth_source_id: oauthSourceId,
@@ -123,7 +123,7 @@ export const userMethods = {
 
   deleteAdditionalPhone: (phoneId: number) => del(path`/user-contact/${phoneId}/`),
 
-  /** The answer lists the phones; refused ones carry their `errors`. */
+  /** Returns all phone numbers. Rejected ones have `errors`. */
   changeAdditionalPhones: (phones: unknown) => post<UserPhone[]>('/app-user-phones/', phones),
 
   getCurrencyList: () => get<ListResponse<CurrencyRecord>>('/currency/', {fields: fields.currency}),
@@ -131,7 +131,7 @@ export const userMethods = {
   getCounterparty: () =>
     get<ListResponse<ReconciledCounterparty>>('/counterparty/', {fields: fields.counterParty}),
 
-  /** The server takes the user from the session; the path holds no id. */
+  /** The server takes the user from the session, so the id in the path is always 0. */
   removeUser: (confirmedUserId: number, comment?: string) =>
     put('/user/0/delete-profile/', {confirmedUserId, comment}),
 

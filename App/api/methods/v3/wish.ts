@@ -2,7 +2,7 @@ import type {ListResponse} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {del, get, path, post, put} from 'App/api/request';
 
-/** One id, several, or several already joined by ",". */
+/** A single id, a list of ids, or several ids joined by ",". */
 type Ids = number | string | number[];
 
 /** The wish list and its collections. */
@@ -33,7 +33,7 @@ export const wishMethods = {
   addItemsToCartFromCollection: (collectionId: number) =>
     post(path`/wish-collection/${collectionId}/cart/`),
 
-  /** Several ids are joined by ",". */
+  /** Several `wishItemIds` are joined by ",". */
   addItemsToCollection: (
     wishItemIds: number | string,
     collectionId: number,

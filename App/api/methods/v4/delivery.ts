@@ -10,7 +10,10 @@ import type {PaymentType} from 'App/api/records/payment';
 import {get, path, post} from 'App/api/request';
 import dayjs from 'dayjs';
 
-/** An address by its codes in the register, and its coordinates: "latitude,longitude". */
+/**
+ * Address with its KLADR codes (Russian address register). `coords` has the form
+ * "latitude,longitude".
+ */
 export type DeliveryAddress = {
   kladr_id?: string;
   region_kladr_id?: string;
@@ -54,7 +57,7 @@ export type ShipmentParams = {
 const ADDRESS_EXPAND =
   'default_shipment_type_id,payment_type_id_default,shipment_union_text,delivery_text,approximate_date_text,delivery_text';
 
-/** How, when and for how much an order gets to its buyer. */
+/** Delivery methods, their costs and dates, and pickup points. */
 export const v4DeliveryMethods = {
   getDeliveryTypes: (
     settlementId?: number,
@@ -84,7 +87,7 @@ export const v4DeliveryMethods = {
       agree_with_manager: isWithManager ? 1 : undefined,
     }),
 
-  /** Without an address: what a manager can arrange. */
+  /** Without an `address`, returns the delivery that a manager can arrange. */
   getAddressDelivery: (address?: DeliveryAddress) =>
     get<{
       items?: DeliveryCategory[];
@@ -143,7 +146,7 @@ export const v4DeliveryMethods = {
       companies: query.companies,
     }),
 
-  /** `date` is the day from which the opening hours count, today when absent. */
+  /** `date` is the first day of the returned opening hours. The default is today. */
   getPickupInfo: (pointId: number, settlementId?: number, date?: string | null) =>
     get<PickupPointCard>(path`/delivery/pickup-point-info/${pointId}/`, {
       settlement_id: settlementId,

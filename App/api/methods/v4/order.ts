@@ -7,7 +7,7 @@ import {Constants} from 'App/config/Constants';
 
 type Blocks = ListResponse<BlockRecord>;
 
-/** The start of the checkout, placed orders and their payment. */
+/** Start of the checkout, placed orders and their payment. */
 export const v4OrderMethods = {
   orderCondition: (
     settlementId?: number,
@@ -38,7 +38,7 @@ export const v4OrderMethods = {
   getJpOrganizerById: (organizerId: number | string) =>
     get<Blocks>(path`/app-jp-organizer-profile/${organizerId}/`),
 
-  /** A guest's order needs the secret of its link. */
+  /** For a guest's order, pass the `secret` from the order's link. */
   orderPayment: (paymentId: number, hash?: string, contactNumber?: string, secret?: string) =>
     put<GatewayData>(
       path`/payment/${paymentId}/`,
