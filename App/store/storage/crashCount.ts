@@ -2,7 +2,7 @@ import {deviceStorage} from 'App/platform/deviceStorage';
 
 const KEY = 'crashes';
 
-/** How often the app has crashed since it last ran well. */
+/** Number of crashes since the app last ran without problems. */
 export const getCrashCount = async (): Promise<number> =>
   Number(await deviceStorage.getItem(KEY).catch(() => null)) || 0;
 

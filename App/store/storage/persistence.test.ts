@@ -10,7 +10,10 @@ import {countCrash} from './crashCount';
 
 const getWritten = () => AsyncStorage.getItem('persist:primary');
 
-/** Starts the app, and waits until it has stored its first state: a later write would get into the next run. */
+/**
+ * Starts the app and waits until it has stored its first state. Otherwise, the write could happen
+ * during the next run.
+ */
 const start = async () => {
   jest.mocked(AsyncStorage.setItem).mockClear();
   const started = jest.fn();
@@ -43,22 +46,37 @@ const anna = {
   fetchingProfileData: {loadedKey: '7'},
 };
 
-describe('the stored state', () => {
+describe('persisted state', () => {
   beforeEach(() => AsyncStorage.clear());
 
   test.each([
-    {name: 'this version', version: '32.0', entries: stored({user: anna}), id: 7},
-    {name: 'an accepted version', version: '30.0', entries: stored({user: anna}), id: 7},
-    {name: 'an unknown version', version: '28.0', entries: stored({user: anna}), id: undefined},
-    {name: 'no version', version: undefined, entries: stored({user: anna}), id: undefined},
+    {name: 'a state of the current version', version: '32.0', entries: stored({user: anna}), id: 7},
+    {
+      name: 'a state of an accepted older version',
+      version: '30.0',
+      entries: stored({user: anna}),
+      id: 7,
+    },
+    {
+      name: 'a state of an unknown version',
+      version: '28.0',
+      entries: stored({user: anna}),
+      id: undefined,
+    },
+    {
+      name: 'a state without a version',
+      version: undefined,
+      entries: stored({user: anna}),
+      id: undefined,
+    },
     {
       name: 'a damaged record',
       version: '32.0',
       entries: {'persist:primary': '{"us'},
       id: undefined,
     },
-    {name: 'no record', version: '30.0', entries: {}, id: undefined},
-  ])('of $name lets the app start', async ({version, entries, id}) => {
+    {name: 'nothing stored', version: '30.0', entries: {}, id: undefined},
+  ])('the app starts with $name', async ({version, entries, id}) => {
     for (const [key, value] of Object.entries({...entries, reducerVersion: version})) {
       await AsyncStorage.setItem(key, String(value));
     }
@@ -69,7 +87,7 @@ describe('the stored state', () => {
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 
-  test('loses only the fields that are damaged, also deep inside', async () => {
+  test('only damaged fields are lost, even if they are nested', async () => {
     const onboarding = {
       onBoarding: {pages: [], visible: true, params: null},
       onboardingPages: {welcome: [null, {id: 'hello', pages: null}], sale: null},
@@ -85,7 +103,7 @@ describe('the stored state', () => {
     expect(settings).toMatchObject({servers: [], splashType: 'may'});
   });
 
-  test('that may be why the app keeps crashing is left behind, but the user stays signed in', async () => {
+  test('after repeated crashes, only essential data is restored, and the user stays signed in', async () => {
     const user = {...anna, cityId: 3, user: {id: 7, name: 'Анна', settlement: {id: 'damaged'}}};
     await save({user, settings: {customColorScheme: 'dark', splashType: 'may'}});
     await countCrash();
@@ -97,7 +115,7 @@ describe('the stored state', () => {
     expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
   });
 
-  test('comes back after a restart without the tokens and codes', async () => {
+  test('the state is restored after a restart, without tokens and codes', async () => {
     await AsyncStorage.setItem('reducerVersion', '32.0');
     const {dispatch} = await start();
     dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));

@@ -17,24 +17,24 @@ const KEY = 'primary';
 const RECORD_KEY = `persist:${KEY}`;
 const VERSION_KEY = 'reducerVersion';
 const {reducerVersions} = AppConfig;
-/** After so many crashes in a row, what is stored may be the reason. */
+/** After this many crashes in a row, the stored state may be the cause. */
 const TOLERATED_CRASHES = 2;
 
-/** The slices that outlive a restart, as they are on a new device. */
+/** Initial state of the slices that are persisted. */
 const INITIAL_SLICES = {user, settings, onboarding};
 type StoredState = Pick<RootState, keyof typeof INITIAL_SLICES>;
 
-/** One record for all tabs of a browser; a phone runs the app once. */
+/** Browser tabs share one record. On a phone, the app runs only once. */
 const storage = Platform.OS === 'web' ? createTabStorage() : deviceStorage;
 
 const isObject = (value: unknown) => typeof value === 'object';
 
-/** What still comes back when the app keeps crashing: who uses it, where, and in which colours. */
+/** Keeps only essential data, because the rest may be the reason why the app keeps crashing. */
 const keepEssentials = ({user: person, settings: own}: StoredState): StoredState => ({
   user: {
     ...user,
     ...pick(person, ['cityId', 'currency', 'ivuUid']),
-    // Its plain fields alone; the start asks for the others.
+    // Keep only the plain fields of the user's record. The others reload at startup.
     user: person.user && (omitBy(person.user, isObject) as UserState['user']),
   },
   settings: {...settings, customColorScheme: own.customColorScheme},
@@ -43,7 +43,7 @@ const keepEssentials = ({user: person, settings: own}: StoredState): StoredState
 
 const ignoreFailure = () => undefined;
 
-/** Reads what the last run stored. What an unknown version stored is dropped. */
+/** Reads the state of the last run. A state with an unknown version is deleted. */
 export const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
   const [version, text] = await Promise.all([
@@ -69,7 +69,7 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
   return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
-/** Access tokens stay in memory, and so do the codes with which orders are collected. */
+/** Removes access tokens and the PINs for collecting orders, so that they aren't stored. */
 const withoutSecrets = (state: UserState) => ({
   ...state,
   profileData: state.profileData.map(({items, ...block}) => ({
@@ -86,11 +86,12 @@ const withoutSecrets = (state: UserState) => ({
 export const persistConfig: PersistConfig<RootState> = {
   key: KEY,
   storage,
-  // A slow device is waited for: starting without the stored state would write over it.
+  // Wait for slow devices. Otherwise, the app would start without the stored state and overwrite
+  // it.
   timeout: 0,
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],
-  // Whatever an early action changed, the stored slice wins: else a user would be signed out.
+  // The stored state overrides changes by early actions. Otherwise, the user could be signed out.
   stateReconciler: (stored: object, _before, state) => ({...state, ...stored}),
 };

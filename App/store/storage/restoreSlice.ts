@@ -1,13 +1,16 @@
 import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/coerce';
 
-/** An example of each record's entries: the initial records have none that would tell their kind. */
+/**
+ * Sample value of each map, for checking the types of the stored values. The maps are empty in the
+ * initial state.
+ */
 const ENTRIES: Partial<Record<string, unknown>> = {
   onboardingPages: [],
   onboardingVersions: '',
   seenOnboardings: [],
 };
 
-/** Whether a value is of the expected kind, and so are the lists and records in it. */
+/** Whether a stored value has the expected type, including the fields of nested objects. */
 const isSound = (expected: unknown, stored: unknown): boolean => {
   if (isRecord(expected)) {
     return (
@@ -27,10 +30,15 @@ const hasSoundEntries = (field: string, stored: unknown) =>
   !(field in ENTRIES) ||
   Object.values(toRecord(stored)).every(entry => isSound(ENTRIES[field], entry));
 
-/** What was under way ended with the app: nobody would ever switch its busy flag off. */
+/**
+ * Loading flags aren't restored. Their requests ended with the app, so nothing would reset them.
+ */
 const isBusyFlag = (field: string) => /fetching/i.test(field);
 
-/** The stored fields over the initial ones, so that a damaged or an older record costs only what it lacks. */
+/**
+ * Adds the stored fields to the initial state. Fields with the wrong type are skipped, so that a
+ * damaged or older record loses only these.
+ */
 export const restoreSlice = <Slice extends object>(initial: Slice, stored: unknown): Slice => ({
   ...initial,
   ...Object.fromEntries(

@@ -6,18 +6,25 @@ import {parse} from './tabStorage';
 const KEY = 'sentOrder';
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The fields that tell where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
+/**
+ * Fields that determine where the order is paid and whose items it contains. The recipient and the
+ * address are never stored.
+ */
 const NEEDED = ['type', 'paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
 
 type KeptOrder = {userId: number; at: number; sent: SentOrder};
 
 export const clearSentOrder = () => nextRunStorage.removeItem(KEY).catch(() => undefined);
 
-/** Keeps an order while it is on its way: the app may end before its answer comes. Returns what forgets it. */
+/**
+ * Stores an order while it is being placed, because the app may close before the response arrives.
+ * Returns a function that deletes the stored order.
+ */
 export const saveSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await before;
-    // Goods that join another order can be looked up there, and guests have no list of orders to find a lost one in.
+    // Items that were added to another order can be found in that order. Guests have no list of
+    // orders to search for a lost one.
     if (sent.joinedId || !userId) {
       return false;
     }
@@ -28,14 +35,18 @@ export const saveSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   };
   const stored = store().catch(() => false);
   return async () => {
-    // If this order wasn't stored, another one may be, of which its buyer hasn't heard yet.
+    // If this order wasn't stored, the storage may contain another order whose result the user
+    // doesn't know yet.
     if (await stored) {
       await clearSentOrder();
     }
   };
 };
 
-/** The order that was on its way when the app or its buyer's session ended, and whose it is. */
+/**
+ * Returns the order that was being placed when the app closed or the session ended, with the id of
+ * its user. Orders older than a day are ignored.
+ */
 export const getSentOrder = async () => {
   const text = await nextRunStorage.getItem(KEY).catch(() => null);
   const {at = 0, userId, sent} = parse(text) as Partial<KeptOrder>;

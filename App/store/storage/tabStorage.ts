@@ -10,7 +10,9 @@ export const parse = (text: unknown): Record<string, unknown> => {
   }
 };
 
-/** What has changed between `before` and `now`, over what other tabs have stored since. */
+/**
+ * Applies the changes between `before` and `now` to `stored`, which other tabs may have changed.
+ */
 const merge = (
   before: Record<string, unknown>,
   now: Record<string, unknown>,
@@ -32,11 +34,11 @@ const mergeSlice = (before: unknown, now: unknown, stored: unknown) =>
   JSON.stringify(merge(parse(before), parse(now), parse(stored)));
 
 /**
- * A storage that several tabs of a browser share: what a tab saves leaves alone the fields that only
- * another one has changed.
+ * Storage that several browser tabs share. When a tab saves its state, fields that only another tab
+ * has changed stay as they are.
  */
 export const createTabStorage = () => {
-  /** By key, what this tab has read or written last. */
+  /** Value that this tab has last read or written, by key. */
   const known: Record<string, string | null> = {};
   return {
     getItem: async (key: string) => {
