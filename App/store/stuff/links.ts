@@ -3,13 +3,16 @@ import type {Fields} from 'App/helpers/server/coerce';
 import {createActions} from 'App/store/actions';
 import type {FollowUps, StuffHandlers} from './state';
 
-/** How a link is opened, and what the page that it leads to gets besides the link's own params. */
+/** How to open a link, and additional params for the page that it opens. */
 export type LinkParams = {
-  /** Reports go on to name the page before. */
+  /** Analytics keep the previous referrer. */
   withoutSetReferer?: boolean;
-  /** The link comes from outside the app: it opens even if the buyer has gone to another page meanwhile. */
+  /**
+   * Set if the link comes from outside the app. It opens even if the user has gone to another page
+   * in the meantime.
+   */
   isOpenedFromUrl?: boolean;
-  /** The link stands on an item's page: the page that it opens comes to lie over that one. */
+  /** Set if the link is on an item's page. Its target always opens on top of that page. */
   routeBack?: 'ItemView';
 
   pageType?: string;
@@ -19,9 +22,9 @@ export type LinkParams = {
   trademarkSlug?: string;
   sort?: string;
   isOpenedFromMain?: boolean;
-  /** On a page of the site, going back leads through the pages that were visited. */
+  /** On a page of the site, the back button leads through the visited pages. */
   recordPages?: boolean;
-  /** For reports: the story that the link stood on. */
+  /** For analytics: the story that contains the link. */
   storyRef?: string;
 };
 
@@ -56,7 +59,7 @@ export const linkHandlers: StuffHandlers<typeof linkActions> = {
     ...state,
     resolvedLinks: {
       ...state.resolvedLinks,
-      // A link without an answer stays unknown and is asked again.
+      // A link without a response stays unresolved, so that it is requested again.
       ...Object.fromEntries(links.flatMap((link, i) => (data[i] ? [[link, data[i]]] : []))),
     },
   }),

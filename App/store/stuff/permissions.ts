@@ -4,7 +4,7 @@ import type {StuffHandlers} from './state';
 
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;
 
-/** What the user lets the app do: send messages, use the camera. */
+/** Permissions for push notifications and the camera. */
 export const permissionActions = createActions({
   checkPushPermission: () => undefined,
   checkPushPermissionSuccess: () => undefined,

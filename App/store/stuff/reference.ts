@@ -3,7 +3,7 @@ import type {SocialNetwork} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
 import type {PageText, StuffHandlers, TaxationSystem} from './state';
 
-/** What anybody can look up at the server: pages of text, and lists that forms and sign-in offer. */
+/** Public data: text pages, and lists for forms and the sign-in. */
 export const referenceActions = createActions({
   pageTextRequest: (pageId: number, onSuccess?: () => void) => ({pageId, onSuccess}),
   pageTextSuccess: (data: PageText) => ({data}),

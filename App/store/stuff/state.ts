@@ -10,13 +10,16 @@ import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
 
 export type ToastMessage = {
-  /** The one in `params`, if there is any: the toast replaces an earlier one with that id, and can be hidden by it. */
+  /** Same as `params.id`, if it is set. A toast replaces an earlier one with the same id. */
   id: number | string;
   toastType: ToastType;
   text: string;
   params?: ToastOptions & {id?: string; onHide?: (isClosedByUser: boolean) => void};
   timestamp: number;
-  /** The action that has failed: the toast goes when the buyer tries the same again. */
+  /**
+   * Failed action that the toast is about. The toast disappears when the user tries the same action
+   * again.
+   */
   failed?: {type: string};
 };
 export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
@@ -31,7 +34,7 @@ export type SnackbarData = {
   params?: {duration?: number};
 };
 
-/** An action by its type, dispatched after a request that the server described. */
+/** Action that is dispatched after a request that the server describes. `action` is its type. */
 export type FollowUpAction = {action: string; params?: Fields};
 
 export type FollowUps = {
@@ -44,25 +47,31 @@ export type FollowUps = {
 };
 
 export type CustomRequest = {
-  /** An address of the marketplace, or a path on the current server. */
+  /** URL of the marketplace, or a path on the current server. */
   uri: string;
   params?: {queryType?: string; dataPath?: string; [parameter: string]: unknown};
-  /** The action that takes the answer, and the name of the request's busy flag. */
+  /**
+   * `action` is the type of the action that receives the response. `fetchingName` is the name of
+   * the request's loading flag.
+   */
   store?: {action?: string; params?: Fields; fetchingName?: string; [field: string]: unknown};
   callback?: FollowUps & {
     successFunction?: {function: (result: unknown, params?: unknown) => void; params?: unknown};
   };
-  /** Whether the buyer is still on the page of the press: only there the answer leads on. */
+  /**
+   * Whether the user is still on the page where they pressed. Otherwise, the response must not open
+   * another page.
+   */
   isHere?: () => boolean;
 };
 
 export type TaxationSystem = {id: number; name?: string};
 
-/** A page of the site that is no more than a text, as HTML. */
+/** Text page of the site, as HTML. */
 export type PageText = {id: number; title?: string; text: string};
 
 export type StuffState = {
-  /** Oldest first; one shows at a time. */
+  /** Oldest first. Only one toast is visible at a time. */
   toastMessages: ToastMessage[];
   snackbarData?: SnackbarData & {timestamp: number};
   swipeModal: {visible: boolean; type: SheetName | null; params: SheetOptions};
@@ -70,7 +79,7 @@ export type StuffState = {
   /** "vpn", a cellular generation such as "4g", or the platform's network type. */
   connectionType: string;
   infoPages: Record<string, PageText>;
-  /** The page asked for last didn't come, or came without a text. */
+  /** Whether the last requested text page has failed to load, or was empty. */
   infoPageError: boolean;
   isCameraAuthorized: boolean | null;
   isCameraAvailable?: boolean;
@@ -82,25 +91,28 @@ export type StuffState = {
   appManifest?: AppManifest;
   appManifestFetching: boolean;
   appManifestError: boolean;
-  /** A request that the server described is under way; the others wait in the queue. */
+  /** Whether a request that the server describes is running. The others wait in `requestQueue`. */
   customFetching: boolean;
   customRequestFetching: Record<string, boolean>;
   requestQueue: CustomRequest[];
-  /** A PIN that came with a push message, for the open PIN screen. */
+  /** PIN from a push notification, for the open PIN screen. */
   pushAutoComplete: string | null;
-  /** A guest said to be of age. */
+  /** Whether a guest has confirmed that they are an adult. */
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
-  /** Absent until there is an answer. */
+  /** Undefined until it is loaded. */
   installmentInfo?: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
   fetchingTaxationSystem?: boolean;
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;
   fetchingPushPermission?: boolean;
-  /** The splash animation has ended. */
+  /** Whether the splash animation has ended. */
   isLoaded: boolean;
-  /** The day that answers belong to: another one begins when the buyer comes back to the app. */
+  /**
+   * Day that the loaded data belongs to. It changes when the user returns to the app on another
+   * day.
+   */
   day: string;
 };
 
@@ -130,5 +142,5 @@ export const INITIAL_STATE: StuffState = {
   day: getToday(),
 };
 
-/** How the slice answers to one subject's actions. */
+/** Handlers for the actions of one topic. */
 export type StuffHandlers<Actions extends Creators> = HandlersOf<StuffState, Actions>;

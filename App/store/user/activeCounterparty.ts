@@ -4,9 +4,9 @@ import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import type {UserHandlers} from './state';
 
-/** Whom the user buys for: himself, or one of his companies. */
+/** Counterparty that the user buys for: themselves or one of their companies. */
 export const activeCounterpartyActions = createActions({
-  /** `added`: one that the list of them doesn't have yet. */
+  /** `added` is a counterparty that isn't in the list yet. */
   setUserActiveCounterparty: (id: number, added?: Counterparty) => ({id, added}),
   getActiveCounterpartyRequest: () => undefined,
   getActiveCounterpartySuccess: (
@@ -18,7 +18,7 @@ export const activeCounterpartyActions = createActions({
 export const activeCounterpartyHandlers: UserHandlers<typeof activeCounterpartyActions> = {
   GET_ACTIVE_COUNTERPARTY_SUCCESS: (state, {counterparty, data}) => {
     const {activeCounterparty: before, allCounterpartiesList, buyerChanges} = state;
-    // The first answer after a sign-in is no change.
+    // The first response after a sign-in isn't a change.
     const hasChanged = !!allCounterpartiesList && before?.id !== counterparty?.id;
     return {
       ...state,
@@ -31,7 +31,7 @@ export const activeCounterpartyHandlers: UserHandlers<typeof activeCounterpartyA
 
 const selectAllCounterparties = ({user}: RootState) => user.allCounterpartiesList?.items;
 
-/** The active counterparty stands first. */
+/** All counterparties, with the active one first. */
 export const selectCounterpartiesList = createSelector(
   selectAllCounterparties,
   (_state: RootState, activeId?: number) => activeId,

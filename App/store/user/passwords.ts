@@ -2,21 +2,24 @@ import type {Captcha} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 
-/** How a lost password was sent: to an address, or in a message to a phone. */
+/**
+ * How the server has restored access: by a link in an email, or by a text message with the
+ * password.
+ */
 export type ResetChannel = 'email' | 'phone';
 
-/** Forms for passwords. What they hold goes to the server alone, and the answer back to them. */
+/** Actions for password forms. Their values are only sent to the server and never stored. */
 export const passwordActions = createActions({
   passwordResetRequest: (
     fields: {entity: string; captcha?: Captcha} & FormCallbacks<ResetChannel>,
   ) => fields,
-  /** `link`: the one from the mail, which holds the key. */
+  /** `link` is the link from the email, which contains a token. */
   setResetPasswordRequest: (
     fields: {
       password: string;
       passwordConfirm: string;
       link: string;
-      /** Only asks whether the link is still good. */
+      /** Only checks whether the link is still valid. */
       isFirstRequest?: boolean;
     } & FormCallbacks<void>,
   ) => fields,

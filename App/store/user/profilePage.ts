@@ -9,7 +9,10 @@ import {createSelector} from 'reselect';
 import type {UserHandlers, UserState} from './state';
 
 export const profilePageActions = createActions({
-  /** Whoever has changed something that the page shows asks with `selectProfileQueryKey`. */
+  /**
+   * Loads the profile page. To reload it after a change, pass `selectProfileQueryKey` as
+   * `queryKey`.
+   */
   profileDataRequest: (queryKey: string) => ({queryKey}),
   profileDataSuccess: (data: ProfileBlock[]) => ({data}),
   profileDataFailure: () => undefined,
@@ -22,7 +25,7 @@ export const profilePageActions = createActions({
   }) => fields,
 });
 
-/** "99+" stays as it is: nobody knows the number behind it. */
+/** A counter such as "99+" never changes, because the exact number is unknown. */
 const isCapped = (count?: ProfileCounter) => String(count).includes('+');
 const addToCounter = (count: ProfileCounter = 0, change: number) =>
   isCapped(count) ? count : Math.max(0, Number(count) + change);
@@ -79,19 +82,19 @@ export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
   }),
 };
 
-/** What the page was asked last, if it was opened. */
+/** Last query key of the profile page. `STALE` if the page hasn't been opened yet. */
 export const selectProfileQueryKey = ({user}: RootState) => {
   const {pendingKey, failure, loadedKey} = user.fetchingProfileData;
   return pendingKey ?? failure?.key ?? loadedKey ?? STALE;
 };
 
-/** The orders that are under way, those that wait for their payment among them. */
+/** The user's current orders, including those that are waiting for payment. */
 export const findCurrentOrders = (blocks: readonly ProfileBlock[]) =>
   toList(blocks.find(({component}) => component === 'ActualOrderList')?.items);
 
 const selectProfileData = ({user}: RootState) => user.profileData;
 
-/** Whether an order of the profile page waits for its payment. */
+/** Whether an order on the profile page is waiting for payment. */
 export const selectOrdersForPayment = createSelector(selectProfileData, blocks =>
   findCurrentOrders(blocks).some(order => order.need_pay === true),
 );

@@ -5,11 +5,14 @@ import type {RootState} from 'App/store/rootReducer';
 import {setUser, type UserHandlers} from './state';
 
 export const signUpActions = createActions({
-  /** Only checks what is filled in so far. */
+  /** Only checks the fields that are filled in so far. */
   validateSignUpFormRequest: (fields: {user: SignUpForm} & FormCallbacks<void>) => fields,
   signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormCallbacks<void>) =>
     fields,
-  /** For users whom another service, such as a social network, has identified: nothing is checked before. */
+  /**
+   * For users whom another service, such as a social network, has identified. Their data isn't
+   * validated before.
+   */
   signUpRequest: (fields: {user: SignUpForm} & FormCallbacks<void>) => fields,
   signUpSuccess: (data: UserRecord) => ({data}),
   getAgreementsRequest: () => undefined,
@@ -19,7 +22,7 @@ export const signUpActions = createActions({
 
 export const signUpHandlers: UserHandlers<typeof signUpActions> = {
   SIGN_UP_SUCCESS: (state, {data}) => setUser(state, data),
-  /** Each form asks anew: what somebody consents to is what the server says today. */
+  /** Always reload the agreements, because users must agree to the current versions. */
   GET_AGREEMENTS_REQUEST: state => ({
     ...state,
     agreements: undefined,
@@ -31,7 +34,7 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
 
 export const MISSING_CONSENT = 'Отметьте обязательные согласия';
 
-/** The message of a form in which a consent is missing. */
+/** Error message if a required consent is missing. */
 export const selectMissingConsent = ({user}: RootState) =>
   user.agreements
     ? MISSING_CONSENT

@@ -18,7 +18,7 @@ export type ListType = 'cards' | 'row';
 export type UserState = {
   /** Null for a guest. */
   user: UserRecord | null;
-  /** The user's record is on its way. */
+  /** Whether the user's record is loading. */
   fetching: boolean;
   fetchingLogout: boolean;
   cityId: number | null;
@@ -28,19 +28,22 @@ export type UserState = {
   currency: CurrencyRecord;
   socialUser: SocialUser | null;
   isAppReviewShown: boolean;
-  /** The profile page, as it was last time until it comes anew. */
+  /**
+   * Blocks of the profile page. After a restart, they come from the last run until the page has
+   * reloaded.
+   */
   profileData: ProfileBlock[];
-  /** How far it has come in this run of the app. */
+  /** Loading status of the profile page in this run of the app. */
   fetchingProfileData: QueryStatus;
-  /** The visitor id of the analytics collector. */
+  /** Visitor id of the analytics collector. */
   ivuUid: string;
   hasPushPermission: boolean | null;
-  /** False once an order was placed since the last sign-out. */
+  /** False once the user has placed an order. A sign-out resets it. */
   shouldResetOrder: boolean;
   bonus: number | null;
   activeCounterparty?: Counterparty | null;
   allCounterpartiesList: CounterpartyList | null;
-  /** How often somebody else has become the active counterparty. */
+  /** How often the active counterparty has changed. */
   buyerChanges: number;
   mode?: ColorScheme | null;
   sberCreditLimitFetching?: boolean;
@@ -70,16 +73,19 @@ export const INITIAL_STATE: UserState = {
   buyerChanges: 0,
 };
 
-/** How the slice answers to one subject's actions. */
+/** Handlers for the actions of one topic. */
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
-/** A guest's profile page asks him to sign in: it is dropped once he has. */
+/**
+ * Stores the user. When a guest signs in, their profile page is removed, because it asks them to
+ * sign in.
+ */
 export const setUser = (state: UserState, user: UserRecord): UserState => ({
   ...state,
   user: {person_type: Constants.personTypes.privatePerson.id, ...user},
   ...(!state.user && {profileData: [], fetchingProfileData: {}}),
 });
 
-/** Only a signed-in user has a record: a late answer must not make one. */
+/** Ignores late responses after a sign-out, because a guest has no record. */
 export const changeUser = (state: UserState, data: Partial<UserRecord>): UserState =>
   state.user ? {...state, user: {...state.user, ...data}} : state;

@@ -5,18 +5,18 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import {failPage, requestPage, storePage} from 'App/store/pagedList';
 import type {CollectionNameTip, WishHandlers} from './state';
 
-/** The question that the list of collections answers: there is only one. */
+/** Query key of the collections. It is always the same. */
 export const COLLECTIONS_KEY = 'own';
 
-/** An item, and its entry in the wish list. */
+/** An item and its entry in the favourites. */
 type WishEntry = {itemId: number; wishItemId: number};
 
 export const collectionActions = createActions({
-  /** Page 1 asks for all loaded pages anew. */
+  /** Page 1 reloads all loaded pages. */
   wishCollectionsRequest: (page = 1) => ({page}),
   wishCollectionsSuccess: (data: ListResponse<WishCollection>) => ({data}),
   wishCollectionsFailure: () => undefined,
-  /** With `collectionId` it renames that collection. */
+  /** With `collectionId`, renames that collection. */
   createWishCollectionRequest: (
     fields: {name: string; collectionId?: number} & FormCallbacks<number | undefined>,
   ) => fields,
@@ -25,12 +25,15 @@ export const collectionActions = createActions({
   removeWishCollectionRequest: (
     fields: {
       id: number;
-      /** Its items leave the wish list too. */
+      /** Also removes the collection's items from the favourites. */
       isDeleteFromWishItem?: boolean;
     } & FormCallbacks<void>,
   ) => fields,
   addItemsToCartFromCollectionRequest: (fields: {id: number} & FormCallbacks<void>) => fields,
-  /** With `oldCollectionId` the items leave that collection. The reply is how many were added. */
+  /**
+   * With `oldCollectionId`, removes the items from that collection. `onSuccess` gets the number of
+   * added items.
+   */
   addItemsToCollectionRequest: (
     fields: {
       itemWishIds: number | number[];

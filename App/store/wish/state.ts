@@ -6,16 +6,19 @@ import type {PagedList} from 'App/store/pagedList';
 
 export type CollectionNameTip = {title?: string};
 
-/** The wish list itself is a list of items like any other: the catalogue's slice holds it. */
+/** The favourites themselves are in the `catalog` slice, like all lists of items. */
 export type WishState = {
-  /** By item whose heart was pressed: whether the server has it in the wish list. Counts where no status is loaded. */
+  /**
+   * Whether the server has an item in the favourites, by item id. Used for items whose status isn't
+   * loaded.
+   */
   hearts: Record<string, boolean>;
-  /** The part of the wish list that the cart shows. */
+  /** Favourites that the cart shows. */
   itemList: {cart?: Item[]};
   meta: {cart?: PageMeta};
   /**
-   * Counts the changes that weren't made in the lists on screen, which have to load again then: for each of the
-   * user's own lists, and under "all" for the whole wish list.
+   * Number of changes that the loaded lists don't contain, so that they must reload. Keyed by the
+   * collection's id, or "all" for all favourites.
    */
   revisions: Record<string, number>;
 
@@ -32,7 +35,7 @@ export const INITIAL_STATE: WishState = {
   collections: {},
 };
 
-/** How the slice answers to one subject's actions. */
+/** Handlers for the actions of one topic. */
 export type WishHandlers<Actions extends Creators> = HandlersOf<WishState, Actions>;
 
 export const bumpRevision = (
