@@ -2,7 +2,10 @@ import {deferred} from 'App/workers/deferred';
 import {root} from 'App/workers/root';
 import {readdirSync} from 'node:fs';
 
-/** Every action creator, once: a slice's `…Actions` also hold those of the files in its folder. */
+/**
+ * All action creators of the store. Removes duplicates, because the `…Actions` of a slice also
+ * include the creators from the files in its folder.
+ */
 const findCreators = () => {
   const files = (readdirSync(__dirname, {recursive: true}) as string[]).filter(file =>
     /^[^.]+\.ts$/.test(file),
@@ -15,17 +18,20 @@ const findCreators = () => {
   return [...new Set(records.flatMap(creators => Object.values(creators)))];
 };
 
-test('no two slices make the same action type', () => {
+test('each action type belongs to one action creator', () => {
   const types = findCreators().map(({type}) => type);
   expect(types.length).toBeGreaterThan(400);
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
 });
 
-/** The server names them like requests, but they bring its answer: no worker is needed. */
+/**
+ * The server defines these types. They look like requests, but they carry a response, so they need
+ * no saga.
+ */
 const ANSWERS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
 
-// Without a worker nothing would ever reset the busy flag that the request's reducer sets.
-test('each action that asks for work has a worker', () => {
+// The reducer of a request sets a loading flag. Without a saga, nothing would reset the flag.
+test('each request action has a saga', () => {
   const requests = findCreators()
     .map(({type}) => type)
     .filter(type => /_REQUEST$|^(GET|REQUEST)_/.test(type) && !/_(SUCCESS|FAILURE)$/.test(type));

@@ -1,6 +1,9 @@
 import {shallowEqual} from 'react-redux';
 
-/** `cartUpdateItemRequest` → `CART_UPDATE_ITEM_REQUEST`; a run of capitals stays one word (`getQROrders` → `GET_QR_ORDERS`). */
+/**
+ * `cartUpdateItemRequest` becomes `CART_UPDATE_ITEM_REQUEST`. Consecutive capitals stay one word:
+ * `getQROrders` becomes `GET_QR_ORDERS`.
+ */
 type ActionType<
   Name extends string,
   Done extends string = '',
@@ -40,14 +43,17 @@ type TypeOf<Name extends string, Types> = Name extends keyof Types
   ? Types[Name] & string
   : ActionType<Name>;
 
-/** Every action that a set of creators can make: `type CartAction = ActionsOf<typeof cartActions>`. */
+/**
+ * Union of all actions that a set of creators returns, for example `ActionsOf<typeof cartActions>`.
+ */
 export type ActionsOf<Actions extends Record<string, (...args: never) => unknown>> = ReturnType<
   Actions[keyof Actions]
 >;
 
 /**
- * Makes action creators from functions that name an action's fields; the creator's name gives the type.
- * `types` holds the types that don't follow from the name: servers and reports know those actions by another one.
+ * Creates action creators from functions that return an action's fields. The action type is derived
+ * from the creator's name. Use `types` for actions that a server or a report knows under another
+ * type.
  */
 export const createActions = <
   M extends Makers,
@@ -72,15 +78,17 @@ type Handlers<State, Action extends {type: string}> = {
 
 export type Creators = Record<string, (...args: never[]) => unknown>;
 
-/** The part of a slice's table that answers to one subject's actions. */
+/**
+ * Handlers for the actions of one topic. A slice combines several of these tables into its reducer.
+ */
 export type HandlersOf<State, Actions extends Creators> = Handlers<
   State,
   ActionsOf<Actions> & {type: string}
 >;
 
 /**
- * A reducer from a table of handlers; a type that no creator makes doesn't compile.
- * A handler that changes nothing leaves the very same state, so that nobody draws again.
+ * Creates a reducer from a table of handlers. A handler for an unknown action type is a type error.
+ * If a handler changes nothing, the state object stays the same, so that no component re-renders.
  */
 export const createReducer =
   <State extends object, Action extends {type: string}>(

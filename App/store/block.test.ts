@@ -11,8 +11,8 @@ const reduce = (...actions: Action[]) =>
 const {blockListSuccess, setBlockFilters, addDeletedIndex, clearBlockList, changeToggle} =
   blockActions;
 
-describe('server lists', () => {
-  test('pages follow each other; a reload forgets deleted rows but not their number', () => {
+describe('server-composed lists', () => {
+  test('later pages are appended, and a reload clears the deleted rows but keeps their total', () => {
     const loaded = [
       blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
       blockListSuccess({data: [{id: 2}], key: 'orders'}),
@@ -32,7 +32,7 @@ describe('server lists', () => {
     expect(reloaded.deletedIndexes.orders).toEqual({list: [], size: 2});
   });
 
-  test('a filter value is turned on and off, and a whole choice put back', () => {
+  test('a filter value is toggled, and a whole selection can be restored', () => {
     const red = setBlockFilters({data: {type: 'color', value: 'red'}, key: 'orders'});
     const blue = setBlockFilters({data: {type: 'color', value: 'blue'}, key: 'orders'});
     expect(reduce(red, blue, red).block.selectedFilters.orders).toEqual({color: ['blue']});
@@ -42,7 +42,7 @@ describe('server lists', () => {
     ).toEqual({size: [1]});
   });
 
-  test('a list that was left is forgotten', () => {
+  test('closing a list removes its state', () => {
     const key = 'orders';
     const {block} = reduce(
       blockListSuccess({data: [{id: 1}], key}),
@@ -52,7 +52,7 @@ describe('server lists', () => {
     expect(block).toEqual(reduce().block);
   });
 
-  test('a switch is on until it is turned off; the next user starts anew', () => {
+  test('a switch stays on until the user turns it off, and resets after a sign-out', () => {
     const off = changeToggle({refundForm: false});
     expect(toggleSelector(reduce(), 'RefundForm')).toBe(true);
     expect(toggleSelector(reduce(off, changeToggle({sms: false})), 'RefundForm')).toBe(false);

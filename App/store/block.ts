@@ -15,30 +15,35 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 type FilterValue = number | string | boolean;
-/** Chosen values by the name of the query parameter. */
+/** Selected filter values, by the name of the query parameter. */
 export type BlockFilters = Record<string, FilterValue[]>;
 
 type DeletedRows = {
-  /** Positions of the rows deleted since the list was loaded. */
+  /** Indexes of the rows that were deleted since the list loaded. */
   list: number[];
-  /** All deletions, those before the last reload too. */
+  /** Total number of deleted rows, including those from before the last reload. */
   size?: number;
 };
 
-/** The rows of a list that a server composed. */
+/** Rows of a list that the server composes. */
 export type BlockRows = PagedList<Fields> & {
-  /** Grows whenever rows that were loaded anew replace the old ones: the same position then means another row. */
+  /**
+   * Incremented when a reload has replaced the rows, because an index then refers to another row.
+   */
   edition?: number;
 };
 
-/** What the lists and switches of server-composed screens remember. The maps are keyed by the list's id. */
+/**
+ * Lists and switches of server-composed screens. The maps of the lists are keyed by the list's key
+ * (`getListKey`).
+ */
 export type BlockState = {
   lists: Record<string, BlockRows>;
   selectedFilters: Record<string, BlockFilters>;
   deletedIndexes: Record<string, DeletedRows>;
-  /** As the user has chosen. */
+  /** Switches that the user has changed, by name. */
   toggle?: Record<string, boolean>;
-  /** As the server proposes it. */
+  /** Default positions of the switches from the server, by name. */
   proposedToggle?: Record<string, boolean>;
 };
 
@@ -54,20 +59,22 @@ type FilterChange =
 
 export type BlockListRequest = {
   key: string;
-  /** A path on the server, or an address of the marketplace. */
+  /** Path on the server, or a full URL of the marketplace. */
   uri: string;
   params?: Fields;
-  /** How many rows came with the list itself. */
+  /** Number of rows that the list's block already contained. The loaded rows follow them. */
   rowsBefore?: number;
-  /** Page 1 begins with the first row again. */
+  /** Page 1 reloads the list from the start. */
   page: number;
-  /** All that the answer depends on, in one text. */
+  /** Everything that the response depends on, as one string. */
   queryKey: string;
-  /** The part of a row that names its item. */
+  /** Name of the row's field that contains the item. */
   templateId?: string;
-  /** The list under which the statuses of the rows' items are kept. */
+  /** Id of the item list that stores the rows' items and their delivery dates. */
   itemsListId?: string;
-  /** For reports, if the list shows what a search has found: the page on which the buyer searches. */
+  /**
+   * For analytics: the route on which the user searches. Set only if the list shows search results.
+   */
   searchRoute?: ActiveRoute;
 };
 
@@ -77,17 +84,19 @@ export const blockActions = createActions({
   blockListSuccess: (fields: {data: Fields[] | null | undefined; key: string; reset?: boolean}) =>
     fields,
   clearBlockList: (key: string) => ({key}),
-  /** Turns one value on or off; with `reset` puts a whole choice back. */
+  /** Toggles one filter value. With `reset`, replaces all filters of the list. */
   setBlockFilters: (fields: {data: BlockFilters | FilterChoice; key: string; reset?: boolean}) =>
     fields as FilterChange,
-  /** `edition`: that of the rows in which the deleted one stood at `index`. */
+  /**
+   * Hides the deleted row at `index`. `edition` is the list's edition at the time of the deletion.
+   */
   addDeletedIndex: (fields: {data: unknown; key: string; index: number; edition?: number}) =>
     fields,
   clearDeletedIndex: (key: string) => ({key}),
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-/** Rows that are being loaded anew may still hold the one just deleted: they are asked for again from page 1. */
+/** Restarts a pending reload from page 1, because its rows may still include the deleted one. */
 const renewAgain = (list: BlockRows): BlockRows => {
   const queryKey = list.pending?.page === 1 ? list.pending.key : list.refreshed?.loadedKey;
   return queryKey === undefined
@@ -113,7 +122,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     }),
     BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
       const before = state.lists[key] ?? {};
-      // An answer that holds no list counts as a page without rows.
+      // Treat a response without a list as an empty page.
       const list: BlockRows = storeUncountedPage(before, toRecords(data) ?? [], reset);
       const areOtherRows = !list.refreshed && (reset || !!before.refreshed);
       if (!areOtherRows) {
@@ -151,7 +160,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       };
     },
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
-      // The rows were replaced since: another one stands at `index`, and the deleted one may be among them again.
+      // The rows were replaced after the deletion, so `index` refers to another row. Reload the
+      // list, because the deleted row may be in it again.
       if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
         return {...state, lists: changeList(state.lists, key, markStale)};
       }
@@ -174,12 +184,18 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
   },
 );
 
-/** A server names its lists; two open pages may have one of the same name. */
+/**
+ * Key of a list in the store. It includes the screen's key, because two open pages can contain
+ * lists with the same id.
+ */
 export const getListKey = (id: string, screenKey = '') => `${id} ${screenKey}`.trimEnd();
 
-/** Blocks and forms don't write a switch's name the same way. */
+/**
+ * Position of a switch that the user has chosen, if any. Ignores upper and lower case, because
+ * blocks and forms spell the names differently.
+ */
 export const selectChosenToggle = ({block}: RootState, key: string) =>
   block.toggle?.[key.toLowerCase()];
-/** A switch is on until it is turned off. */
+/** Whether a switch is on. Switches are on by default. */
 export const toggleSelector = (state: RootState, key: string) =>
   selectChosenToggle(state, key) ?? state.block.proposedToggle?.[key.toLowerCase()] ?? true;

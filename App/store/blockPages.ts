@@ -7,22 +7,25 @@ import {failQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** The pages that a server composes, and what each is asked for with. */
+/**
+ * Name of a page that the server composes from blocks. `BlockPageParams` lists the params of its
+ * request.
+ */
 export type BlockPageName = keyof BlockPageParams;
 type BlockPageParams = {
   BonusInfo: object;
   /** One invoice of an order. */
   Check: {checkId: number};
   GoodsOrderHistory: {query?: string};
-  /** What was sold out before the order could be packed. */
+  /** Items that sold out before the order was packed. */
   ItemsNotIncluded: {orderId: number};
   Login: object;
-  /** What is sold out of an order that is repeated. Its address comes from the order's page. */
+  /** Sold-out items of an order that the user repeats. The order's page provides the `uri`. */
   NotInStockOrderItems: {uri: string};
-  /** Of joint purchases. */
+  /** Organiser of joint purchases. */
   OrganizerProfile: {organizerId: number};
   OrderDone: {orderId: number; isPushAllowed: boolean};
-  /** All orders, or those that were found. */
+  /** All orders, or only the search results for `query`. */
   OrderHistory: {query?: string};
   OrderInfo: {orderId: number};
   WaitingList: {sort?: string};
@@ -32,11 +35,11 @@ export type BlockPage = {
 }[BlockPageName];
 
 type PageQuery = Query<BlockRecord[]> & {
-  /** The server's explanation of a failure. */
+  /** The server's explanation of an error. */
   message?: string;
 };
 
-/** By the page that was asked for, with its params (`toKey`). */
+/** Keyed by the page's name and params (`toKey`). */
 export type BlockPagesState = Partial<Record<string, PageQuery>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
@@ -46,11 +49,20 @@ export const blockPageActions = createActions(
     blockPageRequest: (page: BlockPage, queryKey: string) => ({page, queryKey}),
     blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
     blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
-    /** The server names this action in a request that it describes: the answer replaces the blocks of a history. */
+    /**
+     * Replaces the blocks of an order history. The server names this action in a request that it
+     * describes, and the app dispatches it with the response.
+     */
     orderHistoryBlocks: (data: unknown, key: string) => ({data, key}),
-    /** The same for what a search in a history has found; `key` names the history. */
+    /**
+     * Shows the results of a search in a history. `key` is the id of the history. The app
+     * dispatches it with the response to a request that the server describes.
+     */
     historyFound: (data: unknown, key: string) => ({data, key}),
-    /** The same for what is sold out of an order that is repeated. */
+    /**
+     * Shows the sold-out items of a repeated order. The app dispatches it with the response to a
+     * request that the server describes.
+     */
     soldOutFound: (data: unknown) => ({data}),
   },
   {historyFound: 'SEARCH_ITEM_LIST_SUCCESS', soldOutFound: 'NOT_IN_STOCK_ORDER_ITEMS'},
@@ -72,7 +84,8 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
     ...resetOnSignOut(INITIAL_STATE),
     BLOCK_PAGE_REQUEST: (state, {page, queryKey}) =>
       changePage(state, page, query => startQuery(query, queryKey)),
-    // A page also comes without a `blockPageRequest`, such as what a search in a history has found.
+    // Search results in a history arrive without a `blockPageRequest`, so `pendingKey` can be
+    // undefined.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, ({pendingKey, loadedKey}) => ({
         loadedKey: pendingKey ?? loadedKey,

@@ -31,7 +31,7 @@ const row = (id: number, fields: Partial<CartItem> = {}): CartItem => ({
 const rows = (...ids: number[]) => ids.map(id => row(id));
 const idsOf = ({itemList}: CartState) => itemList.map(({id}) => id);
 
-/** A cart with these rows, as its first page brings it. */
+/** Cart with these rows, as it is after the first page has loaded. */
 const loaded = (...ids: number[]): Partial<CartState> => ({
   itemList: rows(...ids),
   meta: {currentPage: 1, perPage: 20, totalCount: ids.length},
@@ -57,15 +57,15 @@ const {
   changeCalculatedItemRequest,
 } = cartActions;
 
-describe('a page of the cart', () => {
-  test('1 replaces the list, later ones add what is new', () => {
+describe('cart pages', () => {
+  test('the first page replaces the list, later pages add new rows', () => {
     const state = reduce(loaded(1, 2), cartSuccess({data: page([2, 3], 3, 2), page: 2}));
     expect(idsOf(state)).toEqual([1, 2, 3]);
     expect(state.meta).toEqual({currentPage: 2, perPage: 20, totalCount: 3});
     expect(idsOf(reduce(state, cartSuccess({data: page([3])})))).toEqual([3]);
   });
 
-  test('shows rows that are out of the order only where they can be selected', () => {
+  test('rows that are not part of the order appear only if the user can select rows', () => {
     const itemList = [row(1), row(2, {is_calculated_cart: false})];
     const shown = (partialPurchaseEnabled: boolean) =>
       idsOf(reduce({}, cartSuccess({data: {info: {partialPurchaseEnabled}, itemList}})));
@@ -73,7 +73,7 @@ describe('a page of the cart', () => {
     expect(shown(true)).toEqual([1, 2]);
   });
 
-  test('is replaced in place after a change of the selection', () => {
+  test('after a change of the selection, the reloaded page replaces the old one in place', () => {
     const ids = Array.from({length: 60}, (_, i) => i + 1);
     const state = reduce(
       loaded(...ids),
@@ -86,26 +86,29 @@ describe('a page of the cart', () => {
   test.each([
     {name: 'shorter', count: 5, ids: [101, 102, 103, 104, 105], next: undefined},
     {name: 'longer', count: 41, ids: [...range(101, 121), ...range(21, 41)], next: 3},
-  ])('brought up to date shows a cart that has become $name elsewhere', ({count, ids, next}) => {
-    const data = page(range(101, 101 + Math.min(count, 20)), count);
-    const state = reduce(
-      {...loaded(...range(1, 41)), meta: {currentPage: 2, pageCount: 2, totalCount: 40}},
-      cartSuccess({
-        data: {...data, meta: {...data.meta, pageCount: Math.ceil(count / 20)}},
-        isChangeItems: true,
-      }),
-    );
-    expect(idsOf(state)).toEqual(ids);
-    expect(selectNextCartPage({cart: state} as never)).toBe(next);
-  });
+  ])(
+    'after a reload, a cart that has become $name on another device shows its new rows',
+    ({count, ids, next}) => {
+      const data = page(range(101, 101 + Math.min(count, 20)), count);
+      const state = reduce(
+        {...loaded(...range(1, 41)), meta: {currentPage: 2, pageCount: 2, totalCount: 40}},
+        cartSuccess({
+          data: {...data, meta: {...data.meta, pageCount: Math.ceil(count / 20)}},
+          isChangeItems: true,
+        }),
+      );
+      expect(idsOf(state)).toEqual(ids);
+      expect(selectNextCartPage({cart: state} as never)).toBe(next);
+    },
+  );
 
-  test('that still lists removed rows does not bring them back', () => {
+  test('a page that still contains removed rows does not bring them back', () => {
     const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item: row(1)}));
     const stale = reduce(removed, cartSuccess({data: page([1, 2, 3])}));
     expect(idsOf(stale)).toEqual([2, 3]);
     expect(stale.meta?.totalCount).toBe(2);
     expect(stale.info.itemsCount).toBe(2);
-    // Once the server has answered, pages are believed again.
+    // After the server has confirmed the removal, its pages are trusted again.
     const answered = reduce(stale, cartActions.cartRemoveItemSuccess({item: row(1)}));
     expect(idsOf(reduce(answered, cartSuccess({data: page([1, 2, 3])})))).toEqual([1, 2, 3]);
 
@@ -119,22 +122,25 @@ describe('a page of the cart', () => {
   });
 });
 
-describe('a row of the cart', () => {
+describe('cart rows', () => {
   test.each([
-    {from: 'the cart', item: row(2)},
-    {from: 'a card', item: {id: 2}},
-  ])('removed from $from is counted, and returns when the server refuses', ({item}) => {
-    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
-    expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
-    const restored = reduce(state, cartRemoveItemFailure(item));
-    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumStale: true});
-  });
+    {from: 'the cart screen', item: row(2)},
+    {from: 'an item card', item: {id: 2}},
+  ])(
+    'an item removed on $from lowers the counts, and comes back if the server rejects the removal',
+    ({item}) => {
+      const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
+      expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
+      const restored = reduce(state, cartRemoveItemFailure(item));
+      expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumStale: true});
+    },
+  );
 
   test.each([
     {loadedRows: 'all rows', total: 1},
     {loadedRows: 'the first page', total: 30},
   ])(
-    'taken out before the server has added it is never counted, and stays out ($loadedRows)',
+    'an item removed before the server has added it is never counted and stays removed, with $loadedRows loaded',
     ({total}) => {
       const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
       const removed = reduce(
@@ -153,14 +159,14 @@ describe('a row of the cart', () => {
     },
   );
 
-  test('that can no longer be bought returns to its own list', () => {
+  test('after a failed removal, an unavailable item returns to the unavailable items', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
       reduce(unavailable, cartRemoveItemRequest({item: row(4)}), cartRemoveItemFailure(row(4))),
     ).toMatchObject(unavailable);
   });
 
-  test('is added first and counted once; a failed addition counts nothing', () => {
+  test('a new item appears at the top and is counted once, and a failed addition changes nothing', () => {
     const answer = {item_id: 9, item: row(9)};
     const added = reduce(loaded(1), cartUpdateItemSuccess(answer, true));
     expect(idsOf(added)).toEqual([9, 1]);
@@ -171,7 +177,7 @@ describe('a row of the cart', () => {
     expect(failed).toEqual(reduce(loaded(1)));
   });
 
-  test('takes its new price everywhere; the other rows stay the same records', () => {
+  test('a new price appears in the cart and its notices, and the other rows keep their references', () => {
     const notice = {items: rows(2), refreshed: {items: rows(2)}};
     const state = reduce({...loaded(1, 2), noticeItems: {qty: notice}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
@@ -182,7 +188,7 @@ describe('a row of the cart', () => {
   });
 });
 
-test('a tick shows at once; only the server makes it stay', () => {
+test('a checkbox changes at once, and changes back unless the server confirms it', () => {
   const read = (cart: Partial<CartState>, ...actions: Parameters<typeof rootReducer>[1][]) => {
     const start = {...rootReducer(undefined, {type: 'START'}), cart: reduce(cart)};
     const state = actions.reduce(rootReducer, start);
@@ -204,12 +210,12 @@ test('a tick shows at once; only the server makes it stay', () => {
   ];
   expect(read(cart, ...accepted)).toEqual([true, true, true]);
   expect(read(cart, ...accepted, mutationSettled(all))).toEqual([false, true, false]);
-  // The rest of a long cart counts too.
+  // Unselected rows count even if their page isn't loaded.
   const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
   expect(read(long)).toEqual([true, true, false]);
 });
 
-test('a removed row moves those of the later pages up: the next one is not skipped', () => {
+test('after a removal, the last page loads again, so that no row is skipped', () => {
   const ids = Array.from({length: 20}, (_, i) => i + 1);
   const next = (...actions: ActionsOf<typeof cartActions>[]) => {
     const info = {partialPurchaseEnabled: true};
@@ -221,7 +227,7 @@ test('a removed row moves those of the later pages up: the next one is not skipp
   expect(next(cartRemoveItemRequest({item: row(3)}))).toBe(1);
 });
 
-test('what a guest adds after a sign-in that failed isn’t taken for goods of his account', () => {
+test('items that a guest adds after a failed sign-in are not mistaken for items from the account', () => {
   const goods = (totalItemsCount: number) => cartSuccess({data: {info: {totalItemsCount}}});
   const actions = [
     goods(1),
@@ -239,19 +245,19 @@ test('a new summary keeps the current page', () => {
   expect(cart.meta).toEqual({currentPage: 3, totalCount: 70});
 });
 
-test('the next user of the device gets an empty cart', () => {
+test('the cart is empty after a sign-out or a lost session', () => {
   const state = reduce({...loaded(1), cartDiscountInfo: {}, retailToastsData: [{id: 1, qty: 1}]});
   expect(reducer(state, userActions.logoutSuccess())).toBe(INITIAL_STATE);
   expect(reducer(state, userActions.sessionLost())).toBe(INITIAL_STATE);
 });
 
-describe('what the screens read', () => {
+describe('selectors', () => {
   const stateOf = (cart: Partial<CartState>) => ({
     ...rootReducer(undefined, {type: 'START'}),
     cart: reduce(cart),
   });
 
-  test('the notices stand where they belong', () => {
+  test('notices are grouped by where they appear', () => {
     const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({id, ...fields});
     const read = (...cartNotices: CartNotice[]) => {
       const notices = cartNoticesSelector(stateOf({cartNotices}));
@@ -276,7 +282,7 @@ describe('what the screens read', () => {
     expect(getCartNoticeText(state, 'jewelry')).toBeUndefined();
   });
 
-  test('lists and records stay the same while their parts do', () => {
+  test('lists keep their references until their data changes', () => {
     const state = stateOf(loaded(1));
     const next = {...state, cart: reducer(state.cart, cartRequest())};
     expect(next.cart).not.toBe(state.cart);
@@ -285,7 +291,7 @@ describe('what the screens read', () => {
     }
   });
 
-  test('the volume discount wins over the wholesale one', () => {
+  test('the volume discount overrides the wholesale discount with the same id', () => {
     const info = {
       wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
       volumeDiscount: {discounts: [{id: 1, isComplete: true}]},

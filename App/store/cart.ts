@@ -38,12 +38,12 @@ const rowActions = createActions(
   {
     cartRequest: (
       fields: {
-        /** The first page replaces all that are loaded, later ones add to them. */
+        /** Page 1 replaces all loaded rows. Later pages add to them. */
         page?: number;
         sort?: string;
-        /** Only the selection has changed: delivery dates aren't asked for. */
+        /** Only the selection has changed, so the delivery dates aren't reloaded. */
         isCalculated?: boolean;
-        /** The answer takes the place of that page, or of every loaded one when none is named. */
+        /** Updates the rows of `page` in place. Without `page`, updates all loaded pages. */
         isChangeItems?: boolean;
       } = {},
     ) => fields,
@@ -55,7 +55,7 @@ const rowActions = createActions(
     }) => fields,
     cartFailure: (page?: number) => ({page}),
 
-    /** `qty` is the new total; most of the rest is for analytics. */
+    /** `qty` is the new quantity. Most of the other fields are for analytics. */
     cartUpdateItemRequest: (fields: {
       item: ItemForCart;
       qty: number;
@@ -64,7 +64,10 @@ const rowActions = createActions(
       typeId?: number;
       shouldRemoveFromRestrictedList?: boolean;
       onSuccess?: (itemId: number) => void;
-      /** The item is shown alone, as on its own page. */
+      /**
+       * Whether the user changes the quantity in a view that shows only this item. The item's
+       * delivery is then reloaded, too.
+       */
       isItemView?: boolean;
       algo?: string;
     }) => fields,
@@ -77,7 +80,7 @@ const rowActions = createActions(
     }) => fields,
     cartRemoveItemRequest: (fields: {
       item: ItemForCart;
-      /** What `selectIsBeingAdded` says: the cart's counts don't include the item yet. */
+      /** Result of `selectIsBeingAdded`. If true, the cart's counts don't include the item yet. */
       isBeingAdded?: boolean;
       onSuccess?: (itemId: number) => void;
       algo?: string;
@@ -87,11 +90,11 @@ const rowActions = createActions(
       shouldRemoveFromRestrictedList?: boolean;
       qty?: number;
     }) => fields,
-    /** The row of the item returns to its place. */
+    /** The removal has failed, so the item's row returns to its old position. */
     cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
-    /** Asks for the current page again, once for a burst of removals. */
+    /** Reloads the current page. Debounced, so that several changes in a row cause one request. */
     reloadCartSoon: () => undefined,
-    /** Without ids of rows the whole cart goes. */
+    /** Removes the cart rows with the ids `items`. Without `items`, removes all rows. */
     clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),
     clearCartSuccess: (items?: number[]) => ({items}),
     clearCartFailure: () => undefined,
@@ -119,7 +122,10 @@ export const cartActions = {
 
 type CartAction = ActionsOf<typeof cartActions>;
 
-/** The summary after `change` rows like this one have come (or gone). */
+/**
+ * Adds `change` rows like this one to the counts of the summary. A negative `change` subtracts
+ * them.
+ */
 const countInInfo = (info: CartInfo, row: ItemForCart, change: number): CartInfo => ({
   ...info,
   totalItemsCount: changeCount(info.totalItemsCount, change),
@@ -135,7 +141,7 @@ const countRow = (state: CartState, row: ItemForCart, change: number): CartState
   info: countInInfo(state.info, row, change),
 });
 
-/** The server's summary without the rows that it is still to remove. */
+/** Subtracts the rows that the server hasn't removed yet from its summary. */
 const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
   removedRows.reduce(
     (next, {row, isUnavailable}) => (row && !isUnavailable ? countInInfo(next, row, -1) : next),
@@ -147,7 +153,7 @@ const withoutRestricted = (state: CartState, itemId: number): CartState => ({
   noticeItems: mapValues(state.noticeItems, pages => withoutEntry(pages, itemId)),
 });
 
-/** The oldest removal of the item: the server answers them in order. */
+/** Oldest pending removal of the item. The server handles removals in order. */
 const findRemoved = ({removedRows}: CartState, itemId: number) =>
   removedRows.find(({id}) => id === itemId);
 
@@ -158,7 +164,7 @@ const endRemoval = (state: CartState, itemId: number): CartState => {
     : state;
 };
 
-/** The server has refused to take the item out: its row returns to where it was. */
+/** Returns a row to its old position after the server has rejected its removal. */
 const putBack = (state: CartState, itemId: number): CartState => {
   const {row, index = -1, isUnavailable} = findRemoved(state, itemId) ?? {};
   const next = endRemoval(state, itemId);
@@ -176,13 +182,16 @@ const putBack = (state: CartState, itemId: number): CartState => {
     : {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
-/** A guest signs in: the server may already answer with the cart of his account while the app takes him for a guest. */
+/**
+ * Stores the guest's item count when a sign-in starts. The server may already return the account's
+ * cart while the app still treats the user as a guest.
+ */
 const beginSignIn = (state: CartState): CartState => ({
   ...state,
   countBeforeSignIn: state.info.totalItemsCount,
 });
 
-/** Drops the rows that can't be bought. If they were being loaded, their answer is no longer waited for. */
+/** Clears the unavailable rows and their loading state. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
 
@@ -202,7 +211,7 @@ export const reducer = createReducer<
     >
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
-  // The rows' prices are in the old currency, and would stand beside the new one's sign.
+  // The rows' prices are in the old currency, so they would appear with the wrong currency sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   LOGIN_REQUEST: beginSignIn,
   SOCIAL_NW_LOGIN_REQUEST: beginSignIn,
@@ -210,8 +219,8 @@ export const reducer = createReducer<
   SET_RESET_PASSWORD_REQUEST: beginSignIn,
   SIGN_UP_REQUEST: beginSignIn,
   SIGN_UP_VALIDATED_REQUEST: beginSignIn,
-  // The guest's rows go, so that the screen waits for the cart of his account and for its notices: above rows that are
-  // shown already, the notices would come late.
+  // Remove the guest's rows, so that the screen waits for the account's cart and its notices.
+  // Otherwise, the notices would appear late, above rows that are already visible.
   GUEST_SIGNED_IN: state => ({
     ...state,
     ...NO_ROWS,
@@ -227,16 +236,16 @@ export const reducer = createReducer<
     fetchingCart: true,
     isListReloading: state.isListReloading || (page === 1 && !isChangeItems),
     failedPage: null,
-    // The rows that can't be bought are asked for again at the end of the list.
+    // The unavailable rows load again at the end of the list, so clear their error.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
-    // A later page only adds rows: the sums stay true.
+    // A later page only adds rows, so the sums stay valid.
     isSumStale: state.isSumStale || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: listed = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
-    // Rows removed here may still be in the answer, and in its counts.
+    // The response and its counts may still include rows that the user has removed.
     const received = withoutIds(listed, ...removedRows.map(({id}) => id));
     const dropped = listed.length - received.length;
     const isStale = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
@@ -262,13 +271,15 @@ export const reducer = createReducer<
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
-      // Rows that can't be bought follow the last page.
+      // Unavailable rows follow the last page. Clear them if there are none, or if more pages come
+      // first.
       ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
     };
     if (isChangeItems) {
       const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
       const start = (page - 1) * perPage;
-      // The cart may have become shorter elsewhere.
+      // The last page replaces all rows after its start, because the cart may have become shorter
+      // on another device.
       const isLast = page >= pageCount;
       const replaced = isLast ? state.itemList.length : perPage - dropped;
       const itemList = state.itemList.toSpliced(start, replaced, ...received);
@@ -299,12 +310,13 @@ export const reducer = createReducer<
           })
         : rows;
     };
-    // The buyer may have taken the item out again since: its row is then only kept in case the server refuses that.
+    // If the user has removed the item again in the meantime, store its row only in case the
+    // removal fails.
     const removedRows = state.removedRows.map(removed =>
       isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
     );
     const isRemoved = removedRows.some(({id}) => id === item_id);
-    // `isAdded` may be wrong, either way, where the item's status wasn't known: the loaded rows tell, too.
+    // `isAdded` may be wrong if the item's status was unknown, so check the loaded rows as well.
     const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
     const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
     const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
@@ -324,7 +336,8 @@ export const reducer = createReducer<
     if (oldQty || toManyRequestError) {
       return state;
     }
-    // The item isn't in the cart; only a row that is shown has been counted.
+    // The item isn't in the cart. Subtract it from the counts only if it has a row, because nothing
+    // else was counted.
     const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList};
@@ -354,9 +367,9 @@ export const reducer = createReducer<
   CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
     const {info} = state;
     const summary = info.cart_summary_blocks;
-    // The item may come from a card, which doesn't know what its row costs.
+    // `item` may come from an item card, which doesn't know the price of the cart row.
     const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
-    // An item whose quantity was set to 0 still has its row.
+    // An item whose quantity was set to 0 still has a row.
     const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(endRemoval(state, item.id), item.id),
@@ -408,17 +421,17 @@ export const reducer = createReducer<
 });
 
 export const cartInfoSelector = ({cart}: RootState) => cart.info;
-/** The page that the last loaded row stands on. */
+/** Page of the last loaded row. */
 export const cartPageSelector = ({cart: {itemList, meta}}: RootState) =>
   Math.max(1, Math.ceil(itemList.length / (meta?.perPage ?? Constants.perPage)));
-/** The page that the loaded row of an item stands on. */
+/** Page of an item's row. Undefined if the row isn't loaded. */
 export const selectPageOfRow = ({cart: {itemList, meta}}: RootState, itemId?: number) => {
   const index = itemList.findIndex(({id}) => id === itemId);
   return index < 0 ? undefined : Math.floor(index / (meta?.perPage ?? Constants.perPage)) + 1;
 };
 /**
- * The page that the row after the last loaded one stands on; undefined at the end. Where rows have been
- * removed, those of the later pages have moved up: the last page may have to be asked for again.
+ * Next page to load, or undefined at the end of the cart. After a removal, the rows of later pages
+ * move up, so the last loaded page may have to load again.
  */
 export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) => {
   const {currentPage = 0, pageCount = 0, perPage = Constants.perPage, totalCount = 0} = meta ?? {};
@@ -429,14 +442,20 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
 };
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 
-/** How far each discount is reached, by id. Takes the state, or `{cart: {info}}` with the `info` of an answer. */
+/**
+ * Discounts by id, with `isComplete` if the cart has reached them. Accepts the state, or `{cart:
+ * {info}}` with the `info` of a response.
+ */
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,
   (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
-/** The presents in the cart, which stand before its rows. */
+/**
+ * Gift rows, which the cart shows above the items. The first one may be a placeholder for a gift
+ * that the user can select.
+ */
 export const selectGiftRows = createSelector(
   selectTemplateGift,
   ({cart}: RootState) => cart.reserved,

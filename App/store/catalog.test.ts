@@ -35,7 +35,7 @@ describe('item lists', () => {
     actions.itemListSuccess(page(number, ...ids), itemListID),
   ];
 
-  test('a later page adds what is new, the first page replaces all', () => {
+  test('a later page adds new items, and the first page replaces the list', () => {
     const loaded = [...load('list', 1, 1, 2), ...load('list', 2, 2, 3)];
     expect(reduceCatalog(...loaded).itemLists.list?.items?.map(({name}) => name)).toEqual([
       '1 on 1',
@@ -46,7 +46,7 @@ describe('item lists', () => {
     expect(reloaded.itemLists.list?.items).toHaveLength(1);
   });
 
-  test('the items stay while others are on their way, and when those fail', () => {
+  test('items stay while new ones load, and after the request fails', () => {
     const failed = reduce(
       ...load('list', 1, 1),
       ask('list'),
@@ -59,7 +59,7 @@ describe('item lists', () => {
     });
   });
 
-  test('an answer that leads elsewhere keeps the list; one for a closed list is dropped', () => {
+  test('a redirect keeps the list, and a response for a closed list is ignored', () => {
     const moved = reduceCatalog(
       ...load('list', 1, 1),
       ask('list'),
@@ -74,7 +74,7 @@ describe('item lists', () => {
     expect(closed.itemLists).toEqual({});
   });
 
-  test('search results keep their banner and their corrected query while they are paged', () => {
+  test('search results keep the banner and the corrected query of their first page', () => {
     const find = (id: number, number: number, list = 'Search-1') => [
       ask(list, number),
       actions.itemListSuccess({...page(number, 1), banners: [{id}], suggest: {q: `q${id}`}}, list),
@@ -89,16 +89,26 @@ describe('item lists', () => {
   });
 
   test.each([
-    {totalCount: 0, text: null, search: '0 товаров'},
-    {totalCount: 10000, text: '10 000+', search: expect.stringContaining('10 000 товаров')},
-    {totalCount: 10001, text: '10\u00a0001', search: expect.stringContaining('10 000 товаров')},
-  ])('$totalCount items are counted as $text', ({totalCount, text, search}) => {
+    {name: 'an empty list', totalCount: 0, text: null, search: '0 товаров'},
+    {
+      name: 'a list with the maximum count',
+      totalCount: 10000,
+      text: '10 000+',
+      search: expect.stringContaining('10 000 товаров'),
+    },
+    {
+      name: 'a list above the maximum count',
+      totalCount: 10001,
+      text: '10\u00a0001',
+      search: expect.stringContaining('10 000 товаров'),
+    },
+  ])('shows the number of items in $name', ({totalCount, text, search}) => {
     const state = reduce(ask('list'), actions.itemListSuccess({meta: {totalCount}}, 'list'));
     expect(getCountItems(state, 'list')).toBe(text);
     expect(getCountItemsSearch(state, 'list')).toEqual(search);
   });
 
-  test('the sort is the chosen one, else the default', () => {
+  test('the selected sort applies, otherwise the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
@@ -112,7 +122,7 @@ describe('item lists', () => {
     expect(sortSelector(sort(), 'Catalog')).toBe('');
   });
 
-  test('a list’s own order is that of no other list, and goes with it', () => {
+  test('the sort of a single list affects no other list, and is removed after a reset', () => {
     const own = toOwnSortType('Reviews', 'a');
     const known = [{component: 'Reviews', default: 'new', items: [{name: 'new'}]}];
     const renewed = actions.sortListSuccess(known);
@@ -138,7 +148,7 @@ describe('filters', () => {
   };
   const price: CatalogFilter = {key: 'price', name: 'Цена', class_name: 'Range', priority: 2};
 
-  test('a choice grows by keys; empty values leave it', () => {
+  test('new filters are added to the selected ones, and empty values are dropped', () => {
     const set = (choice: object, rewrite?: boolean) =>
       actions.setFilter({selectedFilters: {...choice}, itemListID: 'list', rewriteFilter: rewrite});
     const choose = (...given: Action[]) => reduceCatalog(...given).draftFilters.list;
@@ -152,7 +162,7 @@ describe('filters', () => {
     actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
-  test('values are read in each of their forms', () => {
+  test('filter values are read in all formats of the server', () => {
     const ends = {min: {value: 1}, max: {value: 9}};
     const given = [
       {key: 'items', values: [{key: 'is_hit', id: 5, count: 2, values: {selectable: true}}]},
@@ -166,7 +176,7 @@ describe('filters', () => {
     ]);
   });
 
-  test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
+  test('selected filters affect the list only after they are applied, and stay if the count fails to load', () => {
     const choice = {color: [1]};
     const given = [
       ...receive([color]),
@@ -183,7 +193,7 @@ describe('filters', () => {
     expect(left.draftFilters.list).toBeUndefined();
   });
 
-  test('the ready choice of the address is in force when it is what is applied', () => {
+  test('the filter page of the current URL stays selected as long as its filters are applied', () => {
     const red = {id: 1, slug: 'cups/red', filters: {color: [1]}};
     const blue = {id: 2, slug: '/cups/blue/', filters: {color: [2]}};
     const pages = actions.filterPagesSuccess({
@@ -203,22 +213,52 @@ describe('filters', () => {
   });
 
   test.each([
-    {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
-    {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
-    {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
-    {price: [-1, 200], from: '90', to: '1', expected: [-1, 18000]},
-    {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
-  ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
+    {
+      name: 'the price range is lower in a stronger one',
+      price: [1000, 2000],
+      from: '1',
+      to: '90',
+      expected: [11, 23],
+    },
+    {
+      name: 'the price range is higher in a weaker one',
+      price: [11, 23],
+      from: '90',
+      to: '1',
+      expected: [990, 2070],
+    },
+    {
+      name: 'the range of a slider keeps its format',
+      price: ['1000', '_', '2000'],
+      from: '1',
+      to: '90',
+      expected: ['11', '_', '23'],
+    },
+    {
+      name: 'a range without a minimum stays open',
+      price: [-1, 200],
+      from: '90',
+      to: '1',
+      expected: [-1, 18000],
+    },
+    {
+      name: 'the range stays the same if the rate is unknown',
+      price: [1000, 2000],
+      from: '1',
+      to: undefined,
+      expected: [1000, 2000],
+    },
+  ])('after a change of currency, $name', ({price: range, from, to, expected}) => {
     const euro = {id: 3, name: 'EUR'};
     const {draftFilters, appliedFilters} = reduceCatalog(
-      actions.applyFilters(choice, 'list'),
+      actions.applyFilters({price: range}, 'list'),
       actions.convertPriceFilter({...euro, rate: to}, {...euro, rate: from}),
     );
     expect(appliedFilters.list).toEqual({price: expected});
     expect(draftFilters.list).toEqual({price: expected});
   });
 
-  test('chips of a list stand for what is chosen, those of one filter for all its values', () => {
+  test('a list has a chip for each selected value, and a single filter has chips for all its values', () => {
     const all = selectedFiltersSelector([color, price], {color: ['2'], price: [1, 9]});
     expect(all.map(({name, id}) => [name, id])).toEqual([
       ['синий', 2],
@@ -231,7 +271,7 @@ describe('filters', () => {
     ]);
   });
 
-  test('the highest priority comes first, in the very same list each time', () => {
+  test('filters are sorted by priority, and the sorted list keeps its reference', () => {
     const state = reduce(...receive([color, price]));
     expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
@@ -239,7 +279,7 @@ describe('filters', () => {
     expect(filterCountSelector([color], {size: [1]})).toBe(0);
   });
 
-  test('the wish list counts its items by its filters', () => {
+  test('the number of favourites follows from the selected filters, unless the server sends it', () => {
     const facets = [
       {
         key: 'category',
@@ -268,7 +308,7 @@ describe('filters', () => {
 });
 
 describe('item pages', () => {
-  test('what a closed page has shown goes, except what another page shows', () => {
+  test('closing a page removes the items that it has shown, except those that another page shows', () => {
     const {items, counters} = reduceCatalog(
       ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
       actions.itemCounterSuccess({item_sid: 10}),
@@ -282,7 +322,7 @@ describe('item pages', () => {
     expect(counters).toEqual({});
   });
 
-  test('a pressed card gives way to the page, which a later card leaves alone', () => {
+  test('the loaded item replaces the data of its card, and a later card does not overwrite it', () => {
     const card = {id: 7, name: 'Кружка'};
     const page = {...card, hasDescription: true};
     const show = (...later: Parameters<typeof reduceCatalog>) =>
@@ -295,15 +335,15 @@ describe('item pages', () => {
 
   test.each([
     {name: 'a first like', own: null, isLike: true, answer: {is_like: true}, counts: [6, 2]},
-    {name: 'a like taken back', own: {is_like: true}, isLike: true, answer: {}, counts: [4, 2]},
+    {name: 'a removed like', own: {is_like: true}, isLike: true, answer: {}, counts: [4, 2]},
     {
-      name: 'a like turned round',
+      name: 'a like that changes to a dislike',
       own: {is_like: true},
       isLike: false,
       answer: {is_like: false},
       counts: [4, 3],
     },
-  ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
+  ])('$name updates the counts', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
       actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
@@ -318,7 +358,7 @@ describe('item pages', () => {
     expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
-  test('the latest delivery date is found in any list, a markup only in its own', () => {
+  test('a new delivery date applies to every list, but a markup only to its own list', () => {
     const state = reduce(
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'сегодня'}], 'a'),
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'b'),
@@ -335,7 +375,7 @@ describe('banners', () => {
   const place = (placeId: number, ...ids: number[]) =>
     actions.bannersSuccess({category: {5: {[placeId]: ids.map(id => ({id}))}}});
 
-  test('what a place shows stays, and loading lasts until the last answer', () => {
+  test('visible banners stay in place, and loading lasts until the last response', () => {
     const request = actions.bannersRequest({categoryId: 5, placeId: 1, pageType: 'category'});
     const first = [request, request, place(1, 1, 2)];
     expect(reduceCatalog(...first).fetchingBanners).toBe(true);
@@ -345,11 +385,16 @@ describe('banners', () => {
   });
 
   test.each([
-    {places: [1], clear: undefined, left: undefined},
-    {places: [1], clear: 2, left: ['1']},
-    {places: [1, 2], clear: undefined, left: ['1', '2']},
-    {places: [1, 2], clear: 2, left: ['1']},
-  ])('of $places, clearing $clear leaves $left', ({places, clear, left}) => {
+    {name: 'of a page with one place removes them', places: [1], clear: undefined, left: undefined},
+    {name: 'of an unknown place changes nothing', places: [1], clear: 2, left: ['1']},
+    {
+      name: 'of a page with two places changes nothing',
+      places: [1, 2],
+      clear: undefined,
+      left: ['1', '2'],
+    },
+    {name: 'of one place keeps the other place', places: [1, 2], clear: 2, left: ['1']},
+  ])('clearing banners $name', ({places, clear, left}) => {
     const {banners} = reduceCatalog(
       ...places.map(placeId => place(placeId, 1)),
       actions.clearBanners({categoryId: 5, placeId: clear, pageType: 'category'}),
@@ -367,7 +412,7 @@ describe('comparison', () => {
     ]),
   ];
 
-  test('the list that grew comes first, and its open page is out of date', () => {
+  test('a comparison list that grows moves to the top, and its open page becomes stale', () => {
     const shown = actions.itemListRequest({itemListID: 'comparison-2', queryKey: 'a'});
     const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
     const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);
@@ -381,7 +426,7 @@ describe('comparison', () => {
     expect(reduceCatalog(add).comparisonLists.data).toBeUndefined();
   });
 
-  test('an item leaves its list and the count when the server has removed it', () => {
+  test('an item leaves its comparison list only after the server has removed it', () => {
     const asked = [
       ...lists,
       actions.itemListRequest({itemListID: 'comparison-2', queryKey: 'all'}),
@@ -398,7 +443,7 @@ describe('comparison', () => {
   });
 });
 
-test('items leave a list and what a search found in it, but not its namesake', () => {
+test('removed items also leave the search results of their list, but not a list with a similar id', () => {
   const load = (itemListID: string) => [
     actions.itemListRequest({itemListID, queryKey: 'all'}),
     actions.itemListSuccess({items: [{id: 7}, {id: 8}], meta: {totalCount: 30}}, itemListID),
@@ -416,7 +461,7 @@ test('items leave a list and what a search found in it, but not its namesake', (
   ]);
 });
 
-test('sign-out leaves the goods, and nothing of the user', () => {
+test("after a sign-out, the public data stays and the user's data is gone", () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
   const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
   const goods = [
@@ -449,7 +494,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   expect(reduceCatalog(...goods, signOut).reviews[7]?.items).toEqual([review]);
 });
 
-test('derived lists stay the same until their data changes', () => {
+test('derived lists keep their references until their data changes', () => {
   const state = reduce(actions.photosReviewsSuccess([{id: 1}], 7));
   const other = rootReducer(state, actions.setSearchQuery('кружка'));
   expect(selectPhotosReviews(other, 7)).toBe(selectPhotosReviews(state, 7));

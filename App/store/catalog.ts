@@ -16,7 +16,7 @@ import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
 
-/** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
+/** All actions of the catalogue. Their handlers and selectors are in the files of each topic. */
 export const catalogActions = {
   ...itemListActions,
   ...filterActions,

@@ -11,10 +11,10 @@ import type {RootState} from './rootReducer';
 export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 
 type PageState = {
-  /** How many screens show the page: it is forgotten when the last of them closes. */
+  /** Number of screens that show the page. Its state is removed when the last one closes. */
   screens: number;
   blocks: PagedList<PageBlock>;
-  /** The goods of all blocks, by the block's id: they come by a request of their own. */
+  /** Items of all blocks, by the block's id. They load in a separate request. */
   goods: Query<Record<string, Item[]>>;
 };
 
@@ -25,7 +25,7 @@ export const INITIAL_STATE: CatalogPagesState = {};
 export const catalogPageActions = createActions({
   openCatalogPage: (page: CatalogPage) => ({page}),
   closeCatalogPage: (page: CatalogPage) => ({page}),
-  /** Part 1 takes the place of the blocks that are there, later ones follow them. */
+  /** Part 1 replaces the loaded blocks. Later parts are added to them. */
   pageBlocksRequest: (fields: {page: CatalogPage; part: number; queryKey: string}) => fields,
   pageBlocksSuccess: (page: CatalogPage, data: CatalogPagePart) => ({page, data}),
   pageBlocksFailure: (page: CatalogPage) => ({page}),
@@ -38,7 +38,7 @@ export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
-/** Changes one part of a page, unless the page was closed. */
+/** Changes the blocks or the items of a page, unless the page was closed. */
 const change = <Part extends 'blocks' | 'goods'>(
   state: CatalogPagesState,
   page: CatalogPage,
@@ -50,7 +50,7 @@ const change = <Part extends 'blocks' | 'goods'>(
   return shown ? {...state, [key]: {...shown, [part]: step(shown[part])}} : state;
 };
 
-/** Blocks of two types may have the same id. */
+/** Blocks of different types can have the same id. */
 const joinBlocks = (loaded: PageBlock[], part: PageBlock[]) =>
   uniqBy([...loaded, ...part], ({type, id}) => `${type}-${id}`);
 

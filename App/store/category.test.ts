@@ -9,11 +9,16 @@ const reduce = (...actions: Action[]) =>
 const banner = {type: 'MainCarousel', row_num: 1};
 const orders = {type: 'OrderReadyWidget', row_num: 2, data: [{id: 5}]};
 
-describe('composed pages', () => {
+describe('home page', () => {
   test.each([
-    {name: 'another page', pages: [[banner], [orders]], blocks: [banner, orders], hasMore: true},
-    {name: 'an empty page', pages: [[banner], []], blocks: [banner], hasMore: false},
-  ])('$name of the home page', ({pages: [first = [], next = []], blocks, hasMore}) => {
+    {
+      name: 'the next page is added',
+      pages: [[banner], [orders]],
+      blocks: [banner, orders],
+      hasMore: true,
+    },
+    {name: 'an empty page ends the list', pages: [[banner], []], blocks: [banner], hasMore: false},
+  ])('$name', ({pages: [first = [], next = []], blocks, hasMore}) => {
     const {items, meta = {}} = reduce(
       categoryActions.homeBlocksSuccess(first, true),
       categoryActions.homeBlocksSuccess(next),
@@ -22,10 +27,11 @@ describe('composed pages', () => {
     expect(meta.currentPage !== meta.pageCount).toBe(hasMore);
   });
 
-  test("the user's orders leave the home page with the user", () => {
+  test("after a sign-out, the user's orders are gone from the home page", () => {
     const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
-    // The page keeps its length: whoever has lost his session on a page over it finds his place when he is back.
+    // The empty block stays, so that a user who has lost their session returns to the same position
+    // on the page.
     const left = reduce(loaded, userActions.logoutSuccess()).category.homeBlocks.items;
     expect(left).toEqual([banner, {...orders, data: []}]);
   });

@@ -18,12 +18,12 @@ import {onSignOut, type SignOut} from './signOut';
 
 type Id = number | string;
 
-/** The pages that the server composes. */
+/** Home page, subcategories and category records. */
 export type CategoryState = {
   homeBlocks: PagedList<HomeBlock>;
-  /** By the item list's id. */
+  /** Keyed by the id of the item list. */
   subCategoriesMap: Record<string, SubCategory[]>;
-  /** By the category's id. Empty where the server doesn't tell. */
+  /** Keyed by the category's id. Empty if the record failed to load. */
   promoCategories: Record<string, Partial<CategoryRecord>>;
 };
 
@@ -33,14 +33,16 @@ export const INITIAL_STATE: CategoryState = {
   promoCategories: {},
 };
 
-/** The question of the home page at the start, when the app doesn't know yet for whom it asks. */
+/** Query key of the home page at startup, before the city and the user are known. */
 export const INITIAL_HOME_KEY = 'start';
 
 export const categoryActions = createActions({
   /**
-   * The blocks after a row; with `reset` they take the place of those that are there. With
-   * `isCheckOrderReadyWidget` they do so only if the user's orders have changed. With `isInBackground` the buyer
-   * hasn't asked for them: he keeps his place, and hears of no failure.
+   * Loads the blocks after row `row_num`.
+   * - `reset` replaces the loaded blocks.
+   * - `isCheckOrderReadyWidget` replaces them only if the user's orders have changed.
+   * - `isInBackground` is for reloads that the user hasn't asked for: they keep their place and see
+   *   no error.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;
@@ -51,9 +53,12 @@ export const categoryActions = createActions({
   }) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: () => undefined,
-  /** The last of the user's orders is over. */
+  /** The user has no orders to pay or pick up any more. */
   homeOrdersGone: () => undefined,
-  /** It is known by now for whom the page was asked at the start. */
+  /**
+   * The city and the user of the page that loaded at startup are known now. `queryKey` replaces
+   * `INITIAL_HOME_KEY`.
+   */
   homeAudienceKnown: (queryKey: string) => ({queryKey}),
 
   setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
@@ -62,10 +67,13 @@ export const categoryActions = createActions({
   categoryByIdSuccess: (data: Partial<CategoryRecord>, categoryId: Id) => ({data, categoryId}),
 });
 
-/** The block with the orders that can be paid or picked up. */
+/** Type of the block with the orders that the user can pay or pick up. */
 export const ORDERS_BLOCK = 'OrderReadyWidget';
 
-/** The orders' block stays, but empty: if a block above what the buyer sees went, he might lose his place. */
+/**
+ * Empties the orders block instead of removing it. Without the block, the content below would move,
+ * and the user could lose their place.
+ */
 const withoutOrders = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: changeEntries(state.homeBlocks, blocks =>
@@ -73,14 +81,17 @@ const withoutOrders = (state: CategoryState): CategoryState => ({
   ),
 });
 
-/** An answer to a request in the background shows that the server can be reached: a page that failed is due again. */
+/**
+ * A response to a background request shows that the server is reachable, so a page that has failed
+ * to load becomes stale and loads again.
+ */
 const withFailedDue = (before: CategoryState, state: CategoryState): CategoryState =>
   before.homeBlocks.failure ? {...state, homeBlocks: markStale(state.homeBlocks)} : state;
 
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
-    // The user's orders don't stay for the next user; the rest of the page is everybody's.
+    // The next user must not see the user's orders. The rest of the page is public.
     ...onSignOut(withoutOrders),
     HOME_ORDERS_GONE: state => withFailedDue(state, withoutOrders(state)),
 
@@ -130,12 +141,12 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
   },
 );
 
-/** The user's orders that can be paid or picked up. */
+/** Orders that the user can pay or pick up. */
 export const OrderReadyWidgetSelector = ({category}: RootState) =>
   category.homeBlocks.items?.find(({type}) => type === ORDERS_BLOCK)?.data;
 export const subCategoriesMapSelector = ({category}: RootState, itemListID: string) =>
   category.subCategoriesMap[itemListID];
-/** Undefined until the server has told. */
+/** Undefined until the category has loaded. */
 export const promoCategorySelector = (
   {category}: RootState,
   categoryId?: Id,

@@ -21,7 +21,10 @@ import type {stuffActions} from './stuff';
 
 export const claimActions = {...claimListActions, ...claimDraftActions};
 
-/** Claims may have been answered meanwhile: all that shows them is out of date. */
+/**
+ * Marks everything that shows claims as stale, because the server may have answered some of them
+ * since yesterday.
+ */
 const beginDay = (state: ClaimState): ClaimState =>
   markListsStale({
     ...state,
@@ -41,11 +44,11 @@ export const reducer = createReducer<
   ...claimDraftHandlers,
 });
 
-/** The claims of a status tab. */
+/** Claims on a status tab. */
 export const selectPagedClaims = ({claim}: RootState, tab = ALL_CLAIMS): PagedList<Claim> =>
   claim.claimLists[tab] ?? Constants.object;
 
-/** The claim as the lists show it, from whichever list has it. */
+/** Claim as the lists show it, from any list that contains it. */
 export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefined =>
   Object.values(claim.claimLists)
     .flatMap(({items = []}) => items)
@@ -57,7 +60,7 @@ export const selectOrderItems = ({claim}: RootState, orderId: number): PagedList
 export const selectClaimData = ({claim}: RootState, claimId: number): ClaimData =>
   claim.claims[claimId] ?? NEW_CLAIM;
 
-/** Something of a claim is still on its way: the claim has to wait for it. */
+/** Whether changes to a claim are still being saved. The user can't send the claim until then. */
 export const selectIsClaimChanging = (state: RootState, claimId: number) => {
   const isOfClaim = (choice: {claimId: number}) => choice.claimId === claimId;
   const {updateClaimItemRequest, setStepClaimRequest} = claimActions;
@@ -67,7 +70,10 @@ export const selectIsClaimChanging = (state: RootState, claimId: number) => {
   );
 };
 
-/** Whether an order is chosen for a claim, by the last press or else by the server's word. */
+/**
+ * Whether an order is selected for a claim. A pending choice of the user overrides the server's
+ * data.
+ */
 export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId: number): boolean =>
   selectPendingMutation(
     state,
@@ -76,7 +82,10 @@ export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId:
   )?.selected ??
   !!selectClaimData(state, claimId).claimOrders.items?.find(({id}) => id === orderId)?.selected;
 
-/** The same for an order's item. */
+/**
+ * Whether an item of an order is selected for a claim. A pending choice of the user overrides the
+ * server's data.
+ */
 export const selectIsItemInClaim = (state: RootState, claimId: number, id: OrderedItem['id']) =>
   selectPendingMutation(
     state,

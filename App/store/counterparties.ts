@@ -11,11 +11,11 @@ import {markStale} from './pagedList';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** The people and companies that the user buys for. His id is the question that both lists answer. */
+/** People and companies that the user buys for. The query key of both lists is the user's id. */
 export type CounterpartiesState = {
-  /** With what he may do with each. */
+  /** Includes what the user may do with each counterparty. */
   managed: Query<CounterpartyList<ManagedCounterparty>>;
-  /** As they stand in a reconciliation act. */
+  /** Counterparties as they appear in a reconciliation act. */
   reconciled: Query<ReconciledCounterparty[]>;
 };
 

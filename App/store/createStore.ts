@@ -10,7 +10,7 @@ import {persistConfig} from './storage/persistence';
 
 type LoadDeferredSlices = () => Promise<{slices: typeof deferredSlices; root: Saga}>;
 
-/** Builds the store and starts the workers; the app's start begins once the stored state is back. */
+/** Creates the store and runs the sagas. Starts the app once the persisted state is restored. */
 export const createStore = (root: Saga, loadDeferredSlices: LoadDeferredSlices) => {
   const workers = createSagaMiddleware();
   const store = createReduxStore(

@@ -2,12 +2,12 @@ import type {CurrencyRecord} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 
-/** The currencies in which prices can be shown. The user's own choice stands in `user`. */
+/** Currencies that the app can show prices in. The user's choice is in the `user` slice. */
 export type CurrenciesState = Query<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 
-/** The question that the list answers: there is only one. */
+/** Query key of the currency list. It is always the same. */
 export const CURRENCIES_KEY = 'all';
 
 export const currencyActions = createActions({

@@ -7,32 +7,35 @@ import {resetOnSignOut, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
 
-/** How the buyer points out where his order goes. */
+/** Place that the user selects for the delivery. */
 export type PlaceInput =
-  /** On the map. */
+  /** Point on the map. */
   | {point: LatLon}
-  /** As one of his saved addresses. */
+  /** Saved address. */
   | {text: string; kladrId?: number | string}
-  /** As one that was found before. */
+  /** Address from the suggestions. */
   | {suggestion: AddressSuggestion}
-  /** As an address that the service doesn't know. */
+  /** Address that DaData doesn't know. */
   | {unknown: string};
 
-/** What is known of such a place. The map's pin, the text and what can be ordered there all follow from it. */
+/**
+ * Result for a `PlaceInput`. It determines the map's marker, the address text and the available
+ * deliveries.
+ */
 export type FoundPlace = {
   point?: LatLon;
-  /** Absent where nobody lives, and for an address that the service doesn't know. */
+  /** Undefined for a point without an address, and for an address that DaData doesn't know. */
   suggestion?: AddressSuggestion;
   unknown?: string;
 };
 
-/** What the app knows of addresses, companies and banks. */
+/** Addresses, companies and banks that DaData has found. */
 export type DaDataState = {
-  /** Addresses that a text could mean. */
+  /** Addresses that match the typed text. */
   suggestions: Query<AddressSuggestion[]>;
-  /** The place that the buyer tries out: nothing of it counts until he accepts it. */
+  /** Place that the user is trying out. It doesn't affect the order until they accept it. */
   address: Query<FoundPlace> & {input?: PlaceInput};
-  /** Companies and banks; the question is the text that names them. */
+  /** Companies (`party`) and banks. The query key is the typed text. */
 } & Record<LegalEntityCategory, Query<LegalEntitySuggestion[]>>;
 
 export const INITIAL_STATE: DaDataState = {
@@ -52,14 +55,14 @@ export const daDataActions = createActions({
   fullAddressSuggestions: (fields: {
     queryKey: string;
     query: string;
-    /** The town whose addresses come first. */
+    /** Id of the town whose addresses are listed first. */
     kladrId?: number | string;
-    /** Only streets of that town. */
+    /** Suggests only streets, and only in the town `kladrId`. */
     isStreetOnly?: boolean;
   }) => fields,
   fullAddressSuggestionsSuccess: (data: AddressSuggestion[]) => ({data}),
   fullAddressSuggestionsFailure: () => undefined,
-  /** Forgets everything. */
+  /** Clears all suggestions, and the place that the user is trying out. */
   clearSuggestions: () => undefined,
   addressRequest: (input: PlaceInput) => ({input}),
   addressSuccess: (data: FoundPlace) => ({data}),
@@ -71,8 +74,8 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...resetOnSignOut(INITIAL_STATE),
-    // The checkout's pages stay open after a lost session, and keep the place that the buyer tries out. If it was still
-    // being looked up, that counts as failed, and can be repeated.
+    // After a lost session, the checkout stays open and keeps the place that the user is trying
+    // out. If that place was still loading, it counts as failed, so that the user can retry.
     LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failQuery(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({

@@ -12,7 +12,9 @@ import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
 import {reducer as uploads} from './uploads';
 
-/** The slices that the first screen doesn't need: the store gets them with the first part of the app to load later. */
+/**
+ * Slices that the first screen doesn't need. They are loaded lazily and then added to the store.
+ */
 export const deferredSlices = {
   block,
   blockPages,

@@ -2,16 +2,19 @@ import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 
-/** Overrides that last until the app ends; those that outlive it stand among the settings. */
+/**
+ * Developer overrides that last until the app closes. The `settings` slice contains those that
+ * survive a restart.
+ */
 export type DeveloperState = {
-  /** Of the site's API. */
+  /** Base URL of the site's API. */
   baseUrl: string;
   userIp: string;
   isUserIpChangeEnabled: boolean;
-  /** The last cookie was set, not removed. */
+  /** Whether the last change set a cookie instead of removing it. */
   isCookieChangeEnabled: boolean;
   isUserAgentChangeEnabled: boolean;
-  /** "name=value". */
+  /** In the form "name=value". */
   cookie: string;
 };
 

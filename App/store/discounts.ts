@@ -6,7 +6,7 @@ import {failPage, joinPage, type PagedList, requestPage} from './pagedList';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** What the marketplace grants to the user alone. */
+/** Discounts and promo codes that only this user has. */
 export type DiscountsState = {
   personal: Query<PersonalDiscount[]>;
   promoCodes: PagedList<PromoCode>;

@@ -7,21 +7,24 @@ import {
 } from 'App/helpers/server/errors';
 import {omitBy} from 'es-toolkit/object/omitBy';
 
-/** What a buyer fills in, on one page or on several, and the errors that the server has found in it. */
+/** Values of a form on one or several pages, and the errors that the server has found in them. */
 export type Draft<Values extends object> = {
   values: Values;
-  /** By the field's name; a field within another is "legalEntity.inn". */
+  /** Errors by field name. A nested field has a name such as "legalEntity.inn". */
   errors: FlatErrors;
-  /** Grows when the draft begins anew: the server's answers to an earlier edition are ignored. */
+  /** Incremented for each new draft, so that responses to an earlier one are ignored. */
   edition: number;
-  /** Grows with each refusal: the first wrong field gets the focus once for each. */
+  /**
+   * Incremented each time the server rejects the draft, so that the first invalid field gets the
+   * focus again.
+   */
   refusals: number;
 };
 
-/** Null takes the field out. */
+/** Null removes a field. */
 export type DraftPatch<Values extends object> = {[Name in keyof Values]?: Values[Name] | null};
 
-/** The names of all that can be typed, also within records: "email", "legalEntity.inn". */
+/** Names of all text fields, including nested ones: "email", "legalEntity.inn". */
 export type TextPath<Values> = {
   [Name in keyof Values & string]-?: NonNullable<Values[Name]> extends string
     ? Name
@@ -39,7 +42,10 @@ type TextsIn<Fields> = {
 export const getField = (values: object, path: string): unknown =>
   path.split('.').reduce<unknown>((found, name) => toRecord(found)[name], values);
 
-/** The patch that changes one field and keeps its neighbours in the same record. */
+/**
+ * Returns a patch that changes one field. For a nested field, the patch includes the other fields
+ * of its object.
+ */
 export const patchField = (values: object, path: string, value: unknown): object => {
   const [name = '', inner] = path.split('.');
   return {[name]: inner ? {...toRecord(getField(values, name)), [inner]: value} : value};
@@ -50,7 +56,7 @@ export const beginDraft = <Values extends object>(
   previous?: Draft<Values>,
 ): Draft<Values> => ({values, errors: {}, edition: (previous?.edition ?? 0) + 1, refusals: 0});
 
-/** Messages hold for a field as long as it stays as it was when the server saw it. */
+/** Drops the errors of fields that have changed since the server saw them. */
 const keepValid = (errors: FlatErrors, seen: object, values: object) =>
   filterErrors(errors, name => getField(seen, name) === getField(values, name));
 
@@ -62,7 +68,10 @@ export const changeDraft = <Values extends object>(
   return {...draft, values, errors: keepValid(draft.errors, draft.values, values)};
 };
 
-/** `seen`: the draft that the server was shown. It may have changed since, or begun anew. */
+/**
+ * Stores the server's errors. `seen` is the draft that the server has validated. If a new draft has
+ * begun since, the errors are ignored.
+ */
 export const setDraftErrors = <Values extends object>(
   draft: Draft<Values>,
   seen: Draft<Values>,
@@ -76,7 +85,7 @@ export const setDraftErrors = <Values extends object>(
       }
     : draft;
 
-/** Drops the draft's errors: all of them, or those of these fields. */
+/** Clears the errors of `fields`, or all errors. */
 export const clearDraftErrors = <Values extends object>(
   draft: Draft<Values>,
   fields?: readonly string[],
@@ -88,6 +97,8 @@ export const clearDraftErrors = <Values extends object>(
   ),
 });
 
-/** Whether an error of this name belongs to the field: it shows those of its parts, too. */
+/**
+ * Whether a field shows the errors with this name. That includes the errors of its nested fields.
+ */
 export const covers = (field: string, name: string) =>
   name === field || name.startsWith(`${field}.`);

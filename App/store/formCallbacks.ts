@@ -1,11 +1,17 @@
 import type {CaptchaType} from 'App/api/records/user';
 import type {FieldErrors} from 'App/helpers/server/errors';
 
-/** How a form hears what became of it: its action carries these, and the worker calls one of them. */
+/** Callbacks that a form passes in its action. The saga calls one of them with the result. */
 export type FormCallbacks<Answer = unknown> = {
   onSuccess?: (answer: Answer) => void;
-  /** Messages by field; those that no field has stand above the button. `captcha`: the one to solve first. */
+  /**
+   * `errors` contains messages by field name. Messages that belong to no field appear above the
+   * button. `captcha` is the type of captcha that the user must solve first.
+   */
   onFailure?: (errors: FieldErrors, captcha?: CaptchaType) => void;
-  /** The same was asked for anew, perhaps elsewhere: only the answer to that counts. */
+  /**
+   * Called if the same action was dispatched again, perhaps on another page. Only the result of the
+   * later one counts.
+   */
   onSuperseded?: () => void;
 };

@@ -7,7 +7,7 @@ const {getGiftsIdsRequest, getGiftsIdsSuccess, getStatGiftsSuccess, setReserveGi
 const reduce = (...actions: ActionsOf<typeof giftActions>[]) =>
   actions.reduce(reducer, INITIAL_STATE);
 
-test("a promotion is known by its set's id, and the answer itself stays as it came", () => {
+test('a promotion gets the id of its set, and the response stays unchanged', () => {
   const answer = Object.freeze({set_id: 49, name: 'Подарок за заказ'});
   const state = reduce(giftActions.getUserPromotionSuccess(answer));
   expect(state.userPromotion).toEqual({id: 49, name: 'Подарок за заказ'});
@@ -19,7 +19,7 @@ test("a promotion is known by its set's id, and the answer itself stays as it ca
   expect(reserved.userPromotion.id).toBe(49);
 });
 
-describe('two promotions offer the same gift', () => {
+describe('two promotions with the same gift', () => {
   const items = [
     {id: 1, sid: 7},
     {id: 2, sid: 8},
@@ -36,7 +36,7 @@ describe('two promotions offer the same gift', () => {
   });
   const untouched = {quantities: [0, 1], inCart: 1, left: 3};
 
-  test('a gift is reserved, changed and released in its own one', () => {
+  test('a gift is reserved, changed and released only in its own promotion', () => {
     const change = (reserved_qty: number) =>
       setReserveGiftsSuccess({sid: 7, set_id: 49, reserved_qty});
     const reserved = reduce(...offered, change(1), change(2));
@@ -49,7 +49,7 @@ describe('two promotions offer the same gift', () => {
     expect(released.reserveGifts).toEqual([]);
   });
 
-  test('released all at once, the gifts can be chosen again', () => {
+  test('after all gifts of a promotion are released, they can be selected again', () => {
     const state = reduce(...offered, giftActions.removeAllReserveGiftsSuccess(49));
     expect(read(state, 49)).toEqual({quantities: [0, 0], inCart: 0, left: 4});
     expect(read(state, 50)).toEqual(untouched);

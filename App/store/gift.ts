@@ -10,27 +10,33 @@ import {changeList, failPage, type PagedList, requestPage, storePage} from './pa
 import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignIn, type SignOut} from './signOut';
 
-/** The place for a gift among the rows of the cart. */
+/** Placeholder row in the cart for a gift that the user can select. */
 export type TemplateGift = typeof Constants.templateGift & {
-  /** That of its promotion. */
+  /** Name of the promotion. */
   name?: string;
-  /** How many may be chosen, once that is known. */
+  /** Number of gifts that the user may select. Undefined until it is loaded. */
   presents?: number;
 };
 
-/** A gift to choose; `cartItem` has the reserved quantity, where cart rows have theirs. */
+/**
+ * Gift that the user can select. `cartItem` contains the reserved quantity, as in the rows of the
+ * cart.
+ */
 export type UserGift = Item & Gift;
 
-/** Gifts belong to promotions, several of which may be open to a buyer: the records of each stand under its id. */
+/**
+ * Gifts belong to promotions. A user can have several promotions, so the maps are keyed by the
+ * promotion's id.
+ */
 export type GiftState = {
-  /** The promotion that the user takes part in. */
+  /** Promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** How often the app has learnt which promotion that is, even if there is none. */
+  /** Incremented whenever the user's promotion has loaded, even if there is none. */
   promotionLoadCount: number;
   userGifts: Record<number, PagedList<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
-  /** All known promotions of the user. */
+  /** All promotions of the user that are loaded. */
   userAllPromotions: GiftPromotion[];
 };
 
@@ -44,7 +50,7 @@ export const INITIAL_STATE: GiftState = {
 };
 
 type GiftSet = GiftPromotion & {items?: Gift[]};
-/** The quantity that is wanted of a gift: 0 releases it. */
+/** Desired quantity of a gift. 0 releases the gift. */
 type GiftChange = Omit<GiftReservation, 'user_id'>;
 
 export const giftActions = createActions({
@@ -53,7 +59,7 @@ export const giftActions = createActions({
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
   getGiftsIdsRequest: (promoId: number, queryKey: string) => ({promoId, queryKey}),
-  /** What the set says of its gifts, and their items. */
+  /** `set` describes the gifts of the promotion, and `data` contains their items. */
   getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
   getGiftsIdsFailure: (promoId: number) => ({promoId}),
   getStatGiftsRequest: (promoId: number) => ({promoId}),
@@ -95,7 +101,10 @@ const changeGifts = (
   return pages ? {...userGifts, [promoId]: {...pages, items: pages.items?.map(change)}} : userGifts;
 };
 
-/** Counts `count` more of the promotion's gifts as in the cart. */
+/**
+ * Adds `count` gifts of a promotion to the cart's, and subtracts them from those that the user can
+ * still select.
+ */
 const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
   const stat = statGifts[promoId];
   return stat
@@ -120,7 +129,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
-    // All promotions are only asked for when none of them grants a present: there is nothing to choose.
+    // All promotions load only if the user has no gift to select, so `userPromotion` becomes empty.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...knowPromotion(state),
       userAllPromotions: data.map(withId),
@@ -193,13 +202,17 @@ export const selectUserPromotionId = ({gift}: RootState) => gift.userPromotion.i
 export const selectPromotion = ({gift}: RootState, promoId?: number) =>
   findPromotion(gift, promoId);
 export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts[promoId];
-/** The promotion whose gift waits to be chosen, while none is in the cart. */
+/**
+ * Id of the promotion whose gift the user can still select. Undefined once a gift is in the cart.
+ */
 export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
   gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
-/** One is chosen, and the cart's list is still to name it. */
+/**
+ * Whether the user has selected a gift that the cart doesn't list yet, because it is still loading.
+ */
 export const selectIsGiftPending = ({gift, cart}: RootState) =>
   !!gift.reserveGifts.length && !cart.reserved.length && !!cart.fetchingCart;
-/** Stands in the cart until a gift is chosen. */
+/** Placeholder row that the cart shows until the user selects a gift. */
 export const selectTemplateGift = createSelector(
   selectOfferedPromotionId,
   ({gift}: RootState) => gift.userPromotion.name,
@@ -207,7 +220,7 @@ export const selectTemplateGift = createSelector(
   (offeredId, name, presents): TemplateGift[] =>
     offeredId && presents !== 0 ? [{...Constants.templateGift, name, presents}] : [],
 );
-/** The server is still to answer to a change of the gift. */
+/** Whether a change to the gift's quantity is still being saved. */
 export const selectIsGiftChanging = (state: RootState, sid = 0) =>
   selectPendingMutation(
     state,

@@ -27,15 +27,15 @@ const cartItems = ({list}: ItemStatusState) => [list.a?.[5]?.cart_item, list.b?.
 const both = (cartItem: ItemStatus['cart_item']) => [cartItem, cartItem];
 const set = (qty: number) => cartActions.cartUpdateItemRequest({item: {id: 5}, qty});
 
-describe('the statuses of items', () => {
-  test('are renewed in every list, and added to the one that asked', () => {
+describe('item statuses', () => {
+  test('a new status replaces the old one in every list, and is added to the list that requested it', () => {
     const newer = {id: 5, balance: 2};
     const {list} = reduce(listed, itemStatusSuccess(answer(newer), 'c'));
     expect(list).toEqual({a: {5: newer, 6: {id: 6}}, b: {5: newer}, c: {5: newer}});
     expect(reduce(listed, itemStatusSuccess({}, 'c')).list.c).toEqual({});
   });
 
-  test('follow hearts and comparisons wherever the item is listed', () => {
+  test("favourites and comparisons change the item's status in every list", () => {
     const {list} = reduce(
       listed,
       itemStatusActions.updateWish(5, 1),
@@ -46,25 +46,37 @@ describe('the statuses of items', () => {
     expect(reducer(listed, itemStatusActions.updateWish(99, 1))).toBe(listed);
   });
 
-  test('are empty for an item that no list holds', () => {
+  test('items without a status share one empty object', () => {
     const state = rootReducer(undefined, {type: 'START'});
     expect(selectItemStatus(state, 5)).toEqual({});
     expect(selectItemStatus(state, 5)).toBe(selectItemStatus(state, 6));
   });
 
-  test.each<[ItemStatus | undefined, boolean]>([
-    [undefined, true],
-    [{}, true],
-    [{is_available_in_settlement: false, is_enough: true}, false],
-    [{is_available_in_settlement: true, is_enough: false, balance: '0'}, false],
-    [{is_available_in_settlement: true, balance: '2'}, true],
-  ])('%j: in stock is %s', (status, expected) => {
-    expect(itemInStockSelector(status)).toBe(expected);
+  test.each([
+    {name: 'an item without a status is in stock', status: undefined, isInStock: true},
+    {name: 'an item with an empty status is in stock', status: {}, isInStock: true},
+    {
+      name: "an item that isn't sold in the settlement is not in stock",
+      status: {is_available_in_settlement: false, is_enough: true},
+      isInStock: false,
+    },
+    {
+      name: 'a sold-out item is not in stock',
+      status: {is_available_in_settlement: true, is_enough: false, balance: '0'},
+      isInStock: false,
+    },
+    {
+      name: 'an item with a few pieces left is in stock',
+      status: {is_available_in_settlement: true, balance: '2'},
+      isInStock: true,
+    },
+  ])('$name', ({status, isInStock}) => {
+    expect(itemInStockSelector(status)).toBe(isInStock);
   });
 });
 
-describe('the quantity in the cart', () => {
-  test("is the buyer's last wish until the server's answer to that wish", () => {
+describe('quantity in the cart', () => {
+  test('the last chosen quantity is shown until the server responds to that change', () => {
     const [two, five] = [set(2), set(5)];
     const pressed = reduce(listed, two, five);
     expect(cartItems(pressed)).toEqual(both({id: 7, qty: 5}));
@@ -73,46 +85,43 @@ describe('the quantity in the cart', () => {
     const olderAnswered = reduce(pressed, update(two, 2), itemStatusSuccess(answer(mug), 'a'));
     expect(cartItems(olderAnswered)).toEqual(both({id: 7, qty: 5}));
 
-    // There were only four.
+    // Only four were in stock.
     const answered = reduce(olderAnswered, update(five, 4));
     expect(cartItems(answered)).toEqual(both({id: 7, qty: 4}));
     expect(answered.pendingChanges).toEqual({});
   });
 
   test.each([
-    {there: 0, shown: 2, isAwaited: false},
-    {there: 5, shown: 0, isAwaited: true},
-  ])(
-    'that nobody knew at the press shows once it is certain that none of $there are lost',
-    ({there, shown, isAwaited}) => {
-      const change = set(2);
-      const status = {id: 5, cart_item: {id: 7, qty: there}};
-      const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
-        const state = actions.reduce(rootReducer, rootReducer(undefined, change));
-        return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
-      };
-      expect(show()).toEqual([0, true]);
-      const arrival = itemStatusSuccess(answer(status), 'a');
-      expect(show(arrival)).toEqual([shown, isAwaited]);
-      expect(show(arrival, update(change))).toEqual([there || 2, false]);
-    },
-  );
+    {name: 'an empty cart shows that quantity', there: 0, shown: 2, isAwaited: false},
+    {name: 'a larger quantity in the cart is not lowered', there: 5, shown: 0, isAwaited: true},
+  ])('after the user adds an item with an unknown quantity, $name', ({there, shown, isAwaited}) => {
+    const change = set(2);
+    const status = {id: 5, cart_item: {id: 7, qty: there}};
+    const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
+      const state = actions.reduce(rootReducer, rootReducer(undefined, change));
+      return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
+    };
+    expect(show()).toEqual([0, true]);
+    const arrival = itemStatusSuccess(answer(status), 'a');
+    expect(show(arrival)).toEqual([shown, isAwaited]);
+    expect(show(arrival, update(change))).toEqual([there || 2, false]);
+  });
 
-  test('stays as wished after a time-out, until the next status', () => {
+  test('after a timeout, the chosen quantity stays until the next status', () => {
     const change = set(2);
     const state = reduce(listed, change, update(change));
     expect(cartItems(state)).toEqual(both({id: 7, qty: 2}));
     expect(cartItems(reduce(state, itemStatusSuccess(answer(mug))))).toEqual(both(mug.cart_item));
   });
 
-  test('goes with the item, and returns when the server refuses to remove it', () => {
+  test('a removed item loses its quantity, and gets it back if the server rejects the removal', () => {
     const removal = cartActions.cartRemoveItemRequest({item: {id: 5}});
     const removed = reduce(listed, removal);
     expect(cartItems(removed)).toEqual(both({id: 7}));
     expect(cartItems(reduce(removed, update(removal, 3)))).toEqual(both(mug.cart_item));
   });
 
-  test('goes with the rows that are cleared, unless the buyer has wished anew', () => {
+  test('cleared rows lose their quantities, except those that the user has changed since', () => {
     const {clearCartSuccess} = cartActions;
     expect(cartItems(reduce(listed, clearCartSuccess([8])))).toEqual(both(mug.cart_item));
     expect(cartItems(reduce(listed, clearCartSuccess([7])))).toEqual(both(null));

@@ -11,27 +11,32 @@ import {resetOnSignOut, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
-/** The buyer sets an item's quantity in the cart, or takes the item out. */
+/** Sets an item's quantity in the cart, or removes the item. */
 export type CartChange =
   | ReturnType<typeof cartActions.cartUpdateItemRequest>
   | ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 type PendingChange = {
-  /** The buyer's last wish. Older ones may still be on their way; their answers don't show. */
+  /** The user's last change. Responses to earlier changes don't affect the quantity on screen. */
   last: CartChange;
-  /** The quantity that the server is known to have; undefined where nobody knew it at the press. */
+  /** Last quantity that the server has confirmed, if known. */
   serverQty?: number;
 };
 
 export type ItemStatusState = {
   fetching: boolean;
-  /** By the list that asked (normally a screen's route key), then by item. */
+  /** Statuses by list id (usually a screen's route key), then by item id. */
   list: Record<string, StatusesById>;
-  /** By item: the wishes that the server hasn't answered yet. Until then `list` shows their quantity. */
+  /**
+   * Changes that the server hasn't confirmed yet, by item id. `list` already contains the new
+   * quantities, except where the old ones were unknown.
+   */
   pendingChanges: Record<string, PendingChange>;
-  /** Items whose quantity the buyer is still choosing: the cart hears of the last press only. */
+  /**
+   * Ids of the items whose quantity the user is still changing. Only the final quantity is sent.
+   */
   beingChosen: readonly number[];
-  /** By item: the quantities in the rows of the cart. They count until a status has come. */
+  /** Quantities in the rows of the cart, by item id. Used for items whose status isn't loaded. */
   rowQty: Record<string, number>;
 };
 
@@ -44,11 +49,14 @@ export const INITIAL_STATE: ItemStatusState = {
 };
 
 export const itemStatusActions = createActions({
-  /** Without a list the answer goes to the screen in front. Ids can come joined by ",". */
+  /**
+   * Without `listId`, the statuses belong to the active screen. `ids` can be a string of ids joined
+   * by ",".
+   */
   itemStatusRequest: (fields: {
     ids: number | string | (number | string)[];
     listId?: string;
-    /** Hints at fees on small quantities wait for the answer. */
+    /** Shows the pending hints about fees on small quantities after the response. */
     withCheckRetail?: boolean;
   }) => fields,
   itemStatusSuccess: (data: {items?: ItemStatus[]}, listId?: string) => ({data, listId}),
@@ -57,12 +65,15 @@ export const itemStatusActions = createActions({
   disableFetching: () => undefined,
   clearItemStatusList: (listId?: string) => ({listId}),
   /**
-   * The server has answered to a change of the cart and has `qty` of the item now; undefined where nobody knows, as
-   * after a time-out. Every change has to be followed by this action.
+   * Ends a change of the cart. `qty` is the item's quantity on the server, or undefined if it is
+   * unknown, for example after a timeout. Dispatch this action after every `CartChange`.
    */
   update: (change: CartChange, qty?: number) => ({change, qty}),
   chooseQty: (itemId: number, isBeingChosen: boolean) => ({itemId, isBeingChosen}),
-  /** The id of the wish list's entry, 1 while that isn't known, or 0. */
+  /**
+   * `wish_item` is the id of the item's entry in the favourites, 1 if that id isn't known yet, or 0
+   * if there is no entry.
+   */
   updateWish: (itemId: number, wish_item: number) => ({itemId, wish_item}),
   updateCompare: (values: {itemId: number; value: number | null}[]) => ({values}),
   updateWaiting: (itemId: number, isWaiting: boolean) => ({itemId, isWaiting}),
@@ -76,7 +87,7 @@ const withQty = ({cart_item, ...status}: ItemStatus, qty: number): ItemStatus =>
 const findStatus = (list: ItemStatusState['list'], itemId: number): ItemStatus | undefined =>
   Object.values(list).find(statuses => statuses[itemId])?.[itemId];
 
-/** Changes an item's status wherever it is listed. */
+/** Changes an item's status in every list that contains it. */
 const changeItem = (
   state: ItemStatusState,
   itemId: number,
@@ -94,19 +105,20 @@ const changeItem = (
 
 const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
-/** How many of an item lie in the cart; undefined when nobody has said it yet. */
+/** Quantity of an item in the cart. Undefined if it is unknown. */
 const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | undefined => {
   const status = findStatus(list, itemId);
   return status ? (status.cart_item?.qty ?? 0) : rowQty[itemId];
 };
 
-/** The buyer has put an item into the cart that may have lain there already. */
+/** Whether the user has added an item that may already have been in the cart. */
 const isUnseen = ({last, serverQty}: PendingChange) =>
   serverQty === undefined && getWishedQty(last) > 0;
 
 /**
- * Adding an item mustn't lower a quantity that the buyer hasn't seen. If the cart has as many already, the change stays
- * unseen, and its worker doesn't send it.
+ * Stores the server's quantity. If the user has added an item without knowing that the cart already
+ * contains as many, the quantity stays unknown. The change is then not sent, so that it doesn't
+ * lower the quantity.
  */
 const learnQty = (pending: PendingChange, qty: number): PendingChange =>
   isUnseen(pending) && qty >= getWishedQty(pending.last) ? pending : {...pending, serverQty: qty};
@@ -123,7 +135,7 @@ const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusStat
   };
 };
 
-/** The first page replaces the list of the cart's rows, unless it only brings some of them up to date. */
+/** Page 1 replaces all quantities, unless it only updates some of the rows. */
 const readRows = (
   state: ItemStatusState,
   {data, page = 1, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
@@ -135,7 +147,10 @@ const readRows = (
   },
 });
 
-/** Rows have left the cart, or all that were there. What the buyer has wished for since still shows. */
+/**
+ * Clears the quantities of the removed rows, or of all rows. Changes that the user has made since
+ * stay visible.
+ */
 const clearRows = (
   {list, pendingChanges, ...state}: ItemStatusState,
   {items}: ReturnType<typeof cartActions.clearCartSuccess>,
@@ -244,8 +259,8 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
   findStatus(itemStatus.list, itemId) ?? Constants.object;
 
 /**
- * How many of an item the buyer wants in the cart: the last press counts, though the server hasn't
- * agreed yet. `otherwise` counts where neither a status nor a row of the cart tells.
+ * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. `otherwise`
+ * is the fallback if neither the item's status nor its cart row is loaded.
  */
 export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];
@@ -255,17 +270,17 @@ export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise
   return findQty(itemStatus, itemId) ?? otherwise;
 };
 
-/** The buyer has added an item of which nobody knows whether it is in the cart: the server is asked. */
+/** Whether the user has added an item whose quantity in the cart is still unknown. */
 export const selectIsQtyPending = ({itemStatus}: RootState, itemId: number): boolean => {
   const pending = itemStatus.pendingChanges[itemId];
   return pending !== undefined && isUnseen(pending);
 };
 
-/** The buyer has added an item that the server is known not to have yet. */
+/** Whether the user has added an item that isn't in the server's cart yet. */
 export const selectIsBeingAdded = ({itemStatus}: RootState, itemId: number): boolean =>
   itemStatus.pendingChanges[itemId]?.serverQty === 0;
 
-/** How many the server has of an item that is being changed. */
+/** Quantity on the server of an item that the user is changing. */
 export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): number =>
   itemStatus.pendingChanges[itemId]?.serverQty ??
   cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
@@ -283,7 +298,7 @@ const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus)
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
 
-/** The ids of the items with a status that `isWanted` accepts. */
+/** Ids of the items whose status `isWanted` accepts. */
 export const selectItemIdsWhere = (
   {itemStatus}: RootState,
   isWanted: (status: ItemStatus) => boolean,
@@ -292,20 +307,20 @@ export const selectItemIdsWhere = (
   return uniq(statuses.flatMap(status => (status.id && isWanted(status) ? status.id : [])));
 };
 
-/** What the cart's workers need to know of an item whose quantity is being changed. */
+/** Pending change of an item's quantity. */
 export const selectPendingChange = (
   {itemStatus}: RootState,
   itemId: number,
 ): PendingChange | undefined => itemStatus.pendingChanges[itemId];
 
-/** An item counts as in stock until its status says otherwise. */
+/** Items without a status count as in stock. */
 export const itemInStockSelector = (status?: ItemStatus | null) =>
   !status ||
   Object.keys(status).length === 0 ||
   (status.is_available_in_settlement === true &&
     (status.is_enough === true || Number(status.balance) > 0));
 
-/** Whether an item can be bought; if not, whether it is sold in the buyer's settlement at all. */
+/** Whether an item is in stock, sold out, or not sold in the user's settlement at all. */
 export const selectStock = (state: RootState, itemId: number) => {
   const status = selectItemStatus(state, itemId);
   if (itemInStockSelector(status)) {

@@ -19,18 +19,18 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 import {selectPurchaseId} from './user';
 
-/** A key of the constants' `jpRequestTabs`. */
+/** Key of `Constants.jpRequestTabs`. */
 export type RequestTab = keyof typeof Constants.jpRequestTabs;
 
-/** What a user organises: he buys for participants, who send him their requests. */
+/** Joint purchase that the user organises. They buy for participants, who send them requests. */
 export type JPState = {
-  /** The question is its number. */
+  /** The query key is the purchase's id. */
   purchase: Query<JPPurchase>;
   requests: PagedList<JPRequest>;
-  /** Those that are chosen for the organiser's order. */
+  /** Requests that are selected for the organiser's order. */
   requestsInOrder: PagedList<JPRequest>;
   filter: RequestTab;
-  /** Why a request can be cancelled. */
+  /** Reasons for cancelling a request. */
   cancelReasons: Query<JPCancelReason[]>;
 };
 
@@ -48,9 +48,9 @@ export const jpActions = createActions({
   getPurchaseRequest: (purchaseId: number) => ({purchaseId}),
   getPurchaseSuccess: (data: JPPurchase) => ({data}),
   getPurchaseFailure: () => undefined,
-  /** The server's answer to a change of the purchase. */
+  /** Stores the purchase from the server's response to a change. */
   purchaseChanged: (data: JPPurchase) => ({data}),
-  /** Something has changed the purchase, or may have. */
+  /** The purchase may have changed on the server, so it becomes stale. */
   purchaseOutdated: () => undefined,
 
   setRequestTab: (filter: RequestTab) => ({filter}),
@@ -60,18 +60,18 @@ export const jpActions = createActions({
   getRequestsInOrderRequest: (fields: PageRequest) => fields,
   getRequestsInOrderSuccess: (data: ListResponse<JPRequest>) => ({data}),
   getRequestsInOrderFailure: () => undefined,
-  /** Nobody looks at the participants any more. */
+  /** Clears the requests when their screen closes. */
   clearRequestsList: () => undefined,
 
   addOrDeleteFromOrderRequest: (fields: {requestId: number; isInOrder: boolean}) => fields,
-  /** All that can be ordered, or none. */
+  /** Adds all available requests to the organiser's order, or removes all of them. */
   addOrDeleteAllFromOrderRequest: (isAllSelected: boolean) => ({isAllSelected}),
 
   confirmOrderRequest: (orderId: number) => ({orderId}),
-  /** The organiser's note. */
+  /** `comment` is the organiser's note. */
   updateOrderRequest: (fields: {orderId: number; comment: string} & FormCallbacks<void>) => fields,
   updateOrderSuccess: (orderId: number, data: JPOrder) => ({orderId, data}),
-  /** `statusId`: who cancels it, one of the constants' `declineJPStatus`. */
+  /** `statusId` says who cancels the request. It is one of `Constants.declineJPStatus`. */
   cancelJPRequest: (
     fields: {
       jpOrderId: number;
@@ -84,11 +84,11 @@ export const jpActions = createActions({
   jpCancelReasonsRequest: (queryKey: string) => ({queryKey}),
   jpCancelReasonsSuccess: (data: JPCancelReason[]) => ({data}),
   jpCancelReasonsFailure: () => undefined,
-  /** Null: the buyer has no default organiser any more. */
+  /** Null removes the user's default organiser. */
   setDefaultJpOrganizerRequest: (fields: {organizerId: number | null} & FormCallbacks<void>) =>
     fields,
 
-  /** `date`: the last moment at which participants can send requests. */
+  /** `date` is the deadline for the participants' requests. */
   openPurchaseRequest: (fields: {date: string} & FormCallbacks<void>) => fields,
   closePurchaseRequest: (fields: {purchaseId: number} & FormCallbacks<void>) => fields,
 });
@@ -130,7 +130,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   PURCHASE_OUTDATED: state => ({...state, purchase: markStale(state.purchase)}),
 
-  // Whoever chooses the same filter once more wants to see what has come since.
+  // Selecting the current tab again reloads its requests.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,
@@ -169,7 +169,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
       ...request,
       jp_order: {...request.jp_order, ...data},
     })),
-  // The answer lacks how the participant gets his goods: what is known of that stays.
+  // The response doesn't say how the participant receives the items, so keep the stored fields.
   UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
     changeRequest(state, data.id, request => ({...request, ...data})),
   JP_CANCEL_REASONS_REQUEST: (state, {queryKey}) => ({
@@ -184,17 +184,17 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     ...state,
     cancelReasons: failQuery(state.cancelReasons),
   }),
-  // It may be the organiser's order, with all the requests that he has chosen.
+  // The new order may be the organiser's, with all selected requests, so reload everything.
   CREATE_ORDER_SUCCESS: outdateAll,
 });
 
-/** As the server has answered last; absent until it has. */
+/** Joint purchase that the user organises. Undefined until it is loaded. */
 export const selectPurchase = (state: RootState): JPPurchase | undefined => {
   const {data} = state.jp.purchase;
   return data?.id === selectPurchaseId(state) ? data : undefined;
 };
 
-/** There are requests to look after, or may be soon. */
+/** Whether the purchase has requests to process, or may still receive some. */
 export const isPurchaseUnderWay = (purchase: JPPurchase) =>
   purchase.jp_status_id === Constants.JPStatus.open ||
   !!purchase.request_count_new ||
@@ -203,7 +203,7 @@ export const isPurchaseUnderWay = (purchase: JPPurchase) =>
 export const toSelectedIds = (purchase?: JPPurchase): number[] =>
   purchase?.jp_purchase_selected_orders?.map(({order_id}) => order_id) ?? Constants.array;
 
-/** The queue of the choices for the organiser's order: they are sent one after the other. */
+/** Queue for changes to the organiser's order, which are sent one after another. */
 export const JP_ORDER_QUEUE = 'jp-in-order';
 
 const withChoice = (ids: number[], {requestId, isInOrder}: InOrderChoice) => {
@@ -212,7 +212,10 @@ const withChoice = (ids: number[], {requestId, isInOrder}: InOrderChoice) => {
 };
 type InOrderChoice = ReturnType<typeof jpActions.addOrDeleteFromOrderRequest>;
 
-/** The requests in the organiser's order, by his last presses. */
+/**
+ * Ids of the requests in the organiser's order, including choices that the server hasn't confirmed
+ * yet.
+ */
 export const requestsInOrderSelector = createSelector(
   selectPurchase,
   ({mutations}: RootState) => mutations.pending,
@@ -226,7 +229,9 @@ export const requestsInOrderSelector = createSelector(
       .reduce(withChoice, toSelectedIds(purchase)),
 );
 
-/** The server is still to answer a choice: nobody knows yet what the order comes to. */
+/**
+ * Whether a change to the organiser's order is still being saved. Until then, its total is unknown.
+ */
 export const selectIsOrderUpdating = (state: RootState) =>
   !!selectNextMutation(state, JP_ORDER_QUEUE);
 
@@ -242,6 +247,9 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
     .flatMap(({items = []}) => items)
     .find(({id}) => id === requestId);
 
-/** Whether the user organises joint purchases. Between two of them only his name as an organiser shows it. */
+/**
+ * Whether the user organises joint purchases. Between two purchases, `jp_organizer_name` may be the
+ * only sign of it.
+ */
 export const selectIsOrganizer = ({user: {user}}: RootState) =>
   !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

@@ -7,20 +7,26 @@ import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
 export type LocationState = {
-  /** The chosen city is looked up, or changed. */
+  /** Whether the selected city is being loaded or changed. */
   fetching: boolean;
-  /** The phone country of the sign-up forms: an index of the constants' `countryList`. */
+  /** Country of the phone number in the sign-up forms, as an index of `Constants.countryList`. */
   selectedCountry: number;
-  /** The cities that a typed name could mean. */
+  /** Cities that match the typed name. */
   cityList: Query<City[]>;
-  /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
+  /**
+   * City that orders are delivered to. Prices, stock and deliveries depend on it. At startup, only
+   * its id is known.
+   */
   selectedCity: Partial<City>;
-  /** The city that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
+  /**
+   * Id of the city that was requested last. Undefined if there was no request, or if the server has
+   * rejected it.
+   */
   wantedId?: number;
-  /** Partners deliver to the city's country; null until a city is known. */
+  /** Whether partners deliver to the city's country. Null until the city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Query<City[]>;
-  /** The city around the device. */
+  /** City at the device's location. */
   geolocationCity?: City | null;
 };
 
@@ -33,12 +39,15 @@ export const INITIAL_STATE: LocationState = {
   popularCityList: {},
 };
 
-/** The question that the list of popular cities answers: there is only one. */
+/** Query key of the popular cities. It is always the same. */
 export const POPULAR_CITIES_KEY = 'popular';
 
 export const locationActions = createActions({
   setCountry: (selectedCountry: number) => ({selectedCountry}),
-  /** Looks for cities of this name. Without one the server finds where the request comes from, and that city is chosen. */
+  /**
+   * Searches for cities by name. Without a name, the server detects the user's city, which is then
+   * selected.
+   */
   cityRequest: (name?: string) => ({name}),
   citySuccess: (data: City[], name?: string) => ({data, name}),
   cityFailure: (name?: string) => ({name}),
@@ -47,9 +56,9 @@ export const locationActions = createActions({
     fields: {
       city: Partial<City>;
       doNotRefreshUser?: boolean;
-      /** Keep the server's record of the city, not the given one. */
+      /** Store the city's record from the response instead of `city`. */
       setResponseCity?: boolean;
-      /** Keep the checkout's delivery and address. */
+      /** Keep the delivery and the address of the checkout. */
       withoutCleanOrder?: boolean;
     } & FormCallbacks<void>,
   ) => fields,
@@ -70,7 +79,7 @@ export const locationActions = createActions({
 
 const started = (state: LocationState): LocationState => ({...state, fetching: true});
 const ended = (state: LocationState): LocationState => ({...state, fetching: false});
-/** The change of city was refused or dropped: the chosen one stays. */
+/** The change of the city was rejected or cancelled, so the selected city stays. */
 const stayed = (state: LocationState): LocationState => ({...ended(state), wantedId: undefined});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
@@ -130,32 +139,34 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
-/** Of some cities only the id is known: that doesn't make them foreign. */
+/** Whether the city is known to be outside Russia. For some cities, only the id is known. */
 export const selectIsAbroad = ({location}: RootState) => {
   const {country} = location.selectedCity;
   return !!country && country !== 'RU';
 };
-/** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
+/** Id of the city that was requested last, otherwise of the selected city. */
 export const selectWantedCityId = ({location}: RootState) =>
   location.wantedId ?? location.selectedCity.id;
-/** The text of the button that leads to the choice of a city. Empty while the buyer's own is still being asked for. */
+/**
+ * Label of the button that opens the selection of a city. Empty while the user's city is loading.
+ */
 export const selectCityLabel = (state: RootState) => {
   const {location, user} = state;
   const {id, name} = location.selectedCity;
   const isAwaited = location.fetching || user.fetching || selectWantedCityId(state) !== id;
   return name || (isAwaited ? '' : 'Выберите город');
 };
-/** Whether this is the buyer's city, and no other was asked for. */
+/** Whether this city is selected, and no change to another city is pending. */
 export const selectIsCurrentCity = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
-/** Whether the buyer is to be in another city than this one, whoever has said so: he, his account or the server. */
+/** Whether a city other than this one is selected or requested. */
 export const selectIsOtherCity = (state: RootState, cityId?: number) => {
   const wantedId = selectWantedCityId(state);
   return wantedId !== undefined && wantedId !== cityId;
 };
 /**
- * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
- * before doesn't count any more.
+ * Whether another city was requested since `before` was the wanted city. An older suggestion from a
+ * server or a link no longer applies then.
  */
 export const selectHasCityChanged = ({location: {wantedId}}: RootState, before?: number) =>
   wantedId !== undefined && wantedId !== before;

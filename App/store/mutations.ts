@@ -5,17 +5,17 @@ import {resetOnSignOut, type SignOut} from './signOut';
 type Action = {type: string};
 
 /**
- * The buyer's choices that the server hasn't answered yet: the actions of his presses, in their order. The other
- * slices keep what the server has said last, which shows where no choice is under way.
+ * Choices of the user that the server hasn't confirmed yet: the dispatched actions, in their order.
+ * The other slices contain only confirmed data, which the app shows if no choice is pending.
  */
 export type MutationsState = {pending: {choice: Action; queue: string}[]};
 
 const INITIAL_STATE: MutationsState = {pending: []};
 
 export const mutationActions = createActions({
-  /** Choices of the same queue are sent one after the other. */
+  /** Choices in the same queue are sent one after another. */
   mutationStarted: (choice: Action, queue: string) => ({choice, queue}),
-  /** The choice was taken over, refused or lost on its way: what the server is known to have shows again. */
+  /** The choice was accepted, rejected or lost, so the app shows the confirmed data again. */
   mutationSettled: (choice: Action) => ({choice}),
 });
 
@@ -32,7 +32,10 @@ export const reducer = createReducer<MutationsState, ActionsOf<typeof mutationAc
   },
 );
 
-/** The last choice of a type that `concerns` accepts, while it is under way: it shows in place of the server's word. */
+/**
+ * Latest pending choice of this action type that `concerns` accepts. The app shows it instead of
+ * the confirmed data.
+ */
 export const selectPendingMutation = <Choice extends Action>(
   {mutations}: RootState,
   {type}: {(...args: never[]): Choice; type: string},
@@ -41,6 +44,6 @@ export const selectPendingMutation = <Choice extends Action>(
   mutations.pending.findLast(({choice}) => choice.type === type && concerns(choice as Choice))
     ?.choice as Choice | undefined;
 
-/** The choice of a queue whose turn it is to be sent; undefined when all are answered. */
+/** First pending choice in a queue, which is sent next. Undefined if none is pending. */
 export const selectNextMutation = ({mutations}: RootState, queue: string): Action | undefined =>
   mutations.pending.find(other => other.queue === queue)?.choice;

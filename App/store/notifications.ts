@@ -7,23 +7,25 @@ import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** The mailings that the user may get, as the server has them. */
+/**
+ * Mailings that the user can subscribe to, with the subscriptions that the server has confirmed.
+ */
 export type NotificationsState = Query<MindboxSubscription[]>;
 
 export const INITIAL_STATE: NotificationsState = {};
 
 export const notificationsActions = createActions({
   subscriptionsRequest: (queryKey: string) => ({queryKey}),
-  /** Carries the wanted `is_active`. */
+  /** `is_active` of `subscription` is the desired value. */
   subscriptionsChangeRequest: (subscription: MindboxSubscription) => ({subscription}),
   subscriptionSuccess: (data: MindboxSubscription) => ({data}),
   subscriptionsSuccess: (data: {categories?: MindboxSubscription[]}) => ({data}),
   subscriptionsFailure: () => undefined,
-  /** Nobody knows any more what the server has. */
+  /** The subscriptions may have changed on the server, so they become stale. */
   subscriptionsOutdated: () => undefined,
 });
 
-/** A category may come once for each channel. */
+/** Compares the channels, too, because a category can have one entry for each channel. */
 const isSame = ({mindbox_id, transport}: MindboxSubscription, other: MindboxSubscription) =>
   mindbox_id === other.mindbox_id && isEqual(transport, other.transport);
 
@@ -45,7 +47,7 @@ export const reducer = createReducer<
   SUBSCRIPTIONS_OUTDATED: markStale,
 });
 
-/** Whether the switch of a category's channel is on. */
+/** Whether the switch for a category and channel is on. */
 export const selectIsSubscribed = (state: RootState, wanted: MindboxSubscription): boolean =>
   !!(
     selectPendingMutation(

@@ -6,7 +6,7 @@ import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 
-/** `id` names the onboarding, `type` the list that it belongs to. */
+/** `id` is the id of the onboarding, and `type` is the name of its list. */
 export type OnboardingParams = {
   id?: string;
   type?: string;
@@ -16,12 +16,12 @@ export type OnboardingParams = {
 };
 
 export type OnboardingState = {
-  /** Version of each list that the stored pages have. */
+  /** Versions of the stored onboarding pages, by list. */
   onboardingVersions: Record<string, string>;
   onboardingPages: Record<string, OnboardingEntry[]>;
-  /** What is on screen. */
+  /** Onboarding that is on screen. */
   onBoarding: {pages: OnboardingPage[]; visible: boolean; params: OnboardingParams};
-  /** Ids already shown, by list. */
+  /** Ids of the onboardings that the user has already seen, by list. */
   seenOnboardings: Record<string, string[]>;
 };
 
@@ -50,7 +50,7 @@ const readEntries = (data: unknown[]) =>
     pages: toRecords(pages),
   })) as OnboardingEntry[];
 
-/** Who has refused to be tracked is not asked again. */
+/** Removes the page that asks for permission to track the user. */
 const withoutTrackingPage = (entries: OnboardingEntry[]): OnboardingEntry[] => {
   const [first, ...others] = entries;
   const index =
@@ -65,7 +65,7 @@ export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardin
   {
     SET_ONBOARDING_VERSIONS: (state, {data: {versionName, versionValue}}) => {
       const {[versionName]: _seen, ...seenOnboardings} = state.seenOnboardings;
-      // Until the new list arrives there is none: the next start asks again for what is missing.
+      // Remove the old pages. If the new ones don't arrive, the next start requests them again.
       const {[versionName]: _outdated, ...onboardingPages} = state.onboardingPages;
       return {
         ...state,
@@ -75,7 +75,8 @@ export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardin
       };
     },
     SET_ONBOARDING: (state, {data, versionName}) => {
-      // Whatever a server answers comes here and would be stored; without a list the next start asks again.
+      // The response may be anything. If it isn't a list, store nothing, so that the next start
+      // requests it again.
       if (!Array.isArray(data)) {
         return state;
       }
@@ -106,7 +107,10 @@ export const getOnboarding = ({onboarding}: RootState) => onboarding.onBoarding;
 export const getOnboardingVisible = ({onboarding: {onBoarding}}: RootState) =>
   onBoarding.visible && onBoarding.params.id !== 'greeting';
 
-/** The onboarding of that id and the list that holds it, the last one if several do. */
+/**
+ * Onboarding with this id, and the name of its list. If several lists contain it, the last one
+ * applies.
+ */
 export const getOnboardingById = createSelector(
   ({onboarding}: RootState) => onboarding.onboardingPages,
   (_state: RootState, id: string) => id,

@@ -118,7 +118,9 @@ export type OrderState = OrderDraftState &
   FeedbackState &
   RefundFormState;
 
-/** The answers that the steps of the checkout have asked for: later steps use those of earlier ones, too. */
+/**
+ * Data that the steps of the checkout have loaded. Later steps also use the data of earlier ones.
+ */
 const ANSWERS = {
   ...INITIAL_SUMMARY,
   ...INITIAL_DELIVERY,
@@ -143,7 +145,7 @@ const INITIAL_STATE: OrderState = {
   ...INITIAL_REFUND_FORM,
 };
 
-/** Only for their types: who dispatches one takes it from its subject's own file. */
+/** Only for their types. To dispatch an action, import it from the file of its topic. */
 const orderActions = {
   ...orderDraftActions,
   ...summaryActions,
@@ -164,7 +166,7 @@ const orderActions = {
   ...refundFormActions,
 };
 
-/** What was under way, or was refused because the session had ended, is asked for again. */
+/** Marks data as stale if its request was pending, or has failed because the session had ended. */
 const renew = <Known extends object>(query: Known): Known => {
   const {pendingKey, failure}: QueryStatus = query;
   return pendingKey || failure
@@ -172,7 +174,7 @@ const renew = <Known extends object>(query: Known): Known => {
     : query;
 };
 
-/** Whoever has lost his session goes on with his order, or his refund, when he is back. */
+/** After a lost session, users can continue their order or refund when they sign in again. */
 const keepBegun = (state: OrderState, userId: number): OrderState => ({
   ...INITIAL_STATE,
   ...(mapValues(
@@ -188,7 +190,10 @@ const keepBegun = (state: OrderState, userId: number): OrderState => ({
   lostSessionUserId: userId,
 });
 
-/** What is kept waits for its buyer alone: another user, or a guest who orders meanwhile, begins anew. */
+/**
+ * Returns the kept order to the user whose session was lost. For another user, or a guest who
+ * places an order in the meantime, everything is reset.
+ */
 const giveBack = (state: OrderState, userId?: number): OrderState => {
   if (state.lostSessionUserId === undefined) {
     return state;
@@ -198,7 +203,10 @@ const giveBack = (state: OrderState, userId?: number): OrderState => {
     : INITIAL_STATE;
 };
 
-/** What was chosen for a guest's placed order isn't taken over into an account: that order may be somebody else's. */
+/**
+ * When a guest signs in, clears the choices from an order that they have placed as a guest. That
+ * order may be for somebody else.
+ */
 const leaveGuestOrder = (state: OrderState): OrderState =>
   (state.placedOrder || state.followsGuest) && state.lostSessionUserId === undefined
     ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
@@ -213,12 +221,13 @@ export const reducer = createReducer<
   | ReturnType<typeof stuffActions.appReturned>
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
-  // While the buyer was away his orders may have changed, or he may have paid elsewhere: pages ask for them anew.
+  // The user's orders may have changed while the app was in the background, for example after a
+  // payment elsewhere. Pages reload them.
   APP_RETURNED: state => ({...state, orderRevision: state.orderRevision + 1}),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   GUEST_SIGNED_IN: leaveGuestOrder,
   USER_SUCCESS: (state, {user}) => giveBack(state, user.id),
-  // What is kept belongs to the account whose session was lost, and this one is new.
+  // The kept order belongs to the account whose session was lost, not to this new one.
   SIGN_UP_SUCCESS: state => giveBack(leaveGuestOrder(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>

@@ -3,11 +3,14 @@ import {developerActions} from './developer';
 import type {RootState} from './rootReducer';
 import {settingsActions} from './settings';
 
-/** The app itself sets one cookie in the same way, to tell the site that a guest is of age: that is no override. */
+/**
+ * Whether a developer has set a cookie. The app itself sets `is_mature` to tell the site that a
+ * guest is an adult, which is no override.
+ */
 const selectHasOwnCookie = ({developer}: RootState) =>
   developer.isCookieChangeEnabled && !developer.cookie.startsWith('is_mature=');
 
-/** Requests go elsewhere, or carry something else, than those of buyers. */
+/** Whether a developer has changed the server or the contents of requests. */
 export const selectHasOverrides = (state: RootState) => {
   const {settings, developer} = state;
   return (
@@ -22,7 +25,7 @@ export const selectHasOverrides = (state: RootState) => {
   );
 };
 
-/** The actions that take all overrides back. */
+/** Actions that reset all overrides. */
 export const getResetActions = (state: RootState) => {
   const {settings, developer} = state;
   return [

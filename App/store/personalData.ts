@@ -4,18 +4,18 @@ import type {FormCallbacks} from './formCallbacks';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** What users have told of themselves besides their record, which the `user` slice keeps. */
+/** Personal data that isn't part of the user's record in the `user` slice. */
 export type PersonalDataState = {
-  /** Further numbers; the question is the user's id. */
+  /** Additional phone numbers. The query key is the user's id. */
   phones: Query<UserPhone[]>;
-  /** What was written to the shop and hasn't arrived. */
+  /** Message to the shop that the user has written but not sent successfully. */
   reportDraft?: IssueReportForm;
 };
 
 const INITIAL_STATE: PersonalDataState = {phones: {}};
 
 export const personalDataActions = createActions({
-  /** Saves these fields of the user's record and no others. */
+  /** Saves only these fields of the user's record. */
   changeUserRequest: (fields: {data: Partial<UserRecord>} & FormCallbacks<void>) => fields,
   changeProfilePhotoRequest: (fields: {photoUri: string} & FormCallbacks<void>) => fields,
   deleteProfilePhotoRequest: (reply: FormCallbacks<void>) => reply,
@@ -27,7 +27,7 @@ export const personalDataActions = createActions({
   requestUserAdditionalPhones: (userId: number) => ({userId}),
   userAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
   userAdditionalPhonesFailure: () => undefined,
-  /** Answers the phone's id: a new one gets it from the server. */
+  /** Calls `onSuccess` with the phone's id. A new phone gets its id from the server. */
   changeAdditionalPhonesRequest: (fields: {phone: UserPhone} & FormCallbacks<number | undefined>) =>
     fields,
   changeAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
@@ -55,7 +55,7 @@ export const reducer = createReducer<
   USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failQuery(state.phones)}),
   CHANGE_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => setPhones(state, phones),
   ISSUE_REPORT_LEFT: (state, {left}) => ({...state, reportDraft: left}),
-  // Another one may have been written since.
+  // The user may have written another message since.
   SEND_ISSUE_REPORT_SUCCESS: (state, {issue}) =>
     issue.message === state.reportDraft?.message ? {...state, reportDraft: undefined} : state,
 });

@@ -5,9 +5,9 @@ import {resetOnSignOut, type SignOut} from './signOut';
 import {appManifestSelector} from './stuff';
 import {selectUserID} from './user';
 
-/** What a buyer shows at a pickup point. */
+/** Code that the user shows at a pickup point to collect orders. */
 export type PickupCodeState = {
-  /** The orders that wait there. */
+  /** Orders that wait at a pickup point. */
   orders?: QrOrder[];
   pinCode?: string;
 };
@@ -17,7 +17,7 @@ export const INITIAL_STATE: PickupCodeState = {};
 export const pickupCodeActions = createActions({
   getQROrdersRequest: () => undefined,
   getQROrdersSuccess: (fields: PickupCodeState) => fields,
-  /** The last run of the app has kept it. */
+  /** Restores the PIN that the device has stored. */
   pickupCodeRestored: (pinCode: string) => ({pinCode}),
 });
 
@@ -33,15 +33,15 @@ export const reducer = createReducer<
   PICKUP_CODE_RESTORED: (state, {pinCode}) => ({...state, pinCode: state.pinCode || pinCode}),
 });
 
-/** Whether this order waits at a pickup point; without an id, whether any does. */
+/** Whether this order waits at a pickup point. Without `orderId`, whether any order does. */
 export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
   !!pickupCode.orders?.some(({id}) => !orderId || Number(id) === Number(orderId));
 
-/** Whether an order can be collected without asking the server for anything. */
+/** Whether the code is available without a request to the server. */
 export const selectHasPickupCode = (state: RootState) =>
   !!state.pickupCode.pinCode && !!selectUserID(state) && !appManifestSelector(state)?.isOldQR;
 
-/** The text that the staff's device reads. */
+/** Content of the QR code that the staff scans. */
 export const selectPickupCode = (state: RootState) => {
   const {orders = [], pinCode = ''} = state.pickupCode;
   const user_id = selectUserID(state);

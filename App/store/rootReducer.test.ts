@@ -4,7 +4,7 @@ import {orderDraftActions, orderSelector} from './order/draft';
 import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
 
-test('a slice that joins the store later has heard all that was said before', () => {
+test('a lazily loaded slice catches up on all earlier actions', () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 3}));

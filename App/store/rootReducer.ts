@@ -46,7 +46,10 @@ export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
   return reduce(state, action);
 };
 
-/** Adds the later slices with the next action, as if they had heard every action since the start. */
+/**
+ * Adds the lazily loaded slices to the state with the next action. Before that, they process all
+ * actions since the start.
+ */
 export const addSlices = (later: typeof deferredSlices) => {
   if (!missed) {
     return;

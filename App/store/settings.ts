@@ -7,29 +7,29 @@ import type {RootState} from './rootReducer';
 
 export type ColorScheme = 'dark' | 'light';
 
-/** Technical settings that outlive a restart; most of them only developers change. */
+/** Technical settings that survive a restart. Most of them are only for developers. */
 export type SettingsState = {
   serverUrl: string;
-  /** Side services of that server. */
+  /** Other services that belong to `serverUrl`. */
   serviceList: readonly ServiceEndpoint[];
   servers: readonly ServerEntry[];
-  /** A key and a value joined by "=", added to each request. */
+  /** Query parameter that is added to each request, in the form "key=value". */
   getParameter: string;
   isGetParameterChangeEnabled: boolean;
-  /** A name and a value joined by "=". */
+  /** Header that is added to each request, in the form "name=value". */
   header: string;
   isHeaderChangeEnabled: boolean;
-  /** An app version to send instead of the installed one. */
+  /** App version that is sent instead of the installed one. */
   version: string;
   isVersionEnabled: boolean;
-  /** `enabled`: a developer chose the segment; else the server did. */
+  /** `enabled` is true if a developer has selected the segment, and false if the server has. */
   abSegment: {enabled: boolean; value?: string | null};
   totalMemory: number;
-  /** Null follows the system. */
+  /** Null follows the colour scheme of the device. */
   customColorScheme: ColorScheme | null;
   showSplashVpn?: boolean;
   splashType?: string;
-  /** The version that ran last. */
+  /** App version of the last run. */
   appVersion: string | null;
 };
 
@@ -88,7 +88,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     }),
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
-      // Bank account numbers are sent to this address, with the session's cookies: it has to be the marketplace's.
+      // Bank account numbers are sent to this URL with the session's cookies, so it must belong to
+      // the marketplace.
       return index < 0 || !isOwnUrl(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};
@@ -106,7 +107,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     SET_VERSION: (state, {enabled, version}) => ({...state, isVersionEnabled: enabled, version}),
     SET_AB_SEGMENT: (state, {enabled, value}) => ({...state, abSegment: {enabled, value}}),
     SET_TOTAL_MEMORY: (state, {totalMemory}) => ({...state, totalMemory}),
-    // The start looks for the chosen server here, so a list must stay.
+    // The start looks up the selected server in this list, so keep the old list if the response has
+    // none.
     SERVERS_SUCCESS: (state, {data = state.servers}) => ({...state, servers: data}),
     SERVERS_FAILURE: state => ({...state, servers: INITIAL_STATE.servers}),
     SET_CUSTOM_COLOR_SCHEME: (state, {mode}) => ({...state, customColorScheme: mode}),

@@ -1,21 +1,24 @@
 import {pick} from 'es-toolkit/object/pick';
 
-/** The user has left: by a sign-out that the server confirmed, or because the session was lost. */
+/**
+ * The session has ended. `LOGOUT_SUCCESS` means that the server has confirmed a sign-out.
+ * `LOGOUT_FAILURE` means that it hasn't, or that the session was lost.
+ */
 export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'; userId?: number};
 
-/** A guest has become a user, whose cart and presents are others than before. */
+/** A guest has signed in, which changes their cart and gifts. */
 export type SignIn = {type: 'GUEST_SIGNED_IN'};
 
 export const isSignOut = ({type}: {type: string}) =>
   type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_FAILURE';
 
-/** What a slice does when the user leaves, in whichever way. */
+/** Handlers that run `leave` when the session ends, for whatever reason. */
 export const onSignOut = <State extends object>(leave: (state: State) => State) => ({
   LOGOUT_SUCCESS: leave,
   LOGOUT_FAILURE: leave,
 });
 
-/** The state as it is at first, but for the named fields. */
+/** Returns the initial state with the current values of the `kept` fields. */
 export const resetSlice = <State extends object>(
   state: State,
   initial: State,
@@ -23,8 +26,9 @@ export const resetSlice = <State extends object>(
 ): State => (kept.length ? {...initial, ...pick(state, [...kept])} : initial);
 
 /**
- * The handlers by which a slice forgets the user who leaves. Only the named fields stay, which belong to
- * the device or to everybody; `keptAfterLoss` stay too where the user didn't ask to leave.
+ * Handlers that clear the user's data when the session ends. The `kept` fields stay, because they
+ * are public or belong to the device. The `keptAfterLoss` fields stay only after a
+ * `LOGOUT_FAILURE`.
  */
 export const resetOnSignOut = <State extends object>(
   initial: State,

@@ -1,6 +1,9 @@
 import {createActions} from './actions';
 
-/** The two halves of the app's start: before and after the manifest. They change no state. */
+/**
+ * The app starts in two steps: `startupApplication` before the manifest has loaded, and `startup`
+ * afterwards. No reducer handles these actions.
+ */
 export const startupActions = createActions({
   startupApplication: () => undefined,
   startup: () => undefined,

@@ -1,4 +1,4 @@
-/** Not a test: `node scripts/bench/store.js` prints the figures. */
+/** Benchmark, not a test. Run it with `node scripts/bench/store.js`. */
 import {chunk} from 'es-toolkit/array/chunk';
 import {range} from 'es-toolkit/math/range';
 import {cartActions} from './cart';
@@ -22,7 +22,7 @@ const statuses = range(5000).map(i => ({
 }));
 const rows = statuses.slice(0, 1000).map(({id}) => ({id, price: 10, is_calculated_cart: true}));
 
-/** 5,000 items in lists of `size`, and 1,000 rows in the cart. */
+/** State with 5,000 items in lists of `size` items, and 1,000 rows in the cart. */
 const fill = (size: number) =>
   chunk(statuses, size).reduce(
     (state, items, i) =>
@@ -30,7 +30,7 @@ const fill = (size: number) =>
     rootReducer(undefined, cartActions.cartSuccess({data: {itemList: rows}})),
   );
 
-test.each([200, 1000, 5000])('one item changes among 5,000 in lists of %i', size => {
+test.each([200, 1000, 5000])('changes one of 5,000 items in lists of %i', size => {
   let state = fill(size);
   const row = (i: number) => rows[i % rows.length] ?? {id: 0};
   measure('the buyer sets a quantity', i => {

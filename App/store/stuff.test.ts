@@ -4,7 +4,7 @@ import {userActions} from './user';
 const reduce = (...actions: Parameters<typeof reducer>[1][]) =>
   actions.reduce(reducer, INITIAL_STATE);
 
-test('the PIN of an order does not stay for the next user', () => {
+test('a sign-out clears the PIN from a push notification', () => {
   const state = reduce(
     stuffActions.saveConnectionType('4g'),
     stuffActions.setPushAutoComplete('1234'),
@@ -13,7 +13,7 @@ test('the PIN of an order does not stay for the next user', () => {
   expect(state).toEqual({...INITIAL_STATE, connectionType: '4g'});
 });
 
-test('a link without an answer stays unknown; the others keep their routes', () => {
+test('a link without a response stays unresolved, and the other links keep their routes', () => {
   const [cart, item] = [{routeName: 'Cart'}, {routeName: 'ItemView'}];
   const {resolvedLinks} = reduce(
     stuffActions.checkAppLinkSuccess([cart], ['/cart/']),
@@ -22,7 +22,7 @@ test('a link without an answer stays unknown; the others keep their routes', () 
   expect(resolvedLinks).toEqual({'/cart/': cart, '/item/1/': item});
 });
 
-test('a busy flag belongs to the request that names it', () => {
+test('a loading flag belongs only to the request that names it', () => {
   const named = stuffActions.customRequest('/a/', undefined, {fetchingName: 'a'});
   const state = reduce(
     named,

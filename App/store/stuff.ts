@@ -30,7 +30,7 @@ export {
   type ToastType,
 };
 
-/** What lies over the screens, and the state of the app itself. */
+/** Actions for toasts, sheets and the state of the app itself. */
 const appActions = createActions({
   showToastMessage: (fields: {
     toastType: ToastType;
@@ -38,7 +38,7 @@ const appActions = createActions({
     params?: ToastMessage['params'];
     failed?: ToastMessage['failed'];
   }) => fields,
-  /** Without an id the oldest one goes. */
+  /** Without `id`, hides the oldest toast. */
   hideToastMessage: (id?: ToastMessage['id']) => ({id}),
   showSnackbar: (data: SnackbarData) => ({data}),
   hideSnackbar: () => undefined,
@@ -49,11 +49,11 @@ const appActions = createActions({
   saveConnectionStatus: (isConnected: boolean) => ({isConnected}),
   saveConnectionType: (connectionType: string) => ({connectionType}),
   checkState: () => undefined,
-  /** The app is in front again. */
+  /** The app has returned to the foreground. */
   appReturned: () => undefined,
-  /** Another page is in sight. */
+  /** The user has gone to another page. */
   pageShown: () => undefined,
-  /** What was answered on another day is to be asked for anew. */
+  /** A new day has begun, so data from the day before must be reloaded. */
   dayBegan: (day: string) => ({day}),
 
   getManifestRequest: (noStartup?: boolean) => ({noStartup}),
@@ -77,13 +77,13 @@ export const stuffActions = {
   >,
 };
 
-/** Says why a press does nothing without a connection. */
+/** Tells the user that the connection is lost, if a press can't do anything without it. */
 export const showOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
 
 type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 
-/** What belongs to the device, to the app or to the screens that are open. */
+/** State of the device, the app and its open screens. It survives a sign-out. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof StuffState)[] = [
   'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded', 'day',
@@ -124,7 +124,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
     ...state,
     swipeModal: {
       ...state.swipeModal,
-      // `toMerged` does the same, but its deep copy would add code to what loads at the start.
+      // es-toolkit's `toMerged` does the same, but its deep copy would add code to the startup bundle.
       params: merge<SheetOptions, object>(merge({}, state.swipeModal.params), params),
     },
   }),
@@ -140,7 +140,8 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   }),
   GET_MANIFEST_SUCCESS: (state, {data}) => ({
     ...state,
-    // The same manifest again is no news: else an update would be offered twice.
+    // Keep the reference if the manifest hasn't changed. Otherwise, the app would offer an update
+    // twice.
     appManifest: isEqual(state.appManifest, data) ? state.appManifest : data,
     appManifestFetching: false,
     appManifestError: false,
@@ -163,7 +164,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/** True as soon as nothing can be loaded, at the start too. `isConnected` changes only once that has lasted a while. */
+/** Whether the device is offline. `isConnected` changes only after a delay. */
 export const selectIsOffline = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const selectDay = ({stuff}: RootState) => stuff.day;

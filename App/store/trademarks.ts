@@ -11,15 +11,15 @@ type Id = number | string;
 
 type TrademarkPages = PagedList<TrademarkListItem>;
 
-/** Null stands for what failed to load. */
+/** Data that has failed to load is null. */
 export type TrademarksState = {
-  /** All but the marketplace's own. */
+  /** All brands except the marketplace's own. */
   others: TrademarkPages;
-  /** What a search found. */
+  /** Search results. */
   found: TrademarkPages;
   ours?: OurTrademarksGroup[] | null;
   count?: number;
-  /** By the trademark's id. */
+  /** Keyed by the brand's id. */
   info: Record<string, Trademark>;
   pages: Record<string, TrademarkPage | null | undefined>;
 };
@@ -32,17 +32,17 @@ export const INITIAL_STATE: TrademarksState = {
 };
 
 export const trademarkActions = createActions({
-  /** Page 1 takes the place of what is there. With a name it is a search. */
+  /** Page 1 replaces the list. With `name`, searches for brands. */
   trademarksRequest: (fields: {
     page: number;
     name?: string;
     isExclusive?: boolean;
-    /** All that the answer depends on, in one text. */
+    /** Everything that the response depends on, as one string. */
     queryKey: string;
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),
-  /** Whoever comes back to a list, or to the search, begins anew. */
+  /** Clears a list when its screen closes, so that it starts from the top next time. */
   clearTrademarks: (list: 'others' | 'found') => ({list}),
   ourTrademarksRequest: () => undefined,
   ourTrademarksSuccess: (data: OurTrademarksGroup[]) => ({data}),
@@ -56,7 +56,7 @@ export const trademarkActions = createActions({
   trademarkPageFailure: (trademarkId: Id) => ({trademarkId}),
 });
 
-/** The server doesn't tell how many there are: a page that isn't full is the last. */
+/** A page with fewer brands is the last one. The server doesn't send a total. */
 const PAGE_SIZE = 50;
 
 const changeList = (

@@ -6,27 +6,27 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /**
- * What files are attached to, each by a request of its own. `id` is the item that a review is about, or
- * the claimed one; the other fields are what the server has to be told.
+ * Review or claimed item that files are attached to. Each file has its own request. For a review,
+ * `id` is the id of the reviewed item.
  */
 export type UploadPlace =
   {to: 'review'; id: number; reviewId: number} | {to: 'claimItem'; id: number; claimId: number};
 
 export type Upload = {
-  /** Has the server's id once it has arrived. */
+  /** Contains the id from the server once the file is uploaded. */
   file: AttachedFile;
   status: 'waiting' | 'sending' | 'arrived' | 'failed';
-  /** How much of it is on the server: 0 to 1. */
+  /** Uploaded part of the file, from 0 to 1. */
   progress?: number;
-  /** Why it isn't there, or couldn't be taken back. */
+  /** Why the file couldn't be uploaded or removed. */
   error?: string;
-  /** The buyer has taken it back, and it has to leave the server, too. */
+  /** The user has removed the file, so it must also be deleted on the server. */
   isUnwanted?: boolean;
-  /** The server's answer never came: it may have the file all the same. */
+  /** The response was lost, so the server may already have the file. */
   isLost?: boolean;
-  /** No further attempt can help: it has to be taken out. */
+  /** The file exceeds the size limit, so another attempt wouldn't help. */
   isTooLarge?: boolean;
-  /** How often the server was too busy for it. */
+  /** How often the server was too busy to accept the file. */
   refusals?: number;
 };
 
@@ -41,24 +41,24 @@ const toKey = ({to, id}: PlaceName) => `${to}-${id}`;
 
 const getAddress = ({path, uri}: AttachedFile) => path ?? uri;
 
-/** Whether the buyer has chosen the file on this device; any other is known from the server alone. */
+/** Whether the user has selected the file on this device. Other files exist only on the server. */
 export const isOnDevice = (file: AttachedFile) => !!getAddress(file);
 
-/** A file that has arrived is still known by its address on the device. */
+/** Compares the ids or the local paths. An uploaded file keeps its local path. */
 export const isSameFile = (file: AttachedFile, other: AttachedFile) =>
   (!!file.id && file.id === other.id) ||
   (!!getAddress(file) && getAddress(file) === getAddress(other));
 
 export const uploadActions = createActions({
   /**
-   * The place is to have exactly these files: new ones go up, and those that aren't among them any more are
-   * taken back. `stored` is what the server had there before all this.
+   * Attaches exactly these `files`: uploads new ones, and deletes those that are no longer
+   * included. `stored` contains the files that the server had before.
    */
   uploadFilesRequest: (fields: {
     place: UploadPlace;
     files: readonly AttachedFile[];
     stored?: readonly AttachedFile[];
-    /** Those that failed go again, too. */
+    /** Retries failed uploads, too. */
     withFailed?: boolean;
   }) => fields,
   changeUpload: (place: UploadPlace, file: AttachedFile, change: Partial<Upload>) => ({
@@ -67,11 +67,14 @@ export const uploadActions = createActions({
     change,
   }),
   uploadRemoved: (place: UploadPlace, file: AttachedFile) => ({place, file}),
-  /** Nothing else is sent there for now. */
+  /** Marks all waiting uploads as failed. */
   stopUploads: (place: UploadPlace, error: string) => ({place, error}),
-  /** Each of the place's files has arrived, or failed. */
+  /** All files of this place are uploaded or have failed. */
   uploadsEnded: (place: UploadPlace) => ({place}),
-  /** The record of the review or the claimed item has the files now. A place with something left to send stays. */
+  /**
+   * Removes the uploads, because the review or the claimed item contains the files now. Does
+   * nothing if any upload is unfinished or has failed.
+   */
   forgetUploads: (place: PlaceName) => ({place}),
 });
 
@@ -96,7 +99,7 @@ const tryAgain = (upload: Upload, isUnwanted: boolean): Upload => {
   };
 };
 
-/** The server never heard of it. */
+/** Whether the server has never received the file. */
 const isUnknown = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
 
 export const isUnderWay = ({status}: Upload) => status === 'waiting' || status === 'sending';
@@ -147,14 +150,14 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
   },
 );
 
-/** All that is known of a place's files, also of those that the buyer has taken back. */
+/** All uploads of a place, including the files that the user has removed. */
 export const selectUploads = ({uploads}: RootState, place: PlaceName) =>
   uploads.places[toKey(place)]?.uploads;
 
 export const selectIsUploading = (state: RootState, place: PlaceName) =>
   !!selectUploads(state, place)?.some(isUnderWay);
 
-/** Whose turn it is among the files of one kind. What the server was too busy for lets the others go first. */
+/** Next file to upload or delete. Files that the server was too busy for come last. */
 export const selectNextUpload = ({uploads}: RootState, to: UploadPlace['to']) => {
   const waiting = Object.values(uploads.places)
     .filter(({place}) => place.to === to)
@@ -166,13 +169,13 @@ export const selectNextUpload = ({uploads}: RootState, to: UploadPlace['to']) =>
   return minBy(waiting, ({upload}) => upload.refusals ?? 0);
 };
 
-/** The files that the buyer wants there, whether they have arrived or not. */
+/** Files that the user wants to attach, whether they are uploaded or not. */
 export const getWantedFiles = (uploads: readonly Upload[]) =>
   uploads.flatMap(({file, isUnwanted}) => (isUnwanted ? [] : file));
 
 export const INVALID_FILES = 'Проверьте требования к файлам';
 
-/** Says why some files aren't there, with their names where they have any. */
+/** Error message for failed files, with their names if they have any. */
 export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {

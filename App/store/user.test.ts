@@ -13,7 +13,7 @@ const euro = {id: 3, name: 'EUR', grapheme: '€'};
 const user: UserRecord = {id: 7, name: 'Анна'};
 
 describe('user', () => {
-  test('sign-out leaves nothing of the user, and keeps what belongs to the device', () => {
+  test("a sign-out clears the user's data and keeps the settings of the device", () => {
     const signedIn: Partial<UserState> = {
       user,
       cityId: 5,
@@ -28,19 +28,19 @@ describe('user', () => {
     expect(reduce(signedIn, userActions.sessionLost())).toEqual({...kept, currency: euro});
   });
 
-  test.each([userActions.userSuccess(user), userActions.signUpSuccess(user)])(
-    'after $type no profile page asks to sign in',
-    arrival => {
-      const guest: Partial<UserState> = {profileData: [{component: 'EmptyData'}]};
-      expect(reduce(guest, arrival).profileData).toEqual([]);
-    },
-  );
+  test.each([
+    {name: 'a sign-in', arrival: userActions.userSuccess(user)},
+    {name: 'a sign-up', arrival: userActions.signUpSuccess(user)},
+  ])('after $name, the profile page of a guest is gone', ({arrival}) => {
+    const guest: Partial<UserState> = {profileData: [{component: 'EmptyData'}]};
+    expect(reduce(guest, arrival).profileData).toEqual([]);
+  });
 
-  test('an answer that comes after the sign-out signs nobody in', () => {
+  test('a late response after a sign-out does not sign the user in again', () => {
     expect(reduce({}, userActions.updateUserData({name: 'Анна'})).user).toBeNull();
   });
 
-  test('a newer search stands first, without its older copy, among five', () => {
+  test('the search history contains the last five searches, newest first and without duplicates', () => {
     const search = (name: string) => userActions.setSearchHistory({type: 'search', name});
     const item = (name: string) => userActions.setSearchHistory({type: 'item', id: 1, name});
     const {searchHistory} = reduce({}, ...['a', 'b', 'c', 'd', 'e', 'b'].map(search));
@@ -49,12 +49,12 @@ describe('user', () => {
   });
 
   test.each([
-    {count: 11, change: 1, expected: '12'},
-    {count: '99+', change: 1, expected: '99+'},
-    {count: undefined, change: 1, expected: '1'},
-    {count: undefined, change: -1, expected: undefined},
-    {count: '0', change: -1, expected: '0'},
-  ])('the profile counter $count changes by $change to $expected', ({count, change, expected}) => {
+    {name: 'a counter is increased', count: 11, change: 1, expected: '12'},
+    {name: 'a counter above 99 stays as it is', count: '99+', change: 1, expected: '99+'},
+    {name: 'a missing counter starts with 1', count: undefined, change: 1, expected: '1'},
+    {name: 'a missing counter is not decreased', count: undefined, change: -1, expected: undefined},
+    {name: 'a counter is never negative', count: '0', change: -1, expected: '0'},
+  ])('on the profile page, $name', ({count, change, expected}) => {
     const item = count === undefined ? {screen: 'WaitingList'} : {screen: 'WaitingList', count};
     const state = reduce(
       {profileData: [{component: 'RowBlock', items: [item]}]},
@@ -63,7 +63,7 @@ describe('user', () => {
     expect(state.profileData[0]?.items?.[0]?.count).toBe(expected);
   });
 
-  test('a profile block without its list hides no counter', () => {
+  test('a profile block without a list does not hide the counters of the other blocks', () => {
     const state = rootReducer(
       undefined,
       userActions.profileDataSuccess([
@@ -77,12 +77,12 @@ describe('user', () => {
     expect(selectUserReviewCounter(state)).toBe(2);
   });
 
-  test('a change to the same values keeps the state itself', () => {
+  test('a change to the same values keeps the reference of the state', () => {
     const state = reduce({user});
     expect(reducer(state, userActions.setCityId(null))).toBe(state);
   });
 
-  test('without a currency prices are in roubles', () => {
+  test('without a currency, prices are in roubles', () => {
     expect(reduce({currency: euro}, userActions.setCurrencySuccess(null)).currency).toBe(
       Constants.currencyRUB,
     );

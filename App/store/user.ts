@@ -18,7 +18,7 @@ import {changeUser, INITIAL_STATE, setUser, type UserState} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
-/** Who is signed in; the slice's other subjects have a file each in `user/`. */
+/** Actions for the session. The other topics of this slice have their own files in `user/`. */
 const sessionActions = createActions(
   {
     getSession: () => undefined,
@@ -33,21 +33,27 @@ const sessionActions = createActions(
         forceUpdate?: boolean;
         shouldUpdateAllUserData?: boolean;
         withoutUpdateOrder?: boolean;
-        /** The app asks at its start, before the buyer has opened anything. */
+        /** Set for the request at startup, before the user has opened anything. */
         isStart?: boolean;
       } = {},
     ) => fields,
     userSuccess: (user: UserRecord) => ({user}),
     userFailure: () => undefined,
     guestSignedIn: () => undefined,
-    /** The server knows the session as another user's than the app does. */
+    /**
+     * The session belongs to another user than the app has assumed, for example after a sign-in in
+     * another browser tab.
+     */
     userReplaced: (user: UserRecord, isStart?: boolean) => ({user, isStart}),
     updateUserData: (data: Partial<UserRecord>) => ({data}),
-    /** Ends the session on this device. With `ended` the session is over already. */
+    /** Signs the user out on this device. `ended` is set if the session is already over. */
     logout: (ended?: 'lost' | 'everywhere') => ({ended}),
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
-    /** The user has left without the server confirming it. `userId`: he didn't ask to leave, so he may be back. */
+    /**
+     * The session has ended without a confirmation from the server. `userId` is set if the user
+     * didn't ask to sign out, because they may sign in again.
+     */
     sessionLost: (userId?: number) => ({userId}),
 
     socialUserRequest: (
@@ -61,11 +67,11 @@ const sessionActions = createActions(
     socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
     socialUserFailure: () => undefined,
     clearSocialUser: () => undefined,
-    /** `onSuccess` tells whether the provider's user has an account here. */
+    /** `hasAccount` says whether the user of the social network has an account here. */
     socialNWLoginRequest: (
       fields: {sourceId: number; user: SocialUser | null} & FormCallbacks<{hasAccount: boolean}>,
     ) => fields,
-    /** The site has signed somebody in on a web page: the app goes on in that session. */
+    /** Continues the session of a user who has signed in on a web page of the site. */
     webSessionRequest: (fields: {clientId: string; identity?: string} & FormCallbacks<void>) =>
       fields,
     disableResetOrder: () => undefined,
@@ -87,7 +93,7 @@ export const userActions = {
 
 const {privatePerson} = Constants.personTypes;
 
-/** What belongs to the device rather than to the user. */
+/** State that belongs to the device. It survives a sign-out. */
 const KEPT: (keyof UserState)[] = [
   'searchHistory',
   'cityId',
@@ -121,10 +127,13 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
 });
 
 export const getStateUser = ({user}: RootState) => user;
-/** The signed-in user; null for a guest. */
+/** Signed-in user. Null for a guest. */
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
-/** Who buys, and on which day: prices differ by user and by the company that he buys for, and hold for a day. */
+/**
+ * Parts of a query key for prices, which depend on the user, the company that they buy for, and the
+ * day.
+ */
 export const selectBuyerKeyParts = createSelector(
   [selectUserID, ({user}: RootState) => user.buyerChanges, selectDay],
   (userId, buyerChanges, day) => ({userId, buyerChanges, day}),
@@ -133,7 +142,7 @@ export const ivuUidSelector = ({user}: RootState) => user.ivuUid;
 export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';
 export const selectCurrencyName = ({user}: RootState) => user.currency.name;
-/** The joint purchase that the user organises. */
+/** Id of the joint purchase that the user organises. */
 export const selectPurchaseId = ({user}: RootState) => user.user?.active_jp_purchase?.id;
 export const selectCurrencyGrapheme = ({user}: RootState) => user.currency.grapheme;
 export const selectSberbankAuthorize = ({user}: RootState) => user.socialUser?.type === 'sber';

@@ -5,7 +5,7 @@ import {selectIsWished, selectWishRevision, wishActions} from './wish';
 
 const {wishListChanged} = wishActions;
 
-test('a list is out of date when it has changed, or the whole wish list has', () => {
+test('a list becomes stale when it changes, or when all favourites change', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const inCollection = rootReducer(start, wishListChanged(12));
   const inWhole = rootReducer(inCollection, wishListChanged());
@@ -19,7 +19,7 @@ test('a list is out of date when it has changed, or the whole wish list has', ()
   ]);
 });
 
-test('hearts of the wishes in the cart are filled before their statuses are there, and follow these', () => {
+test('hearts of favourites in the cart are filled before the item statuses load, and follow the statuses afterwards', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const listed = rootReducer(start, wishActions.smallWishListSuccess({items: [{id: 5}]}));
   const taken = rootReducer(listed, itemStatusActions.updateWish(5, 0));

@@ -15,8 +15,8 @@ import {bumpRevision, INITIAL_STATE, type WishState} from './wish/state';
 export {INITIAL_STATE, type WishState};
 
 /**
- * `wishItemId` is the id of the wish list's entry; `itemId` is the item's own. `isWished`: whether the pressed
- * heart is to be filled.
+ * `itemId` is the id of the item, and `wishItemIds` are the ids of entries in the favourites.
+ * `isWished` is the desired state of the heart.
  */
 const itemActions = createActions({
   smallWishListRequest: () => undefined,
@@ -27,16 +27,19 @@ const itemActions = createActions({
     item: Item;
     isWished: boolean;
     /**
-     * The wish list on whose screen the heart stands. An item that was taken out stays in sight there: if it is added
+     * Favourites list that the heart is on. A removed item stays visible there. If the user adds it
      * again, it returns to the same collection.
      */
     wishList?: {collectionId?: number};
     algo?: string;
     categoryId?: number;
   }) => fields,
-  /** The server has other items in the whole list now, or in one of the collections. */
+  /**
+   * The items in the favourites have changed on the server. With `collectionId`, only those in that
+   * collection.
+   */
   wishListChanged: (collectionId?: number) => ({collectionId}),
-  /** Where only the id of the item is known. */
+  /** Like `addOrRemoveItemRequest`, for places that know only the item's id. */
   addShortWishItemRequest: (fields: {itemId: number; isWished: boolean}) => fields,
   massRemoveFromWishRequest: (fields: {itemIds: number[]} & FormCallbacks<void>) => fields,
   addFromCartRequest: (onSuccess?: (wishItemIds: number[]) => void) => ({onSuccess}),
@@ -81,22 +84,22 @@ export const reducer = createReducer<
   ...collectionHandlers,
 });
 
-/** Stands for the id of an item's entry in the wish list while only its filled heart is known. */
+/** Value of `wish_item` for an item in the favourites whose entry id isn't known yet. */
 export const UNKNOWN_ENTRY = 1;
 
-/** The press on an item's heart that the server is still to answer. */
+/** Pending change of an item's heart. */
 export const selectPendingWish = (state: RootState, itemId: number) =>
   selectPendingMutation(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
 
-/** In the wish list, or in what the cart shows of it. */
+/** Whether the loaded favourites contain the item, including those that the cart shows. */
 const isListed = (state: RootState, itemId: number) =>
   [itemListSelector(state, WISH_LIST), state.wish.itemList.cart].some(items =>
     items?.some(({id}) => id === itemId),
   );
 
 /**
- * Whether an item's heart is filled: by the last press, or else by what the server has said last.
- * `otherwise`: what the list or the block that is drawn says, which counts where nothing else is known.
+ * Whether an item's heart is filled. A pending change overrides the server's data. `otherwise` is
+ * the fallback if nothing else is known: the value in the list or block that contains the heart.
  */
 export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
   const pressed = selectPendingWish(state, itemId);
@@ -109,7 +112,10 @@ export const selectIsWished = (state: RootState, itemId: number, otherwise = fal
     : !!status.wish_item;
 };
 
-/** The id of an item's entry in the wish list, or 0; undefined until the server has named it. */
+/**
+ * Id of an item's entry in the favourites. 0 if there is no entry, undefined if the id isn't known
+ * yet.
+ */
 export const selectWishEntry = (state: RootState, itemId: number): number | undefined => {
   const status = selectItemStatus(state, itemId);
   const {wish_item} = status;
@@ -120,6 +126,6 @@ export const selectWishEntry = (state: RootState, itemId: number): number | unde
     : (wish_item ?? 0);
 };
 
-/** Changes with what the server has in the wish list, or in one of its collections. */
+/** Grows when the favourites, or the given collection, have changed on the server. */
 export const selectWishRevision = ({wish: {revisions}}: RootState, collectionId = 0) =>
   (revisions.all ?? 0) + (revisions[collectionId] ?? 0);
