@@ -28,7 +28,7 @@ test('each action type belongs to one action creator', () => {
  * The server defines these types. They look like requests, but they carry a response, so they need
  * no saga.
  */
-const ANSWERS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
+const RESPONSE_ACTIONS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
 
 // The reducer of a request sets a loading flag. Without a saga, nothing would reset the flag.
 test('each request action has a saga', () => {
@@ -37,5 +37,5 @@ test('each request action has a saga', () => {
     .filter(type => /_REQUEST$|^(GET|REQUEST)_/.test(type) && !/_(SUCCESS|FAILURE)$/.test(type));
   const types = [...root.types, ...deferred.workers.types];
   expect(requests.length).toBeGreaterThan(100);
-  expect(requests.filter(type => !types.includes(type))).toEqual(ANSWERS);
+  expect(requests.filter(type => !types.includes(type))).toEqual(RESPONSE_ACTIONS);
 });

@@ -97,7 +97,7 @@ export const blockActions = createActions({
 });
 
 /** Restarts a pending reload from page 1, because its rows may still include the deleted one. */
-const renewAgain = (list: BlockRows): BlockRows => {
+const restartReload = (list: BlockRows): BlockRows => {
   const queryKey = list.pending?.page === 1 ? list.pending.key : list.refreshed?.loadedKey;
   return queryKey === undefined
     ? list
@@ -124,8 +124,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       const before = state.lists[key] ?? {};
       // Treat a response without a list as an empty page.
       const list: BlockRows = storeUncountedPage(before, toRecords(data) ?? [], reset);
-      const areOtherRows = !list.refreshed && (reset || !!before.refreshed);
-      if (!areOtherRows) {
+      const areRowsReplaced = !list.refreshed && (reset || !!before.refreshed);
+      if (!areRowsReplaced) {
         return {...state, lists: {...state.lists, [key]: list}};
       }
       const edition = (before.edition ?? 0) + 1;
@@ -168,7 +168,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       const {list = [], size = 0} = state.deletedIndexes[key] ?? {};
       return {
         ...state,
-        lists: changeList(state.lists, key, renewAgain),
+        lists: changeList(state.lists, key, restartReload),
         deletedIndexes: {...state.deletedIndexes, [key]: {list: [...list, index], size: size + 1}},
       };
     },

@@ -154,19 +154,19 @@ const withoutRestricted = (state: CartState, itemId: number): CartState => ({
 });
 
 /** Oldest pending removal of the item. The server handles removals in order. */
-const findRemoved = ({removedRows}: CartState, itemId: number) =>
+const findRemovedRow = ({removedRows}: CartState, itemId: number) =>
   removedRows.find(({id}) => id === itemId);
 
 const endRemoval = (state: CartState, itemId: number): CartState => {
-  const ended = findRemoved(state, itemId);
+  const ended = findRemovedRow(state, itemId);
   return ended
     ? {...state, removedRows: state.removedRows.filter(removed => removed !== ended)}
     : state;
 };
 
 /** Returns a row to its old position after the server has rejected its removal. */
-const putBack = (state: CartState, itemId: number): CartState => {
-  const {row, index = -1, isUnavailable} = findRemoved(state, itemId) ?? {};
+const restoreRow = (state: CartState, itemId: number): CartState => {
+  const {row, index = -1, isUnavailable} = findRemovedRow(state, itemId) ?? {};
   const next = endRemoval(state, itemId);
   if (!row) {
     return next;
@@ -186,7 +186,7 @@ const putBack = (state: CartState, itemId: number): CartState => {
  * Stores the guest's item count when a sign-in starts. The server may already return the account's
  * cart while the app still treats the user as a guest.
  */
-const beginSignIn = (state: CartState): CartState => ({
+const storeGuestCount = (state: CartState): CartState => ({
   ...state,
   countBeforeSignIn: state.info.totalItemsCount,
 });
@@ -213,12 +213,12 @@ export const reducer = createReducer<
   ...resetOnSignOut(INITIAL_STATE),
   // The rows' prices are in the old currency, so they would appear with the wrong currency sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
-  LOGIN_REQUEST: beginSignIn,
-  SOCIAL_NW_LOGIN_REQUEST: beginSignIn,
-  WEB_SESSION_REQUEST: beginSignIn,
-  SET_RESET_PASSWORD_REQUEST: beginSignIn,
-  SIGN_UP_REQUEST: beginSignIn,
-  SIGN_UP_VALIDATED_REQUEST: beginSignIn,
+  LOGIN_REQUEST: storeGuestCount,
+  SOCIAL_NW_LOGIN_REQUEST: storeGuestCount,
+  WEB_SESSION_REQUEST: storeGuestCount,
+  SET_RESET_PASSWORD_REQUEST: storeGuestCount,
+  SIGN_UP_REQUEST: storeGuestCount,
+  SIGN_UP_VALIDATED_REQUEST: storeGuestCount,
   // Remove the guest's rows, so that the screen waits for the account's cart and its notices.
   // Otherwise, the notices would appear late, above rows that are already visible.
   GUEST_SIGNED_IN: state => ({
@@ -243,26 +243,26 @@ export const reducer = createReducer<
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
-    const {info = Constants.object, itemList: listed = Constants.array} = data;
+    const {info = Constants.object, itemList: responseRows = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
     // The response and its counts may still include rows that the user has removed.
-    const received = withoutIds(listed, ...removedRows.map(({id}) => id));
-    const dropped = listed.length - received.length;
+    const received = withoutIds(responseRows, ...removedRows.map(({id}) => id));
+    const removedCount = responseRows.length - received.length;
     const isStale = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
     const totalCount = isStale
-      ? (state.meta?.totalCount ?? changeCount(meta.totalCount, -dropped))
+      ? (state.meta?.totalCount ?? changeCount(meta.totalCount, -removedCount))
       : meta.totalCount;
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
-    const isWhole = page === 1 && !isChangeItems;
+    const isFullReload = page === 1 && !isChangeItems;
     const {guestCount, hasMergedItems} = state;
     const next: CartState = {
       ...state,
       guestCount: undefined,
       hasMergedItems: guestCount ? (info.totalItemsCount ?? 0) > guestCount : hasMergedItems,
       fetchingCart: false,
-      isListReloading: state.isListReloading && !isWhole,
+      isListReloading: state.isListReloading && !isFullReload,
       failedPage: null,
       info: isStale ? state.info : info,
       isSumStale: isStale,
@@ -273,7 +273,9 @@ export const reducer = createReducer<
       cartDiscountInfo: data.cart_discount_info,
       // Unavailable rows follow the last page. Clear them if there are none, or if more pages come
       // first.
-      ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
+      ...(isFullReload &&
+        (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) &&
+        NO_UNAVAILABLE),
     };
     if (isChangeItems) {
       const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
@@ -281,7 +283,7 @@ export const reducer = createReducer<
       // The last page replaces all rows after its start, because the cart may have become shorter
       // on another device.
       const isLast = page >= pageCount;
-      const replaced = isLast ? state.itemList.length : perPage - dropped;
+      const replaced = isLast ? state.itemList.length : perPage - removedCount;
       const itemList = state.itemList.toSpliced(start, replaced, ...received);
       const currentPage = isLast ? page : (state.meta?.currentPage ?? page);
       return {
@@ -290,7 +292,7 @@ export const reducer = createReducer<
         itemList: uniqBy(itemList, ({id}) => id),
       };
     }
-    return {...next, itemList: isWhole ? rows : appendNew(state.itemList, rows)};
+    return {...next, itemList: isFullReload ? rows : appendNew(state.itemList, rows)};
   },
   CART_FAILURE: (state, {page = 1}) => ({...state, fetchingCart: false, failedPage: page}),
 
@@ -349,7 +351,7 @@ export const reducer = createReducer<
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
-    const isCounted = !isBeingAdded && !findRemoved(state, id) && rows.length < totalCount;
+    const isCounted = !isBeingAdded && !findRemovedRow(state, id) && rows.length < totalCount;
     const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];
     if (!row) {
@@ -368,7 +370,7 @@ export const reducer = createReducer<
     const {info} = state;
     const summary = info.cart_summary_blocks;
     // `item` may come from an item card, which doesn't know the price of the cart row.
-    const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
+    const {is_calculated_cart, price = 0} = findRemovedRow(state, item.id)?.row ?? item;
     // An item whose quantity was set to 0 still has a row.
     const itemList = withoutIds(state.itemList, item.id);
     return {
@@ -387,7 +389,7 @@ export const reducer = createReducer<
           : info,
     };
   },
-  CART_REMOVE_ITEM_FAILURE: (state, {item}) => (item ? putBack(state, item.id) : state),
+  CART_REMOVE_ITEM_FAILURE: (state, {item}) => (item ? restoreRow(state, item.id) : state),
   DELETE_ITEM_CART_REQUEST: state => ({...state, isSumStale: true}),
   CLEAR_CART_REQUEST: state => ({...state, fetchingClearCart: true}),
   CLEAR_CART_SUCCESS: state => ({

@@ -39,15 +39,15 @@ export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
 /** Changes the blocks or the items of a page, unless the page was closed. */
-const change = <Part extends 'blocks' | 'goods'>(
+const changePart = <Part extends 'blocks' | 'goods'>(
   state: CatalogPagesState,
   page: CatalogPage,
   part: Part,
-  step: (known: PageState[Part]) => PageState[Part],
+  update: (data: PageState[Part]) => PageState[Part],
 ): CatalogPagesState => {
   const key = getCatalogPageKey(page);
-  const shown = state[key];
-  return shown ? {...state, [key]: {...shown, [part]: step(shown[part])}} : state;
+  const pageState = state[key];
+  return pageState ? {...state, [key]: {...pageState, [part]: update(pageState[part])}} : state;
 };
 
 /** Blocks of different types can have the same id. */
@@ -58,26 +58,26 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
   INITIAL_STATE,
   {
     OPEN_CATALOG_PAGE: (state, {page}) => {
-      const shown = state[getCatalogPageKey(page)] ?? EMPTY;
-      return {...state, [getCatalogPageKey(page)]: {...shown, screens: shown.screens + 1}};
+      const pageState = state[getCatalogPageKey(page)] ?? EMPTY;
+      return {...state, [getCatalogPageKey(page)]: {...pageState, screens: pageState.screens + 1}};
     },
     CLOSE_CATALOG_PAGE: (state, {page}) => {
       const key = getCatalogPageKey(page);
-      const shown = state[key];
-      return shown && shown.screens > 1
-        ? {...state, [key]: {...shown, screens: shown.screens - 1}}
+      const pageState = state[key];
+      return pageState && pageState.screens > 1
+        ? {...state, [key]: {...pageState, screens: pageState.screens - 1}}
         : withoutKeys(state, key);
     },
     PAGE_BLOCKS_REQUEST: (state, {page, part, queryKey}) =>
-      change(state, page, 'blocks', blocks => requestPage(blocks, {queryKey, page: part})),
+      changePart(state, page, 'blocks', blocks => requestPage(blocks, {queryKey, page: part})),
     PAGE_BLOCKS_SUCCESS: (state, {page, data: {blocks: items, meta}}) =>
-      change(state, page, 'blocks', blocks => joinPage(blocks, {items, meta}, joinBlocks)),
-    PAGE_BLOCKS_FAILURE: (state, {page}) => change(state, page, 'blocks', failPage),
+      changePart(state, page, 'blocks', blocks => joinPage(blocks, {items, meta}, joinBlocks)),
+    PAGE_BLOCKS_FAILURE: (state, {page}) => changePart(state, page, 'blocks', failPage),
     PAGE_GOODS_REQUEST: (state, {page, queryKey}) =>
-      change(state, page, 'goods', goods => startQuery(goods, queryKey)),
+      changePart(state, page, 'goods', goods => startQuery(goods, queryKey)),
     PAGE_GOODS_SUCCESS: (state, {page, byBlock}) =>
-      change(state, page, 'goods', goods => finishQuery(goods, byBlock)),
-    PAGE_GOODS_FAILURE: (state, {page}) => change(state, page, 'goods', failQuery),
+      changePart(state, page, 'goods', goods => finishQuery(goods, byBlock)),
+    PAGE_GOODS_FAILURE: (state, {page}) => changePart(state, page, 'goods', failQuery),
   },
 );
 

@@ -85,7 +85,7 @@ const withoutOrders = (state: CategoryState): CategoryState => ({
  * A response to a background request shows that the server is reachable, so a page that has failed
  * to load becomes stale and loads again.
  */
-const withFailedDue = (before: CategoryState, state: CategoryState): CategoryState =>
+const retryFailedPage = (before: CategoryState, state: CategoryState): CategoryState =>
   before.homeBlocks.failure ? {...state, homeBlocks: markStale(state.homeBlocks)} : state;
 
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
@@ -93,7 +93,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
   {
     // The next user must not see the user's orders. The rest of the page is public.
     ...onSignOut(withoutOrders),
-    HOME_ORDERS_GONE: state => withFailedDue(state, withoutOrders(state)),
+    HOME_ORDERS_GONE: state => retryFailedPage(state, withoutOrders(state)),
 
     HOME_BLOCKS_REQUEST: (state, {reset, queryKey, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getLatestList(state.homeBlocks).meta?.currentPage ?? 0) + 1;
@@ -105,7 +105,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
           };
     },
     HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) =>
-      withFailedDue(state, {
+      retryFailedPage(state, {
         ...state,
         homeBlocks: storeUncountedPage(state.homeBlocks, data, reset),
       }),

@@ -25,7 +25,7 @@ export const claimActions = {...claimListActions, ...claimDraftActions};
  * Marks everything that shows claims as stale, because the server may have answered some of them
  * since yesterday.
  */
-const beginDay = (state: ClaimState): ClaimState =>
+const markAllStale = (state: ClaimState): ClaimState =>
   markListsStale({
     ...state,
     claims: mapValues(
@@ -38,7 +38,7 @@ export const reducer = createReducer<
   ClaimState,
   ActionsOf<typeof claimActions> | SignOut | ReturnType<typeof stuffActions.dayBegan>
 >(INITIAL_STATE, {
-  DAY_BEGAN: beginDay,
+  DAY_BEGAN: markAllStale,
   ...resetOnSignOut(INITIAL_STATE),
   ...claimListHandlers,
   ...claimDraftHandlers,

@@ -12,17 +12,17 @@ type LoadDeferredSlices = () => Promise<{slices: typeof deferredSlices; root: Sa
 
 /** Creates the store and runs the sagas. Starts the app once the persisted state is restored. */
 export const createStore = (root: Saga, loadDeferredSlices: LoadDeferredSlices) => {
-  const workers = createSagaMiddleware();
+  const sagaMiddleware = createSagaMiddleware();
   const store = createReduxStore(
     persistReducer<RootState>(persistConfig, rootReducer),
-    applyMiddleware(IvuAnalytics.ivuMiddleware, workers),
+    applyMiddleware(IvuAnalytics.ivuMiddleware, sagaMiddleware),
   );
-  workers.run(root);
+  sagaMiddleware.run(root);
   setDeferredStore(async () => {
-    const later = await loadDeferredSlices();
-    addSlices(later.slices);
+    const deferred = await loadDeferredSlices();
+    addSlices(deferred.slices);
     store.dispatch({type: 'SLICES_ADDED'});
-    workers.run(later.root);
+    sagaMiddleware.run(deferred.root);
   });
   persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));
   return store;

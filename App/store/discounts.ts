@@ -23,8 +23,8 @@ export const discountActions = createActions({
   getPromoCodesFailure: () => undefined,
 });
 
-const appendNewCodes = (known: PromoCode[], page: PromoCode[]) =>
-  uniqBy([...known, ...page], ({code}) => code);
+const appendNewCodes = (loaded: PromoCode[], page: PromoCode[]) =>
+  uniqBy([...loaded, ...page], ({code}) => code);
 
 export const reducer = createReducer<DiscountsState, ActionsOf<typeof discountActions> | SignOut>(
   INITIAL_STATE,

@@ -57,7 +57,7 @@ export const beginDraft = <Values extends object>(
 ): Draft<Values> => ({values, errors: {}, edition: (previous?.edition ?? 0) + 1, refusals: 0});
 
 /** Drops the errors of fields that have changed since the server saw them. */
-const keepValid = (errors: FlatErrors, seen: object, values: object) =>
+const keepCurrentErrors = (errors: FlatErrors, seen: object, values: object) =>
   filterErrors(errors, name => getField(seen, name) === getField(values, name));
 
 export const changeDraft = <Values extends object>(
@@ -65,7 +65,7 @@ export const changeDraft = <Values extends object>(
   patch: DraftPatch<Values>,
 ): Draft<Values> => {
   const values = omitBy({...draft.values, ...patch}, value => value == null) as Values;
-  return {...draft, values, errors: keepValid(draft.errors, draft.values, values)};
+  return {...draft, values, errors: keepCurrentErrors(draft.errors, draft.values, values)};
 };
 
 /**
@@ -80,7 +80,7 @@ export const setDraftErrors = <Values extends object>(
   draft.edition === seen.edition
     ? {
         ...draft,
-        errors: keepValid(flattenErrors(errors), seen.values, draft.values),
+        errors: keepCurrentErrors(flattenErrors(errors), seen.values, draft.values),
         refusals: draft.refusals + 1,
       }
     : draft;

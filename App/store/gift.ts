@@ -78,7 +78,7 @@ export const giftActions = createActions({
 const withId = ({set_id, ...promotion}: GiftPromotion): GiftPromotion =>
   set_id ? {...promotion, id: set_id} : promotion;
 
-const knowPromotion = (
+const setPromotion = (
   state: GiftState,
   userPromotion: GiftPromotion = Constants.object,
 ): GiftState => ({...state, userPromotion, promotionLoadCount: state.promotionLoadCount + 1});
@@ -105,7 +105,7 @@ const changeGifts = (
  * Adds `count` gifts of a promotion to the cart's, and subtracts them from those that the user can
  * still select.
  */
-const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
+const addToGiftCount = ({statGifts}: GiftState, promoId: number, count: number) => {
   const stat = statGifts[promoId];
   return stat
     ? {
@@ -119,7 +119,7 @@ const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
     : statGifts;
 };
 
-const isSame = (gift: ReservedGift, other: ReservedGift) =>
+const isSameGift = (gift: ReservedGift, other: ReservedGift) =>
   gift.sid === other.sid && gift.set_id === other.set_id;
 
 export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut | SignIn>(
@@ -127,11 +127,11 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
   {
     ...resetOnSignOut(INITIAL_STATE),
 
-    GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
-    GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
+    GET_USER_PROMOTION_SUCCESS: (state, {data}) => setPromotion(state, withId(data)),
+    GET_USER_PROMOTION_FAILURE: state => setPromotion(state),
     // All promotions load only if the user has no gift to select, so `userPromotion` becomes empty.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
-      ...knowPromotion(state),
+      ...setPromotion(state),
       userAllPromotions: data.map(withId),
     }),
 
@@ -143,8 +143,8 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
       const items = data.map(item => {
         const entry = bySid[item.sid ?? 0];
-        const own = {id: item.id, set_id: promoId, is_gift: true};
-        return reserve({...item, ...entry, ...own}, entry?.reserved_qty);
+        const giftFields = {id: item.id, set_id: promoId, is_gift: true};
+        return reserve({...item, ...entry, ...giftFields}, entry?.reserved_qty);
       });
       const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
@@ -166,18 +166,18 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     SET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
       const {sid, set_id = 0, reserved_qty = 0} = data;
-      const known = state.userGifts[set_id]?.items?.find(gift => gift.sid === sid);
-      const index = state.reserveGifts.findIndex(gift => isSame(gift, data));
-      const others = state.reserveGifts.filter(gift => !isSame(gift, data));
-      const place = index < 0 ? others.length : index;
-      const reserveGifts = reserved_qty ? others.toSpliced(place, 0, data) : others;
+      const loadedGift = state.userGifts[set_id]?.items?.find(gift => gift.sid === sid);
+      const index = state.reserveGifts.findIndex(gift => isSameGift(gift, data));
+      const others = state.reserveGifts.filter(gift => !isSameGift(gift, data));
+      const position = index < 0 ? others.length : index;
+      const reserveGifts = reserved_qty ? others.toSpliced(position, 0, data) : others;
       return {
         ...state,
         reserveGifts,
         userGifts: changeGifts(state, set_id, gift =>
           gift.sid === sid ? reserve(gift, reserved_qty) : gift,
         ),
-        statGifts: takeGifts(state, set_id, reserved_qty - (known?.reserved_qty ?? 0)),
+        statGifts: addToGiftCount(state, set_id, reserved_qty - (loadedGift?.reserved_qty ?? 0)),
       };
     },
     GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
@@ -191,7 +191,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       ...state,
       reserveGifts: state.reserveGifts.filter(({set_id}) => set_id !== promoId),
       userGifts: changeGifts(state, promoId, gift => reserve(gift)),
-      statGifts: takeGifts(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
+      statGifts: addToGiftCount(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
     }),
     CLEAR_ALL_GIFTS: () => INITIAL_STATE,
     GUEST_SIGNED_IN: () => INITIAL_STATE,

@@ -92,20 +92,28 @@ describe('quantity in the cart', () => {
   });
 
   test.each([
-    {name: 'an empty cart shows that quantity', there: 0, shown: 2, isAwaited: false},
-    {name: 'a larger quantity in the cart is not lowered', there: 5, shown: 0, isAwaited: true},
-  ])('after the user adds an item with an unknown quantity, $name', ({there, shown, isAwaited}) => {
-    const change = set(2);
-    const status = {id: 5, cart_item: {id: 7, qty: there}};
-    const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
-      const state = actions.reduce(rootReducer, rootReducer(undefined, change));
-      return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
-    };
-    expect(show()).toEqual([0, true]);
-    const arrival = itemStatusSuccess(answer(status), 'a');
-    expect(show(arrival)).toEqual([shown, isAwaited]);
-    expect(show(arrival, update(change))).toEqual([there || 2, false]);
-  });
+    {name: 'an empty cart shows that quantity', cartQty: 0, shownQty: 2, isPending: false},
+    {
+      name: 'a larger quantity in the cart is not lowered',
+      cartQty: 5,
+      shownQty: 0,
+      isPending: true,
+    },
+  ])(
+    'after the user adds an item with an unknown quantity, $name',
+    ({cartQty, shownQty, isPending}) => {
+      const change = set(2);
+      const status = {id: 5, cart_item: {id: 7, qty: cartQty}};
+      const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
+        const state = actions.reduce(rootReducer, rootReducer(undefined, change));
+        return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
+      };
+      expect(show()).toEqual([0, true]);
+      const arrival = itemStatusSuccess(answer(status), 'a');
+      expect(show(arrival)).toEqual([shownQty, isPending]);
+      expect(show(arrival, update(change))).toEqual([cartQty || 2, false]);
+    },
+  );
 
   test('after a timeout, the chosen quantity stays until the next status', () => {
     const change = set(2);
@@ -125,8 +133,8 @@ describe('quantity in the cart', () => {
     const {clearCartSuccess} = cartActions;
     expect(cartItems(reduce(listed, clearCartSuccess([8])))).toEqual(both(mug.cart_item));
     expect(cartItems(reduce(listed, clearCartSuccess([7])))).toEqual(both(null));
-    const wished = reduce(listed, set(4), clearCartSuccess());
-    expect(cartItems(wished)).toEqual(both({id: 7, qty: 4}));
-    expect(wished.pendingChanges[5]?.serverQty).toBe(0);
+    const changed = reduce(listed, set(4), clearCartSuccess());
+    expect(cartItems(changed)).toEqual(both({id: 7, qty: 4}));
+    expect(changed.pendingChanges[5]?.serverQty).toBe(0);
   });
 });

@@ -103,7 +103,7 @@ const changeItem = (
       }
     : state;
 
-const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
+const getDesiredQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
 /** Quantity of an item in the cart. Undefined if it is unknown. */
 const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | undefined => {
@@ -112,31 +112,33 @@ const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | unde
 };
 
 /** Whether the user has added an item that may already have been in the cart. */
-const isUnseen = ({last, serverQty}: PendingChange) =>
-  serverQty === undefined && getWishedQty(last) > 0;
+const isQtyUnknown = ({last, serverQty}: PendingChange) =>
+  serverQty === undefined && getDesiredQty(last) > 0;
 
 /**
  * Stores the server's quantity. If the user has added an item without knowing that the cart already
  * contains as many, the quantity stays unknown. The change is then not sent, so that it doesn't
  * lower the quantity.
  */
-const learnQty = (pending: PendingChange, qty: number): PendingChange =>
-  isUnseen(pending) && qty >= getWishedQty(pending.last) ? pending : {...pending, serverQty: qty};
+const storeServerQty = (pending: PendingChange, qty: number): PendingChange =>
+  isQtyUnknown(pending) && qty >= getDesiredQty(pending.last)
+    ? pending
+    : {...pending, serverQty: qty};
 
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;
   const before = state.pendingChanges[id];
   const pending = {last: change, serverQty: before ? before.serverQty : findQty(state, id)};
   return {
-    ...(isUnseen(pending)
+    ...(isQtyUnknown(pending)
       ? state
-      : changeItem(state, id, status => withQty(status, getWishedQty(change)))),
+      : changeItem(state, id, status => withQty(status, getDesiredQty(change)))),
     pendingChanges: {...state.pendingChanges, [id]: pending},
   };
 };
 
 /** Page 1 replaces all quantities, unless it only updates some of the rows. */
-const readRows = (
+const storeRowQty = (
   state: ItemStatusState,
   {data, page = 1, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
 ): ItemStatusState => ({
@@ -172,8 +174,8 @@ const clearRows = (
   };
 };
 
-const started = (state: ItemStatusState): ItemStatusState => ({...state, fetching: true});
-const ended = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
+const startLoading = (state: ItemStatusState): ItemStatusState => ({...state, fetching: true});
+const stopLoading = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
 
 export const reducer = createReducer<
   ItemStatusState,
@@ -185,19 +187,19 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
 
-  ITEM_STATUS_REQUEST: started,
+  ITEM_STATUS_REQUEST: startLoading,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
     const statuses: StatusesById = {};
     const pendingChanges = {...state.pendingChanges};
     for (const status of data.items ?? []) {
       if (status.id) {
         const before = pendingChanges[status.id];
-        const pending = before && learnQty(before, status.cart_item?.qty ?? 0);
+        const pending = before && storeServerQty(before, status.cart_item?.qty ?? 0);
         if (pending) {
           pendingChanges[status.id] = pending;
         }
         statuses[status.id] =
-          pending && !isUnseen(pending) ? withQty(status, getWishedQty(pending.last)) : status;
+          pending && !isQtyUnknown(pending) ? withQty(status, getDesiredQty(pending.last)) : status;
       }
     }
     return {
@@ -207,9 +209,9 @@ export const reducer = createReducer<
       list: mergeIntoLists(state.list, statuses, listId),
     };
   },
-  ITEM_STATUS_FAILURE: ended,
-  START_FETCHING: started,
-  DISABLE_FETCHING: ended,
+  ITEM_STATUS_FAILURE: stopLoading,
+  START_FETCHING: startLoading,
+  DISABLE_FETCHING: stopLoading,
   CLEAR_ITEM_STATUS_LIST: (state, {listId}) => ({
     ...state,
     fetching: false,
@@ -219,7 +221,7 @@ export const reducer = createReducer<
 
   CART_UPDATE_ITEM_REQUEST: beginChange,
   CART_REMOVE_ITEM_REQUEST: beginChange,
-  CART_SUCCESS: readRows,
+  CART_SUCCESS: storeRowQty,
   CLEAR_CART_SUCCESS: clearRows,
   UPDATE: (state, {change, qty}) => {
     const {id} = change.item;
@@ -227,13 +229,13 @@ export const reducer = createReducer<
     if (!pending) {
       return state;
     }
-    const known = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
+    const next = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
     if (pending.last !== change) {
-      const renewed = qty === undefined ? pending : learnQty(pending, qty);
-      return {...known, pendingChanges: {...state.pendingChanges, [id]: renewed}};
+      const updated = qty === undefined ? pending : storeServerQty(pending, qty);
+      return {...next, pendingChanges: {...state.pendingChanges, [id]: updated}};
     }
     return {
-      ...(qty === undefined ? known : changeItem(known, id, status => withQty(status, qty))),
+      ...(qty === undefined ? next : changeItem(next, id, status => withQty(status, qty))),
       pendingChanges: omit(state.pendingChanges, [String(id)]),
     };
   },
@@ -265,7 +267,7 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
 export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];
   if (pending) {
-    return isUnseen(pending) ? 0 : getWishedQty(pending.last);
+    return isQtyUnknown(pending) ? 0 : getDesiredQty(pending.last);
   }
   return findQty(itemStatus, itemId) ?? otherwise;
 };
@@ -273,7 +275,7 @@ export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise
 /** Whether the user has added an item whose quantity in the cart is still unknown. */
 export const selectIsQtyPending = ({itemStatus}: RootState, itemId: number): boolean => {
   const pending = itemStatus.pendingChanges[itemId];
-  return pending !== undefined && isUnseen(pending);
+  return pending !== undefined && isQtyUnknown(pending);
 };
 
 /** Whether the user has added an item that isn't in the server's cart yet. */

@@ -106,7 +106,7 @@ const changeRequest = (
   requestsInOrder: changeEntry(requestsInOrder, id, change),
 });
 
-const outdateAll = (state: JPState): JPState => ({
+const markAllStale = (state: JPState): JPState => ({
   ...state,
   purchase: markStale(state.purchase),
   requests: markStale(state.requests),
@@ -185,7 +185,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     cancelReasons: failQuery(state.cancelReasons),
   }),
   // The new order may be the organiser's, with all selected requests, so reload everything.
-  CREATE_ORDER_SUCCESS: outdateAll,
+  CREATE_ORDER_SUCCESS: markAllStale,
 });
 
 /** Joint purchase that the user organises. Undefined until it is loaded. */

@@ -77,10 +77,13 @@ export const locationActions = createActions({
   setStartCity: (cityId: number) => ({cityId}),
 });
 
-const started = (state: LocationState): LocationState => ({...state, fetching: true});
-const ended = (state: LocationState): LocationState => ({...state, fetching: false});
+const startLoading = (state: LocationState): LocationState => ({...state, fetching: true});
+const stopLoading = (state: LocationState): LocationState => ({...state, fetching: false});
 /** The change of the city was rejected or cancelled, so the selected city stays. */
-const stayed = (state: LocationState): LocationState => ({...ended(state), wantedId: undefined});
+const keepCity = (state: LocationState): LocationState => ({
+  ...stopLoading(state),
+  wantedId: undefined,
+});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
   ...state,
@@ -94,25 +97,25 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
     CITY_REQUEST: (state, {name}) =>
-      name ? {...state, cityList: startQuery(state.cityList, name)} : started(state),
+      name ? {...state, cityList: startQuery(state.cityList, name)} : startLoading(state),
     CITY_SUCCESS: (state, {data, name}) => {
       if (name) {
         return {...state, cityList: finishQuery(state.cityList, data)};
       }
       const [detected] = data;
-      return detected ? selectCity({...state, wantedId: undefined}, detected) : ended(state);
+      return detected ? selectCity({...state, wantedId: undefined}, detected) : stopLoading(state);
     },
     CITY_FAILURE: (state, {name}) =>
-      name ? {...state, cityList: failQuery(state.cityList)} : ended(state),
+      name ? {...state, cityList: failQuery(state.cityList)} : stopLoading(state),
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
-    SET_CITY_REQUEST: (state, {city}) => ({...started(state), wantedId: city.id}),
+    SET_CITY_REQUEST: (state, {city}) => ({...startLoading(state), wantedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
-    SET_CITY_FAILURE: stayed,
-    ...onSignOut(stayed),
-    ID_CITY_REQUEST: started,
+    SET_CITY_FAILURE: keepCity,
+    ...onSignOut(keepCity),
+    ID_CITY_REQUEST: startLoading,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
-    ID_CITY_FAILURE: ended,
+    ID_CITY_FAILURE: stopLoading,
     GET_POPULAR_CITIES_REQUEST: state => ({
       ...state,
       popularCityList: startQuery(state.popularCityList, POPULAR_CITIES_KEY),
@@ -125,13 +128,13 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
       ...state,
       popularCityList: failQuery(state.popularCityList),
     }),
-    GEOLOCATION_CITY_REQUEST: started,
+    GEOLOCATION_CITY_REQUEST: startLoading,
     GEOLOCATION_CITY_SUCCESS: (state, {data}) => ({
       ...state,
       fetching: false,
       geolocationCity: data,
     }),
-    GEOLOCATION_CITY_FAILURE: ended,
+    GEOLOCATION_CITY_FAILURE: stopLoading,
     CLEAR_GEO_CITY: state => ({...state, geolocationCity: null}),
     SET_START_CITY: (state, {cityId}) => ({...state, selectedCity: {id: cityId}}),
   },
@@ -153,8 +156,8 @@ export const selectWantedCityId = ({location}: RootState) =>
 export const selectCityLabel = (state: RootState) => {
   const {location, user} = state;
   const {id, name} = location.selectedCity;
-  const isAwaited = location.fetching || user.fetching || selectWantedCityId(state) !== id;
-  return name || (isAwaited ? '' : 'Выберите город');
+  const isLoading = location.fetching || user.fetching || selectWantedCityId(state) !== id;
+  return name || (isLoading ? '' : 'Выберите город');
 };
 /** Whether this city is selected, and no change to another city is pending. */
 export const selectIsCurrentCity = (state: RootState, cityId?: number) =>

@@ -26,7 +26,7 @@ export const notificationsActions = createActions({
 });
 
 /** Compares the channels, too, because a category can have one entry for each channel. */
-const isSame = ({mindbox_id, transport}: MindboxSubscription, other: MindboxSubscription) =>
+const isSameMailing = ({mindbox_id, transport}: MindboxSubscription, other: MindboxSubscription) =>
   mindbox_id === other.mindbox_id && isEqual(transport, other.transport);
 
 export const reducer = createReducer<
@@ -39,7 +39,7 @@ export const reducer = createReducer<
   SUBSCRIPTION_SUCCESS: (state, {data}) => ({
     ...state,
     data: state.data?.map(entry =>
-      isSame(entry, data) ? {...entry, is_active: data.is_active} : entry,
+      isSameMailing(entry, data) ? {...entry, is_active: data.is_active} : entry,
     ),
   }),
   SUBSCRIPTIONS_SUCCESS: (state, {data}) => finishQuery(state, data.categories ?? []),
@@ -48,11 +48,11 @@ export const reducer = createReducer<
 });
 
 /** Whether the switch for a category and channel is on. */
-export const selectIsSubscribed = (state: RootState, wanted: MindboxSubscription): boolean =>
+export const selectIsSubscribed = (state: RootState, mailing: MindboxSubscription): boolean =>
   !!(
     selectPendingMutation(
       state,
       notificationsActions.subscriptionsChangeRequest,
-      ({subscription}) => isSame(subscription, wanted),
-    )?.subscription ?? state.notifications.data?.find(entry => isSame(entry, wanted))
+      ({subscription}) => isSameMailing(subscription, mailing),
+    )?.subscription ?? state.notifications.data?.find(entry => isSameMailing(entry, mailing))
   )?.is_active;

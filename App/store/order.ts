@@ -121,7 +121,7 @@ export type OrderState = OrderDraftState &
 /**
  * Data that the steps of the checkout have loaded. Later steps also use the data of earlier ones.
  */
-const ANSWERS = {
+const INITIAL_CHECKOUT_DATA = {
   ...INITIAL_SUMMARY,
   ...INITIAL_DELIVERY,
   ...INITIAL_ADDRESS_DELIVERY,
@@ -135,7 +135,7 @@ const ANSWERS = {
 
 const INITIAL_STATE: OrderState = {
   ...INITIAL_ORDER_DRAFT,
-  ...ANSWERS,
+  ...INITIAL_CHECKOUT_DATA,
   ...INITIAL_PICKUP_POINTS,
   ...INITIAL_PAYMENT_INVOICES,
   ...INITIAL_PLACING,
@@ -167,7 +167,7 @@ const orderActions = {
 };
 
 /** Marks data as stale if its request was pending, or has failed because the session had ended. */
-const renew = <Known extends object>(query: Known): Known => {
+const markUnfinishedStale = <Data extends object>(query: Data): Data => {
   const {pendingKey, failure}: QueryStatus = query;
   return pendingKey || failure
     ? {...query, pendingKey: undefined, failure: undefined, loadedKey: STALE}
@@ -175,16 +175,16 @@ const renew = <Known extends object>(query: Known): Known => {
 };
 
 /** After a lost session, users can continue their order or refund when they sign in again. */
-const keepBegun = (state: OrderState, userId: number): OrderState => ({
+const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => ({
   ...INITIAL_STATE,
   ...(mapValues(
-    pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]),
-    renew,
-  ) as typeof ANSWERS),
+    pick(state, Object.keys(INITIAL_CHECKOUT_DATA) as (keyof typeof INITIAL_CHECKOUT_DATA)[]),
+    markUnfinishedStale,
+  ) as typeof INITIAL_CHECKOUT_DATA),
   ...pick(state, ['submitted', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
   ...pick(state, Object.keys(INITIAL_REFUND_FORM) as (keyof RefundFormState)[]),
-  refundPages: mapValues(state.refundPages, page => page && renew(page)),
-  savedAccounts: renew(state.savedAccounts),
+  refundPages: mapValues(state.refundPages, page => page && markUnfinishedStale(page)),
+  savedAccounts: markUnfinishedStale(state.savedAccounts),
   draft: clearDraftErrors(state.draft),
   refundForm: clearDraftErrors(state.refundForm),
   lostSessionUserId: userId,
@@ -194,7 +194,7 @@ const keepBegun = (state: OrderState, userId: number): OrderState => ({
  * Returns the kept order to the user whose session was lost. For another user, or a guest who
  * places an order in the meantime, everything is reset.
  */
-const giveBack = (state: OrderState, userId?: number): OrderState => {
+const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
   if (state.lostSessionUserId === undefined) {
     return state;
   }
@@ -207,7 +207,7 @@ const giveBack = (state: OrderState, userId?: number): OrderState => {
  * When a guest signs in, clears the choices from an order that they have placed as a guest. That
  * order may be for somebody else.
  */
-const leaveGuestOrder = (state: OrderState): OrderState =>
+const clearGuestChoices = (state: OrderState): OrderState =>
   (state.placedOrder || state.followsGuest) && state.lostSessionUserId === undefined
     ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
     : state;
@@ -224,14 +224,15 @@ export const reducer = createReducer<
   // The user's orders may have changed while the app was in the background, for example after a
   // payment elsewhere. Pages reload them.
   APP_RETURNED: state => ({...state, orderRevision: state.orderRevision + 1}),
-  LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
-  GUEST_SIGNED_IN: leaveGuestOrder,
-  USER_SUCCESS: (state, {user}) => giveBack(state, user.id),
+  LOGOUT_FAILURE: (state, {userId}) =>
+    userId ? keepUnfinishedOrder(state, userId) : INITIAL_STATE,
+  GUEST_SIGNED_IN: clearGuestChoices,
+  USER_SUCCESS: (state, {user}) => returnKeptOrder(state, user.id),
   // The kept order belongs to the account whose session was lost, not to this new one.
-  SIGN_UP_SUCCESS: state => giveBack(leaveGuestOrder(state)),
+  SIGN_UP_SUCCESS: state => returnKeptOrder(clearGuestChoices(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>
-    orderDraftHandlers.CREATE_ORDER_DATA(giveBack(state), action),
+    orderDraftHandlers.CREATE_ORDER_DATA(returnKeptOrder(state), action),
   ...summaryHandlers,
   ...deliveryHandlers,
   ...addressDeliveryHandlers,

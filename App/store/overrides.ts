@@ -7,7 +7,7 @@ import {settingsActions} from './settings';
  * Whether a developer has set a cookie. The app itself sets `is_mature` to tell the site that a
  * guest is an adult, which is no override.
  */
-const selectHasOwnCookie = ({developer}: RootState) =>
+const selectHasDeveloperCookie = ({developer}: RootState) =>
   developer.isCookieChangeEnabled && !developer.cookie.startsWith('is_mature=');
 
 /** Whether a developer has changed the server or the contents of requests. */
@@ -21,7 +21,7 @@ export const selectHasOverrides = (state: RootState) => {
     settings.abSegment.enabled ||
     developer.isUserIpChangeEnabled ||
     developer.isUserAgentChangeEnabled ||
-    selectHasOwnCookie(state)
+    selectHasDeveloperCookie(state)
   );
 };
 
@@ -29,7 +29,9 @@ export const selectHasOverrides = (state: RootState) => {
 export const getResetActions = (state: RootState) => {
   const {settings, developer} = state;
   return [
-    ...(selectHasOwnCookie(state) ? [developerActions.setCookie(false, developer.cookie)] : []),
+    ...(selectHasDeveloperCookie(state)
+      ? [developerActions.setCookie(false, developer.cookie)]
+      : []),
     settingsActions.setTestServer(Constants.domainName, Constants.serviceList),
     settingsActions.setGetParameter(false, settings.getParameter),
     settingsActions.setNewHeader(false, settings.header),

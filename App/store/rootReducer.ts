@@ -39,10 +39,10 @@ export type RootState = {[Name in keyof Slices]: ReturnType<Slices[Name]>};
 
 const reduceFirst = combineReducers(firstSlices) as unknown as Reducer<RootState>;
 let reduce = reduceFirst;
-let missed: UnknownAction[] | undefined = [];
+let earlierActions: UnknownAction[] | undefined = [];
 
 export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) => {
-  missed?.push(action);
+  earlierActions?.push(action);
   return reduce(state, action);
 };
 
@@ -50,15 +50,15 @@ export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
  * Adds the lazily loaded slices to the state with the next action. Before that, they process all
  * actions since the start.
  */
-export const addSlices = (later: typeof deferredSlices) => {
-  if (!missed) {
+export const addSlices = (deferred: typeof deferredSlices) => {
+  if (!earlierActions) {
     return;
   }
-  const caughtUp = missed.reduce(combineReducers(later) as Reducer, undefined);
-  const reduceAll = combineReducers({...firstSlices, ...later}) as unknown as Reducer<RootState>;
-  missed = undefined;
+  const deferredState = earlierActions.reduce(combineReducers(deferred) as Reducer, undefined);
+  const reduceAll = combineReducers({...firstSlices, ...deferred}) as unknown as Reducer<RootState>;
+  earlierActions = undefined;
   reduce = (state, action) => {
     reduce = reduceAll;
-    return reduceAll({...caughtUp, ...state}, action);
+    return reduceAll({...deferredState, ...state}, action);
   };
 };

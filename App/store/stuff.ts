@@ -85,7 +85,7 @@ type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 
 /** State of the device, the app and its open screens. It survives a sign-out. */
 // biome-ignore format: grouped by what they tell of.
-const KEPT: (keyof StuffState)[] = [
+const KEPT_AFTER_SIGN_OUT: (keyof StuffState)[] = [
   'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded', 'day',
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
   'appManifest', 'appManifestFetching', 'appManifestError',
@@ -98,7 +98,7 @@ const getNextId = (toasts: ToastMessage[]) =>
   Math.max(0, ...toasts.map(({id}) => (typeof id === 'number' ? id : 0))) + 1;
 
 export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
-  ...resetOnSignOut(INITIAL_STATE, KEPT),
+  ...resetOnSignOut(INITIAL_STATE, KEPT_AFTER_SIGN_OUT),
 
   SHOW_TOAST_MESSAGE: (state, {toastType, text, params, failed}) => {
     const id = params?.id ?? getNextId(state.toastMessages);

@@ -39,15 +39,15 @@ export const INITIAL_STATE: UploadState = {places: {}};
 type PlaceName = Pick<UploadPlace, 'to' | 'id'>;
 const toKey = ({to, id}: PlaceName) => `${to}-${id}`;
 
-const getAddress = ({path, uri}: AttachedFile) => path ?? uri;
+const getLocalPath = ({path, uri}: AttachedFile) => path ?? uri;
 
 /** Whether the user has selected the file on this device. Other files exist only on the server. */
-export const isOnDevice = (file: AttachedFile) => !!getAddress(file);
+export const isOnDevice = (file: AttachedFile) => !!getLocalPath(file);
 
 /** Compares the ids or the local paths. An uploaded file keeps its local path. */
 export const isSameFile = (file: AttachedFile, other: AttachedFile) =>
   (!!file.id && file.id === other.id) ||
-  (!!getAddress(file) && getAddress(file) === getAddress(other));
+  (!!getLocalPath(file) && getLocalPath(file) === getLocalPath(other));
 
 export const uploadActions = createActions({
   /**
@@ -88,7 +88,7 @@ const change = (
   return {places: {...state.places, [key]: {place, uploads}}};
 };
 
-const tryAgain = (upload: Upload, isUnwanted: boolean): Upload => {
+const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
   const {file, status, progress, isLost} = upload;
   const isDone = !isUnwanted && !!file.id;
   return {
@@ -100,7 +100,7 @@ const tryAgain = (upload: Upload, isUnwanted: boolean): Upload => {
 };
 
 /** Whether the server has never received the file. */
-const isUnknown = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
+const isUnsent = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
 
 export const isUnderWay = ({status}: Upload) => status === 'waiting' || status === 'sending';
 
@@ -110,19 +110,19 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
     ...resetOnSignOut(INITIAL_STATE),
 
     UPLOAD_FILES_REQUEST: (state, {place, files, stored = [], withFailed}) => {
-      const known =
+      const existing =
         state.places[toKey(place)]?.uploads ??
         stored.map((file): Upload => ({file, status: 'arrived'}));
-      const kept = known.flatMap(upload => {
+      const kept = existing.flatMap(upload => {
         const isUnwanted = !files.some(file => isSameFile(file, upload.file));
-        if (isUnwanted && isUnknown(upload)) {
+        if (isUnwanted && isUnsent(upload)) {
           return [];
         }
         const hasChanged = isUnwanted !== !!upload.isUnwanted;
         const isLeft = upload.status === 'failed' && !withFailed && !hasChanged;
-        return isLeft ? upload : tryAgain(upload, isUnwanted);
+        return isLeft ? upload : resetUpload(upload, isUnwanted);
       });
-      const added = files.filter(file => !known.some(upload => isSameFile(file, upload.file)));
+      const added = files.filter(file => !existing.some(upload => isSameFile(file, upload.file)));
       return change(state, place, () => [
         ...kept,
         ...added.map((file): Upload => ({file, status: file.id ? 'arrived' : 'waiting'})),

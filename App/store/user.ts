@@ -94,7 +94,7 @@ export const userActions = {
 const {privatePerson} = Constants.personTypes;
 
 /** State that belongs to the device. It survives a sign-out. */
-const KEPT: (keyof UserState)[] = [
+const KEPT_AFTER_SIGN_OUT: (keyof UserState)[] = [
   'searchHistory',
   'cityId',
   'ivuUid',
@@ -109,7 +109,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  ...resetOnSignOut(INITIAL_STATE, KEPT, ['currency', 'buyerChanges']),
+  ...resetOnSignOut(INITIAL_STATE, KEPT_AFTER_SIGN_OUT, ['currency', 'buyerChanges']),
 
   SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...state, socialUser}),
   SOCIAL_USER_FAILURE: state => ({...state, socialUser: null}),

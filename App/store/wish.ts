@@ -102,9 +102,9 @@ const isListed = (state: RootState, itemId: number) =>
  * the fallback if nothing else is known: the value in the list or block that contains the heart.
  */
 export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
-  const pressed = selectPendingWish(state, itemId);
-  if (pressed) {
-    return pressed.isWished;
+  const pending = selectPendingWish(state, itemId);
+  if (pending) {
+    return pending.isWished;
   }
   const status = selectItemStatus(state, itemId);
   return status === Constants.object

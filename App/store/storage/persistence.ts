@@ -30,14 +30,17 @@ const storage = Platform.OS === 'web' ? createTabStorage() : deviceStorage;
 const isObject = (value: unknown) => typeof value === 'object';
 
 /** Keeps only essential data, because the rest may be the reason why the app keeps crashing. */
-const keepEssentials = ({user: person, settings: own}: StoredState): StoredState => ({
+const keepEssentials = ({
+  user: storedUser,
+  settings: storedSettings,
+}: StoredState): StoredState => ({
   user: {
     ...user,
-    ...pick(person, ['cityId', 'currency', 'ivuUid']),
+    ...pick(storedUser, ['cityId', 'currency', 'ivuUid']),
     // Keep only the plain fields of the user's record. The others reload at startup.
-    user: person.user && (omitBy(person.user, isObject) as UserState['user']),
+    user: storedUser.user && (omitBy(storedUser.user, isObject) as UserState['user']),
   },
-  settings: {...settings, customColorScheme: own.customColorScheme},
+  settings: {...settings, customColorScheme: storedSettings.customColorScheme},
   onboarding,
 });
 
@@ -50,14 +53,14 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
     deviceStorage.getItem(VERSION_KEY).catch(() => current),
     storage.getItem(RECORD_KEY),
   ]);
-  const isKnown = Object.values<string | null>(reducerVersions).includes(version);
-  if (!isKnown) {
+  const isKnownVersion = Object.values<string | null>(reducerVersions).includes(version);
+  if (!isKnownVersion) {
     await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
   if (version !== current) {
     await deviceStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
   }
-  if (!isKnown) {
+  if (!isKnownVersion) {
     return undefined;
   }
   const record = parse(text);

@@ -4,19 +4,19 @@ import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/coerce';
  * Sample value of each map, for checking the types of the stored values. The maps are empty in the
  * initial state.
  */
-const ENTRIES: Partial<Record<string, unknown>> = {
+const SAMPLE_ENTRIES: Partial<Record<string, unknown>> = {
   onboardingPages: [],
   onboardingVersions: '',
   seenOnboardings: [],
 };
 
 /** Whether a stored value has the expected type, including the fields of nested objects. */
-const isSound = (expected: unknown, stored: unknown): boolean => {
+const hasExpectedType = (expected: unknown, stored: unknown): boolean => {
   if (isRecord(expected)) {
     return (
       isRecord(stored) &&
       Object.entries(expected).every(
-        ([field, value]) => typeof value !== 'object' || isSound(value, stored[field]),
+        ([field, value]) => typeof value !== 'object' || hasExpectedType(value, stored[field]),
       )
     );
   }
@@ -26,14 +26,14 @@ const isSound = (expected: unknown, stored: unknown): boolean => {
   );
 };
 
-const hasSoundEntries = (field: string, stored: unknown) =>
-  !(field in ENTRIES) ||
-  Object.values(toRecord(stored)).every(entry => isSound(ENTRIES[field], entry));
+const hasValidEntries = (field: string, stored: unknown) =>
+  !(field in SAMPLE_ENTRIES) ||
+  Object.values(toRecord(stored)).every(entry => hasExpectedType(SAMPLE_ENTRIES[field], entry));
 
 /**
  * Loading flags aren't restored. Their requests ended with the app, so nothing would reset them.
  */
-const isBusyFlag = (field: string) => /fetching/i.test(field);
+const isLoadingFlag = (field: string) => /fetching/i.test(field);
 
 /**
  * Adds the stored fields to the initial state. Fields with the wrong type are skipped, so that a
@@ -44,9 +44,9 @@ export const restoreSlice = <Slice extends object>(initial: Slice, stored: unkno
   ...Object.fromEntries(
     Object.entries(toRecord(withoutNulls(stored))).filter(
       ([field, value]) =>
-        !isBusyFlag(field) &&
-        isSound(initial[field as keyof Slice], value) &&
-        hasSoundEntries(field, value),
+        !isLoadingFlag(field) &&
+        hasExpectedType(initial[field as keyof Slice], value) &&
+        hasValidEntries(field, value),
     ),
   ),
 });

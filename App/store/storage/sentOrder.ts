@@ -10,9 +10,15 @@ const DAY = 24 * 60 * 60 * 1000;
  * Fields that determine where the order is paid and whose items it contains. The recipient and the
  * address are never stored.
  */
-const NEEDED = ['type', 'paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
+const STORED_FIELDS = [
+  'type',
+  'paymentTypeId',
+  'postPaymentId',
+  'person_type',
+  'jp_requests',
+] as const;
 
-type KeptOrder = {userId: number; at: number; sent: SentOrder};
+type StoredOrder = {userId: number; at: number; sent: SentOrder};
 
 export const clearSentOrder = () => nextRunStorage.removeItem(KEY).catch(() => undefined);
 
@@ -20,17 +26,17 @@ export const clearSentOrder = () => nextRunStorage.removeItem(KEY).catch(() => u
  * Stores an order while it is being placed, because the app may close before the response arrives.
  * Returns a function that deletes the stored order.
  */
-export const saveSentOrder = (before: Promise<SentOrder>, userId?: number) => {
+export const saveSentOrder = (sentOrder: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
-    const sent = await before;
+    const sent = await sentOrder;
     // Items that were added to another order can be found in that order. Guests have no list of
     // orders to search for a lost one.
     if (sent.joinedId || !userId) {
       return false;
     }
-    const order = pick(sent.order, [...NEEDED]);
-    const kept: KeptOrder = {userId, at: Date.now(), sent: {...sent, order}};
-    await nextRunStorage.setItem(KEY, JSON.stringify(kept));
+    const order = pick(sent.order, [...STORED_FIELDS]);
+    const entry: StoredOrder = {userId, at: Date.now(), sent: {...sent, order}};
+    await nextRunStorage.setItem(KEY, JSON.stringify(entry));
     return true;
   };
   const stored = store().catch(() => false);
@@ -49,6 +55,6 @@ export const saveSentOrder = (before: Promise<SentOrder>, userId?: number) => {
  */
 export const getSentOrder = async () => {
   const text = await nextRunStorage.getItem(KEY).catch(() => null);
-  const {at = 0, userId, sent} = parse(text) as Partial<KeptOrder>;
+  const {at = 0, userId, sent} = parse(text) as Partial<StoredOrder>;
   return sent && Date.now() - at < DAY ? {userId, sent: {...sent, isRestored: true}} : undefined;
 };

@@ -39,16 +39,16 @@ const mergeSlice = (before: unknown, now: unknown, stored: unknown) =>
  */
 export const createTabStorage = () => {
   /** Value that this tab has last read or written, by key. */
-  const known: Record<string, string | null> = {};
+  const lastValues: Record<string, string | null> = {};
   return {
     getItem: async (key: string) => {
-      known[key] = await deviceStorage.getItem(key);
-      return known[key];
+      lastValues[key] = await deviceStorage.getItem(key);
+      return lastValues[key];
     },
     setItem: async (key: string, text: string) => {
       const stored = await deviceStorage.getItem(key);
-      const before = known[key] ?? null;
-      known[key] = text;
+      const before = lastValues[key] ?? null;
+      lastValues[key] = text;
       await deviceStorage.setItem(
         key,
         stored === null || stored === before
