@@ -50,18 +50,18 @@ export const blockPageActions = createActions(
     blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
     blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
     /**
-     * Replaces the blocks of an order history. The server names this action in a request that it
-     * describes, and the app dispatches it with the response.
+     * Replaces the blocks of the history with the id `key`. Dispatched with the response to a
+     * request that the server describes.
      */
     orderHistoryBlocks: (data: unknown, key: string) => ({data, key}),
     /**
-     * Shows the results of a search in a history. `key` is the id of the history. The app
-     * dispatches it with the response to a request that the server describes.
+     * Shows search results in the history with the id `key`. Dispatched with the response to a
+     * request that the server describes.
      */
     historyFound: (data: unknown, key: string) => ({data, key}),
     /**
-     * Shows the sold-out items of a repeated order. The app dispatches it with the response to a
-     * request that the server describes.
+     * Shows the sold-out items of a repeated order. Dispatched with the response to a request that
+     * the server describes.
      */
     soldOutFound: (data: unknown) => ({data}),
   },

@@ -56,8 +56,8 @@ export const categoryActions = createActions({
   /** The user has no orders to pay or pick up any more. */
   homeOrdersGone: () => undefined,
   /**
-   * The city and the user of the page that loaded at startup are known now. `queryKey` replaces
-   * `INITIAL_HOME_KEY`.
+   * The city and the user are known now. `queryKey` replaces `INITIAL_HOME_KEY`, so that the page
+   * doesn't load again.
    */
   homeAudienceKnown: (queryKey: string) => ({queryKey}),
 

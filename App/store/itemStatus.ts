@@ -116,9 +116,9 @@ const isQtyUnknown = ({last, serverQty}: PendingChange) =>
   serverQty === undefined && getDesiredQty(last) > 0;
 
 /**
- * Stores the server's quantity. If the user has added an item without knowing that the cart already
- * contains as many, the quantity stays unknown. The change is then not sent, so that it doesn't
- * lower the quantity.
+ * Stores the server's quantity. Exception: the user has added an item without knowing that the cart
+ * already contains at least as many. The quantity then stays unknown, so that the change isn't sent
+ * and can't lower it.
  */
 const storeServerQty = (pending: PendingChange, qty: number): PendingChange =>
   isQtyUnknown(pending) && qty >= getDesiredQty(pending.last)

@@ -162,7 +162,10 @@ export const selectCityLabel = (state: RootState) => {
 /** Whether this city is selected, and no change to another city is pending. */
 export const selectIsCurrentCity = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
-/** Whether a city other than this one is selected or requested. */
+/**
+ * Whether the requested city, or else the selected one, differs from this one. False if neither is
+ * known.
+ */
 export const selectIsOtherCity = (state: RootState, cityId?: number) => {
   const wantedId = selectWantedCityId(state);
   return wantedId !== undefined && wantedId !== cityId;

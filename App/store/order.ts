@@ -191,7 +191,7 @@ const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => (
 });
 
 /**
- * Returns the kept order to the user whose session was lost. For another user, or a guest who
+ * Returns the saved order to the user whose session was lost. For another user, or a guest who
  * places an order in the meantime, everything is reset.
  */
 const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
@@ -204,8 +204,8 @@ const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
 };
 
 /**
- * When a guest signs in, clears the choices from an order that they have placed as a guest. That
- * order may be for somebody else.
+ * Clears the choices from an order that the user placed as a guest, because that order may have
+ * been for somebody else.
  */
 const clearGuestChoices = (state: OrderState): OrderState =>
   (state.placedOrder || state.followsGuest) && state.lostSessionUserId === undefined
@@ -228,7 +228,7 @@ export const reducer = createReducer<
     userId ? keepUnfinishedOrder(state, userId) : INITIAL_STATE,
   GUEST_SIGNED_IN: clearGuestChoices,
   USER_SUCCESS: (state, {user}) => returnKeptOrder(state, user.id),
-  // The kept order belongs to the account whose session was lost, not to this new one.
+  // A saved order belongs to the account whose session was lost, not to this new one.
   SIGN_UP_SUCCESS: state => returnKeptOrder(clearGuestChoices(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>

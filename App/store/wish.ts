@@ -126,6 +126,9 @@ export const selectWishEntry = (state: RootState, itemId: number): number | unde
     : (wish_item ?? 0);
 };
 
-/** Grows when the favourites, or the given collection, have changed on the server. */
+/**
+ * Grows when the loaded favourites, or a loaded collection, no longer match the server, so that
+ * they reload.
+ */
 export const selectWishRevision = ({wish: {revisions}}: RootState, collectionId = 0) =>
   (revisions.all ?? 0) + (revisions[collectionId] ?? 0);

@@ -1,8 +1,8 @@
 import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/coerce';
 
 /**
- * Sample value of each map, for checking the types of the stored values. The maps are empty in the
- * initial state.
+ * Sample entry of each map, to check the types of the stored entries. In the initial state, these
+ * maps are empty.
  */
 const SAMPLE_ENTRIES: Partial<Record<string, unknown>> = {
   onboardingPages: [],
