@@ -141,7 +141,7 @@ const countRow = (state: CartState, row: ItemForCart, change: number): CartState
   info: countInInfo(state.info, row, change),
 });
 
-/** Subtracts the rows that the server hasn't removed yet from its summary. */
+/** Returns the server's summary without the rows whose removal is still pending. */
 const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
   removedRows.reduce(
     (next, {row, isUnavailable}) => (row && !isUnavailable ? countInInfo(next, row, -1) : next),
@@ -271,8 +271,8 @@ export const reducer = createReducer<
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
-      // Unavailable rows follow the last page. Clear them if there are none, or if more pages come
-      // first.
+      // Unavailable rows follow the last page. Clear the loaded ones if the server has none, or if
+      // other pages come first.
       ...(isFullReload &&
         (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) &&
         NO_UNAVAILABLE),
@@ -445,8 +445,8 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 
 /**
- * Discounts by id, with `isComplete` if the cart has reached them. Accepts the state, or `{cart:
- * {info}}` with the `info` of a response.
+ * Discounts by id, with `isComplete` if the cart has reached them. Pass the state, or an object
+ * with the `info` of a response as `cart.info`.
  */
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,

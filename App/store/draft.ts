@@ -69,8 +69,8 @@ export const changeDraft = <Values extends object>(
 };
 
 /**
- * Stores the server's errors. `seen` is the draft that the server has validated. If a new draft has
- * begun since, the errors are ignored.
+ * Stores the server's errors. `seen` is the draft that the server has validated. Errors of fields
+ * that have changed since are ignored, and so are all errors if a new draft has begun.
  */
 export const setDraftErrors = <Values extends object>(
   draft: Draft<Values>,

@@ -102,7 +102,7 @@ const changeGifts = (
 };
 
 /**
- * Adds `count` gifts of a promotion to the cart's, and subtracts them from those that the user can
+ * Adds `count` to the promotion's gifts in the cart, and subtracts it from those that the user can
  * still select.
  */
 const addToGiftCount = ({statGifts}: GiftState, promoId: number, count: number) => {
