@@ -1,5 +1,6 @@
-// Passes everything; steps that don't need each other run at the same time. Only the browser tests
-// wait for all others: they press and look as quickly as a person does, which a busy machine can't follow.
+// Runs all checks. Steps that don't depend on each other run at the same time. Only the browser
+// tests wait for the others: they press as quickly as a person does, and a busy machine can't keep
+// up.
 const {SECRETS} = require('./builtApp');
 const {install} = require('./install');
 const {run} = require('./run');
@@ -29,11 +30,11 @@ const build = (platform, name = platform, extra) =>
     {...Object.fromEntries(SECRETS.map(name => [name, name])), ...extra},
   );
 
-/** The one without the sample shop comes second: it takes over nearly all that the first has made ready. */
+/** Builds without the sample shop last, because that build reuses most of the first one's cache. */
 const buildForBrowsers = async () =>
   (await build('web')) && (await build('web', 'real', {EXPO_PUBLIC_USE_FIXTURES: '0'}));
 
-/** May have to install it first, which takes a while. */
+/** May install the browser first, which takes a while. */
 const findBrowser = () => {
   const {findChromium} = require('./chromium');
   try {

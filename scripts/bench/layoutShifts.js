@@ -1,6 +1,6 @@
-// How far pages jump while they load, by Chromium's own sum of layout shifts: 0 is still.
-//   npm run jumps                 all pages that have an address, at phone and tablet width
-//   npm run jumps -- cart Reviews those whose address holds one of the words
+// Measures how much pages jump while they load, as Chromium's sum of layout shifts. 0 means that nothing moves.
+//   npm run jumps                  all pages that have a URL, at phone and tablet width
+//   npm run jumps -- cart Reviews  pages whose URL contains one of these words
 const {join} = require('node:path');
 const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
@@ -31,7 +31,10 @@ const openPage = async (browser, viewport, address) => {
   return page;
 };
 
-/** The sample shop numbers orders and claims anew with each start, in the same way. */
+/**
+ * Reads an order's or claim's number from its list. The sample shop creates them at each start,
+ * always with the same numbers.
+ */
 const findNumber = async (browser, address) => {
   const page = await openPage(browser, SIZES[0], address);
   const number = await page.waitForFunction(

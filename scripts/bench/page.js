@@ -1,7 +1,7 @@
-// How quickly the app starts, scrolls and opens its pages in a browser, beside an empty app of the same toolchain.
+// Measures how fast the app starts, scrolls and opens pages in a browser. Compares the startup with an empty app.
 //   npm run bench
-//   node scripts/bench/page.js presses               one part of it: start, lists or presses
-//   node scripts/bench/page.js presses before after  builds that lie in these folders, side by side
+//   node scripts/bench/page.js presses               measures only one part: start, lists or presses
+//   node scripts/bench/page.js presses before after  compares the builds in the folders `before` and `after`
 const {
   existsSync,
   mkdirSync,
@@ -56,7 +56,7 @@ const exportEmptyApp = async output => {
   await exportWeb(folder, output);
 };
 
-/** Notes which scripts the page has got. */
+/** Serves a build and records which scripts the page has loaded. */
 const serve = (page, dist, sent) => {
   const answer = serveFrom(dist);
   return page.route('**', route => {
@@ -72,7 +72,7 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
-/** The way from the cart to the checkout, without the questions before it. */
+/** Without notices and orders to add to, the cart's button leads straight to the checkout. */
 const ANSWERS = {
   getCartNotices: {ok: true, status: 200, data: []},
   getOrderAdditional: {ok: true, status: 200, data: {items: []}},
@@ -80,7 +80,10 @@ const ANSWERS = {
 
 const GOODS_SHOWN = 'goods shown';
 
-/** Notes when the first goods are in the page, and says so: asking the page for it would slow it down. */
+/**
+ * Records when the first items are in the page, and logs a message then. Polling the page from
+ * outside would slow it down.
+ */
 const watchGoods = ([selector, message]) => {
   const look = () => {
     if (document.querySelector(selector)) {
@@ -93,7 +96,7 @@ const watchGoods = ([selector, message]) => {
   look();
 };
 
-/** Adds up how long the page couldn't answer. */
+/** Adds up the long tasks, during which the page can't respond. */
 const watchLongTasks = () => {
   window.busy = 0;
   new PerformanceObserver(list => {
@@ -103,7 +106,7 @@ const watchLongTasks = () => {
   }).observe({type: 'longtask'});
 };
 
-/** What follows the first goods, or a press, is over by then. */
+/** Milliseconds after which the work that follows the first items, or a press, has finished. */
 const WORK_TIME = 2500;
 
 const open = async (browser, dist, selector, address = '/') => {
@@ -135,8 +138,8 @@ const open = async (browser, dist, selector, address = '/') => {
 };
 
 /**
- * Takes the figures of all builds in turn, so that a busy moment of the machine meets them alike. `describe` gets
- * those of a build, and of the first one.
+ * Measures all builds in turn, so that a busy moment of the machine affects them equally.
+ * `describe` gets the figures of one build and those of the first build.
  */
 const compare = async (title, dists, measureOnce, describe) => {
   const results = dists.map(() => []);
@@ -175,7 +178,7 @@ const measureStart = (browser, empty, apps) =>
       ].join(', '),
   );
 
-/** Notes the frames in which the page itself could answer; the browser scrolls on beside it. */
+/** Records each frame that the page's main thread renders. The browser can scroll without it. */
 const countFrames = () => {
   const frames = [performance.now()];
   window.frames = frames;
@@ -188,7 +191,9 @@ const countFrames = () => {
 
 const LATE = 20;
 
-/** Turns the wheel steadily, as fast as a buyer who looks for something. */
+/**
+ * Measures the frame rate while scrolling steadily, as fast as a user who is looking for an item.
+ */
 const measureScroll = (browser, dists, {name, selector, address}) =>
   compare(
     `${name}, scrolled`,
@@ -232,7 +237,10 @@ const LISTS = [
   {name: 'reviews', address: '/home/Reviews?itemId=3500140', selector: byId('reviewScrollView')},
 ];
 
-/** What is pressed on a page, and what is to be seen then. */
+/**
+ * `on` appears once the page is ready, `press` is the test id of the button, `shown` appears after
+ * the press.
+ */
 const PRESSES = [
   {name: 'cart', address: '/', on: GOODS, press: 'TabCart', shown: byId('itemRowBlock-0')},
   {name: 'catalogue', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
@@ -261,7 +269,7 @@ const PRESSES = [
   },
 ];
 
-/** Notes when it was pressed, and when that led to something. */
+/** Records when the button was pressed and when the expected element appeared. */
 const watchPress = selector => {
   window.busy = 0;
   const look = () => {

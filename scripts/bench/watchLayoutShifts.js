@@ -1,4 +1,4 @@
-/** Before a page opens: notes what moves in it without a press. */
+/** Records layout shifts that don't follow a press. Call it before the page opens. */
 exports.watchLayoutShifts = page =>
   page.addInitScript(() => {
     window.jumps = [];
@@ -16,12 +16,15 @@ exports.watchLayoutShifts = page =>
   });
 
 const LOOK = 250;
-/** So many looks in a row that find nothing new. */
+/** Number of checks in a row without a change after which the page has finished loading. */
 const QUIET_LOOKS = 10;
-/** What stands there before a page has its content. */
+/** A page with fewer elements hasn't rendered its content yet. */
 const EMPTY = 60;
 
-/** Waits until nothing comes or goes any more; tells how far things have jumped, and what did most. */
+/**
+ * Waits until the page stops changing. Returns the sum of all layout shifts and a description of
+ * the largest one.
+ */
 exports.readLayoutShifts = async page => {
   let drawn = 0;
   for (let quiet = 0; quiet < QUIET_LOOKS; quiet += 1) {
