@@ -64,8 +64,8 @@ exports.findChromium = () => {
   if (!path) {
     throw new Error(
       CHROMIUM
-        ? `The variable CHROMIUM names "${CHROMIUM}", which doesn't start.`
-        : 'The browser tests need Chromium or Chrome: install it, or name it in the variable CHROMIUM.',
+        ? `The environment variable CHROMIUM is "${CHROMIUM}", which doesn't start.`
+        : 'This needs Chromium or Chrome. Install it, or set the environment variable CHROMIUM to its path.',
     );
   }
   return path;

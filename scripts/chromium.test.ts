@@ -19,6 +19,6 @@ test("finds the first browser that starts, and rejects a configured one that doe
     }).trim();
 
   expect(find({})).toBe(join(folder, 'google-chrome'));
-  expect(() => find({CHROMIUM: 'chromium'})).toThrow('names "chromium", which doesn\'t start');
+  expect(() => find({CHROMIUM: 'chromium'})).toThrow('is "chromium", which doesn\'t start');
   rmSync(folder, {recursive: true});
 });

@@ -4,7 +4,7 @@
  */
 module.exports = (contents, line, code) => {
   if (!contents.includes(line)) {
-    throw new Error(`There is no line "${line}" any more`);
+    throw new Error(`The generated native file no longer contains the line "${line}"`);
   }
   return contents.replace(line, () => `${line}${code}`);
 };

@@ -16,7 +16,7 @@ const deferCommonChunk = (scripts, graph) => {
     return scripts;
   }
   if (!runtime) {
-    throw new Error('Expo names its runtime file differently now: mend scripts/optimizeChunks.js.');
+    throw new Error('Expo has renamed its runtime file. Update scripts/optimizeChunks.js.');
   }
   const {pieces, needed, beside} = splitCommonChunk(shared, scripts, graph);
   const names = uniq([...needed, ...beside].flatMap(([, files]) => files));

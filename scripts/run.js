@@ -26,7 +26,7 @@ exports.run = (command, args, {env, show = false, cwd = root} = {}) =>
       output += data;
     });
     child.on('error', error => {
-      const message = `"${command}" can't be started: ${error.message}`;
+      const message = `Can't start "${command}": ${error.message}`;
       if (show) {
         console.error(message);
       }

@@ -159,7 +159,7 @@ const orTimeout = work =>
   Promise.race([
     work,
     new Promise((_resolve, reject) => {
-      const error = new Error(`no picture within ${LIMIT_MS / 1000} s`);
+      const error = new Error(`no screenshot within ${LIMIT_MS / 1000} s`);
       setTimeout(reject, LIMIT_MS, error).unref();
     }),
   ]);
@@ -218,7 +218,7 @@ const takeScreenshots = async browser => {
       }
       lost += Number(!shot.height);
       if (lost > PAGES) {
-        throw new Error(`Too many variants give no picture:\n${errors.join('\n')}`);
+        throw new Error(`Too many variants without a screenshot:\n${errors.join('\n')}`);
       }
     }
     await opened.page.close();
@@ -282,7 +282,7 @@ const main = async () => {
     writeFileSync(join(output, 'index.html'), toHtml(columns));
     await takeSheetScreenshots(browser, columns);
     console.log(
-      `${shots.length} pictures: dist/shots/index.html, and on sheets: dist/shots/sheet-*.png`,
+      `${shots.length} screenshots: dist/shots/index.html. Contact sheets: dist/shots/sheet-*.png`,
     );
     if (errors.length) {
       console.log(errors.join('\n'));

@@ -58,7 +58,7 @@ const SMALLEST = 10_000;
 const toPath = name => {
   const path = join(root, name);
   if (!existsSync(path)) {
-    throw new Error(`There is no ${name} any more: mend scripts/splitCommonChunk.js.`);
+    throw new Error(`${name} no longer exists. Update its path in scripts/splitCommonChunk.js.`);
   }
   return path;
 };
@@ -78,7 +78,9 @@ const splitModules = ({filename, source, metadata}, getId) => {
   const texts = source.split(/\n(?=__d\()/);
   const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));
   if (texts.length !== paths.length) {
-    throw new Error(`Expo writes ${filename} differently now: mend scripts/splitCommonChunk.js.`);
+    throw new Error(
+      `Expo has changed the format of ${filename}. Update scripts/splitCommonChunk.js.`,
+    );
   }
   return new Map(paths.map((path, place) => [path, texts[place]]));
 };

@@ -51,7 +51,7 @@ const passAll = async () => {
     build('android'),
     step('types', 'tsc', ['--noEmit']),
     step('lint and format', 'biome', ['check', '--error-on-warnings']),
-    step('unit tests, and journeys on phones', 'jest', [
+    step('unit tests and phone tests', 'jest', [
       ...['--selectProjects', 'unit', 'ios', 'android'],
       '--silent',
     ]),
@@ -64,7 +64,7 @@ const passAll = async () => {
     });
   }
   console.log(
-    failures.length ? `See above what failed:\n${failures.join('\n')}` : 'Everything passed.',
+    failures.length ? `Failed, see above:\n${failures.join('\n')}` : 'Everything passed.',
   );
   process.exit(failures.length ? 1 : 0);
 };

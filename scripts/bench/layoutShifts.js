@@ -78,7 +78,7 @@ const measure = async () => {
   for (const {line} of found.sort((a, b) => b.sum - a.sum)) {
     console.log(line);
   }
-  console.log(`${found.length} of ${total} pages jump by more than ${TOLERATED}.`);
+  console.log(`${found.length} of ${total} pages shift by more than ${TOLERATED}.`);
   process.exitCode = found.length ? 1 : 0;
 };
 

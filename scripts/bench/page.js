@@ -172,9 +172,9 @@ const measureStart = (browser, empty, apps) =>
     (of, ofEmpty) =>
       [
         `first paint ${of('paint')} ms`,
-        `first goods ${of('goods')} ms (${(of('goods') / ofEmpty('goods')).toFixed(2)} of the empty app's)`,
+        `first items ${of('goods')} ms (${(of('goods') / ofEmpty('goods')).toFixed(2)} times the empty app)`,
         `${of('busy')} ms of work`,
-        `${of('scripts')} KB of JavaScript before the goods`,
+        `${of('scripts')} KB of JavaScript before the items`,
       ].join(', '),
   );
 
@@ -196,7 +196,7 @@ const LATE = 20;
  */
 const measureScroll = (browser, dists, {name, selector, address}) =>
   compare(
-    `${name}, scrolled`,
+    `${name}, scrolling`,
     dists,
     async dist => {
       const {page, session} = await open(browser, dist, selector, address);
@@ -219,7 +219,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
       await page.context().close();
       return figures;
     },
-    of => `${of('frames')} frames a second, ${of('late')} % of them late`,
+    of => `${of('frames')} frames per second, ${of('late')}% of them late`,
   );
 
 const byId = id => `[data-testid="${id}"]`;
@@ -243,7 +243,7 @@ const LISTS = [
  */
 const PRESSES = [
   {name: 'cart', address: '/', on: GOODS, press: 'TabCart', shown: byId('itemRowBlock-0')},
-  {name: 'catalogue', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
+  {name: 'catalog', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
   {name: 'favourites', address: '/', on: GOODS, press: 'TabWish', shown: byId('wishList')},
   {name: 'profile', address: '/', on: GOODS, press: 'TabProfile', shown: byId('profileScrollView')},
   {
@@ -310,7 +310,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
       await page.context().close();
       return figures;
     },
-    of => `seen ${of('wait')} ms after the press, ${of('busy')} ms of work`,
+    of => `visible ${of('wait')} ms after the press, ${of('busy')} ms of work`,
   );
 
 const parts = {
@@ -344,7 +344,7 @@ const measure = async () => {
     await buildForBrowsers(apps[0]);
   }
   const browser = await chromium.launch({executablePath: findChromium()});
-  console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} runs:`);
+  console.log(`Processor slowed down ${SLOWDOWN} times, median of ${RUNS} runs:`);
   for (const [name, run] of Object.entries(parts)) {
     if (!wanted.length || wanted.includes(name)) {
       await run(browser, apps);
