@@ -1,6 +1,6 @@
 import {getVisible, openApp} from './openApp';
 
-test('a mouse drags a row of the waiting list off its bin and back, and opens nothing by it', async () => {
+test('dragging a row of the waiting list with a mouse shows and hides its delete button, and opens nothing', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});
   const bin = getVisible(page, 'trash-0');
   await page.getByText('4 товара').waitFor();
@@ -18,7 +18,7 @@ test('a mouse drags a row of the waiting list off its bin and back, and opens no
   expect(errors).toEqual([]);
 });
 
-test('a buyer empties the waiting list, which the server composes', async () => {
+test('a user removes all items from the waiting list', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});
   await page.getByText('4 товара').waitFor();
   for (const left of ['3 товара', '2 товара', '1 товар', 'Здесь пока ничего нет']) {

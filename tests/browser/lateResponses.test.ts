@@ -2,7 +2,7 @@ import type {Page} from 'playwright-core';
 import {fillInRefund} from './fillInRefund';
 import {getVisible, openApp} from './openApp';
 
-/** Keeps the shop's answers back. */
+/** Holds back the responses of the sample shop until `letThemCome` is called. */
 const holdAnswers = (page: Page) =>
   page.evaluate(() => {
     const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
@@ -15,14 +15,14 @@ const letThemCome = (page: Page) =>
 type Sender = {
   what: string;
   address: string;
-  /** Up to the press that is meant. */
+  /** Steps before the press that sends the request. */
   prepare?: (page: Page) => Promise<unknown>;
   press: (page: Page) => Promise<unknown>;
-  /** Where the page is, if not in his profile. */
+  /** Tab of the page, if it isn't in the profile. */
   tab?: string;
-  /** Where the way back leads him, from a page without tabs. */
+  /** If the page has no tabs: path of the previous page. */
   below?: string;
-  /** What the buyer finds once he is back. */
+  /** Checks the page after the user has returned. */
   back: (page: Page) => Promise<unknown>;
 };
 
@@ -41,7 +41,7 @@ const choose = async (page: Page, picker: string, option: string) => {
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
-/** Through the notice that stands before the checkout. */
+/** Opens the checkout from the cart and accepts the notice in between. */
 const enterCheckout = async (page: Page) => {
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
@@ -137,7 +137,7 @@ const SENDERS: Sender[] = [
 ];
 
 test.each(SENDERS)(
-  'whoever leaves before the answer stays where he is; once he is back, $what',
+  'a late response opens nothing after the user has left; when they return, $what',
   async sender => {
     const place = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
@@ -147,7 +147,7 @@ test.each(SENDERS)(
     await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
     await page.waitForURL(({pathname}) => pathname === place);
     await letThemCome(page);
-    // Time in which something would open.
+    // Within this time, something could open.
     await page.waitForTimeout(1500);
     expect(new URL(page.url()).pathname).toBe(place);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);

@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('personal data save themselves, a company joins those one buys for, and the account can go', async () => {
+test('personal data is saved automatically, and a user adds a company and deletes their account', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
   const field = (id: string) => page.getByTestId(id).filter({visible: true});

@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('the profile stands at once, and its currency reaches the prices of pages that are open', async () => {
+test('the profile loads, and a new currency changes the prices on open pages', async () => {
   const {page, errors} = await openApp({address: '/'});
   const shown = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
 
@@ -12,7 +12,7 @@ test('the profile stands at once, and its currency reaches the prices of pages t
     .first()
     .waitFor();
 
-  // A second press on the tab leads to the top.
+  // A second press on the tab scrolls to the top.
   const getPlace = () => page.getByTestId('profileScrollView').evaluate(view => view.scrollTop);
   await page.getByTestId('profileRow-CityAndCurrency').scrollIntoViewIfNeeded();
   expect(await getPlace()).toBeGreaterThan(0);
@@ -32,7 +32,7 @@ test('the profile stands at once, and its currency reaches the prices of pages t
   expect(errors).toEqual([]);
 });
 
-test('prices on open pages keep their sign until those in another currency are there', async () => {
+test('prices on open pages keep their currency sign until the new prices have loaded', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   const shown = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
   const openTab = (name: string) => page.getByTestId(`Tab${name}`).tap();
@@ -49,7 +49,7 @@ test('prices on open pages keep their sign until those in another currency are t
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
   await shown('Доллар США').waitFor();
-  // No others come as long as this test lasts.
+  // No more responses arrive during this test.
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 600000}));
   await shown('Доллар США').tap();
   await page.locator('input[value^="USD"]').waitFor();

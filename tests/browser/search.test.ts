@@ -1,7 +1,7 @@
 import {openApp} from './openApp';
 import {swipe} from './swipe';
 
-test('a buyer searches, narrows what was found, searches anew, and finds his way back', async () => {
+test('a user searches, selects a category, searches again and returns to an earlier search', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
   const found = page.getByTestId('catalogFakeInput').filter({visible: true});
@@ -17,7 +17,7 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   await page.getByText('в категории «Инструменты»').waitFor();
   await found.getByText('2 товара').waitFor();
 
-  // The address leads to the same list.
+  // The URL leads to the same list.
   await page.reload();
   await found.getByText('2 товара').waitFor();
   await page.getByText('Искать во всех категориях').tap();
@@ -40,7 +40,7 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   expect(errors).toEqual([]);
 });
 
-test('a finger that scrolls the hints ends typing; those of another text begin at their top', async () => {
+test('scrolling the search hints closes the keyboard, and new hints start at the top', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
   const hints = page.getByTestId('searchHintsView');
@@ -57,7 +57,7 @@ test('a finger that scrolls the hints ends typing; those of another text begin a
   expect(errors).toEqual([]);
 });
 
-test('a search that a page of the shop answers gives way to that page', async () => {
+test('a search for a section of the shop opens this section', async () => {
   const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=акции'});
   await page.waitForURL(/\/catalog\/Promotions/);
   await page.goBack();
@@ -65,7 +65,7 @@ test('a search that a page of the shop answers gives way to that page', async ()
   expect(errors).toEqual([]);
 });
 
-test('without a camera a number finds the item, and a photo finds similar ones, maybe later', async () => {
+test('without a camera, a user finds an item by its barcode number, and similar ones by a photo', async () => {
   const {page, errors} = await openApp({
     address: '/catalog',
     answers: {getItemsFromPhoto: {ok: true, status: 200, data: {ids: []}}},

@@ -3,7 +3,7 @@ import {openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** Whoever signs in now is the sample buyer. */
+/** From now on, signing in succeeds, as the user of the sample shop. */
 const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
@@ -18,7 +18,7 @@ const fillIn = async (page: Page, email: string) => {
   await page.getByTestId('signupPassword').fill('580317');
 };
 
-test('a new buyer signs up, is told what is wrong, and is welcomed', async () => {
+test('a new user corrects the errors in the form, signs up and is welcomed', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   const submit = page.getByText('Зарегистрироваться');
   await fillIn(page, 'anna@tavimart.ru');
@@ -36,13 +36,13 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
   expect(errors).toEqual([]);
 });
 
-test('missing consents are ticked one after the other where they stand', async () => {
+test('missing consents stay in their place while the user ticks one after the other', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   await fillIn(page, 'maria@tavimart.ru');
   await page.getByText('Зарегистрироваться').tap();
   const message = page.getByText('Отметьте обязательные согласия');
   await message.waitFor();
-  await page.waitForTimeout(1000); // the page moves to its end by itself
+  await page.waitForTimeout(1000); // the page scrolls to its end automatically
   await page.getByTestId('signUpScrollView').evaluate(view => {
     view.scrollTop = view.scrollHeight;
   });
@@ -59,7 +59,7 @@ test('missing consents are ticked one after the other where they stand', async (
   expect(errors).toEqual([]);
 });
 
-test('who signs up on the way to the checkout goes on there, and has read his cart’s messages before', async () => {
+test('a user who signs up on the way to the checkout sees the notices of the cart first, then continues', async () => {
   const {page, errors} = await openApp({
     address: '/cart',
     answers: guest,
@@ -81,7 +81,7 @@ test('who signs up on the way to the checkout goes on there, and has read his ca
   expect(errors).toEqual([]);
 });
 
-test('whom another service vouches for completes an account without a password', async () => {
+test('a user who signs up through another service needs no password', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const opened = page.waitForEvent('popup');
   await page.getByTestId('social-mailru').tap();
@@ -99,7 +99,7 @@ test('whom another service vouches for completes an account without a password',
   expect(errors).toEqual([]);
 });
 
-test('whom the site has let in on its own page is signed in when he comes back to the app', async () => {
+test('a user who has signed in on the website is signed in when they return to the app', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const opened = page.waitForEvent('popup');
   await page.getByTestId('social-sberid').tap();
@@ -107,7 +107,7 @@ test('whom the site has let in on its own page is signed in when he comes back t
   await tab.getByText('Войти как Анна Соколова').waitFor();
   await letIn(page);
   await tab.close();
-  // Without a window Chromium calls every tab visible, always.
+  // Without a window, Chromium reports all tabs as visible.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);

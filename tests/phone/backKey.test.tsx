@@ -18,12 +18,12 @@ const comeBack = async () => {
   goBack();
 };
 
-// Each of these pages has a way back of its own.
+// Each of these screens handles "back" itself.
 test.each([
   ['Catalog', comeBack],
   ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],
   ['OrderInfo', () => getInstance()?.push('OrderInfo', {orderID: Number(memory.orders[0]?.id)})],
-])('the way back leads to %s, however soon it is pressed on the page above', async (page, open) => {
+])('pressing "back" right after a screen opens returns to %s', async (page, open) => {
   const leaveApp = jest.spyOn(BackHandler, 'exitApp');
   startApp();
   await screen.findByText('Хиты продаж');

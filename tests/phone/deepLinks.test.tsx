@@ -18,7 +18,7 @@ const chooseShortcut = () => followShortcuts.mock.lastCall?.[0](Constants.shortc
 test.each([
   ['a link', openLink],
   ['a shortcut', chooseShortcut],
-])('%s from outside shows its page, whatever lies over the one in sight', async (_what, come) => {
+])('%s from outside the app opens its page and closes all sheets', async (_what, come) => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.push('Category', {categoryId: 687});

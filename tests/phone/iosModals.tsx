@@ -14,15 +14,15 @@ type Place = {window?: Place};
 const app: Place = {};
 const PlaceContext = createContext(app);
 
-/** Whether a sheet, a menu or the like lies over the pages of an iPhone. */
+/** Whether a sheet, a menu or another modal covers the app on iOS. */
 export const isCovered = () => !!app.window;
 
-/** The app, and the pages that its stacks have presented over it: the last one is in sight. */
+/** The app, and the screens that iOS has presented in front of it. The last one is visible. */
 let pages = [app];
 
-/** As long as the system takes to get a window out of sight. */
+/** Time that iOS takes to close a modal. */
 const FADE_MS = 350;
-/** As long as it takes to get a page in or out, which it begins a moment after React is done. */
+/** Time that iOS takes to slide a screen in or out, including the moment before it starts. */
 const SLIDE_MS = 600;
 
 let pagesRestAt = 0;
@@ -32,8 +32,8 @@ const changePages = (next: Place[]) => {
 };
 
 /**
- * Stands in for the system's windows by the rule of iPhones: over the app, and over each window, there is one other at
- * most, and whatever comes before that has gone is never seen. Such a refusal fails the test.
+ * Mocks modals with the rule of iOS: the app, and each modal, can have only one modal in front. iOS
+ * never shows another one that opens before the first has closed, so that fails the test.
  */
 export const Modal = ({visible = true, animationType = 'none', children, ...props}: ModalProps) => {
   const place = useContext(PlaceContext);
@@ -62,8 +62,8 @@ export const Modal = ({visible = true, animationType = 'none', children, ...prop
 type PageProps = Parameters<typeof ScreenStackItem>[0];
 
 /**
- * Stands around each page of a stack. What iPhones present lies over all that they push, also over what comes later:
- * a page that opens behind another one fails the test.
+ * Wraps each screen of a stack. On iOS, presented screens cover all pushed ones, even those that
+ * open later. The test fails if a screen opens behind another one.
  */
 export const wrapScreen = (Page: typeof ScreenStackItem) => (props: PageProps) => {
   const place = useContext(PlaceContext);

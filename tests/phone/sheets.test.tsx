@@ -9,7 +9,7 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(async () => ({canceled: true, assets: null})),
 }));
 
-test('what a buyer chooses in the menu of an order opens, one thing after the other', async () => {
+test("a user opens one action after the other from an order's menu", async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findAllByLabelText(/Ждёт оплаты/).then(([order]) => order as never));
@@ -22,7 +22,7 @@ test('what a buyer chooses in the menu of an order opens, one thing after the ot
   await screen.findByText('Почему вы хотите отменить заказ?');
 });
 
-test('the photos of the phone open once the sheet has gone that leads to them', async () => {
+test('the photo library opens after the sheet that leads to it has closed', async () => {
   const covered: boolean[] = [];
   jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
     covered.push(isCovered());
@@ -36,7 +36,7 @@ test('the photos of the phone open once the sheet has gone that leads to them', 
   await waitFor(() => expect(covered).toEqual([false]));
 });
 
-test('a list that was opened from a story has its filters, too', async () => {
+test('the filters open in a list that was opened from a story', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 0}});
