@@ -1,4 +1,5 @@
-// Makes every picture, icon and animation of the app anew: `node design/render.js [name …]`.
+// Creates all pictures, icons and animations of the app, or only the named ones: `node
+// design/render.js [name …]`.
 const {execFileSync} = require('node:child_process');
 const {writeFileSync} = require('node:fs');
 const {join} = require('node:path');
@@ -10,7 +11,10 @@ const {pack} = require('./lottie');
 const markers = require('./markers');
 const pictures = require('./pictures');
 
-/** 64 colours are enough for flat shapes and make a file a third as large. */
+/**
+ * Reduces the image to 64 colours. That is enough for flat shapes, and the file is only a third as
+ * large.
+ */
 const shrink = png => {
   try {
     return execFileSync('pngquant', ['64', '--speed', '1', '--strip', '-'], {input: png});

@@ -1,4 +1,4 @@
-// Furnishes the sample shop's room, whose things can be pressed: `node design/room.js`.
+// Creates the sample shop's banner of a room with items to press: `node design/room.js`.
 const {readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -7,7 +7,7 @@ const {findChromium} = require('../scripts/chromium');
 const images = join(__dirname, '../App/Images/goods');
 const [WIDTH, HEIGHT] = [720, 660];
 
-/** [left, top, width]. `App/fixtures/responses/home.ts` marks them by their middles. */
+/** [left, top, width] of each item. `App/fixtures/responses/home.ts` contains their centres. */
 const THINGS = {
   painting: [52, 66, 168],
   clock: [292, 92, 112],
@@ -49,7 +49,7 @@ const main = async () => {
     `${ROOM}${Object.entries(rest).map(put).join('')}<div class="table"></div>${put(['teapot', teapot])}<div class="light"></div>`,
   );
   const png = (await page.screenshot()).toString('base64');
-  // Browsers write WebP only from a canvas.
+  // Browsers can create WebP images only from a canvas.
   const webp = await page.evaluate(async data => {
     const image = new Image();
     image.src = `data:image/png;base64,${data}`;

@@ -58,9 +58,9 @@ export const Texts = () => (
   <ModalModifiers item={withSizes} title="Размер" onItemSelected={choose} />
 );
 export const TextsDark = Texts;
-/** It takes the whole line. */
+/** The long name takes up the whole first line. */
 export const LongFirst = () => <ModalModifiers item={withLongName(0)} onItemSelected={choose} />;
-/** The line ends before it. */
+/** The long name starts a new line. */
 export const LongInMiddle = () => <ModalModifiers item={withLongName(2)} onItemSelected={choose} />;
 export const Groups = () => (
   <ModifierGroups

@@ -19,11 +19,11 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'MarkerMap'} satisfies StoryFile;
 
 const POINTS = createPoints(2000);
-/** What the list shows. */
+/** Points in the list. */
 const NEAREST = POINTS.slice(0, 40);
 const STREET_ZOOM = 16;
 
-/** Points to choose from, on the map or in the list. */
+/** Map and list of points to select from. */
 export const Points = () => {
   const styles = useStyles();
   const map = useRef<MapHandle>(null);
@@ -107,7 +107,7 @@ export const Points = () => {
   );
 };
 
-/** The map moves under its pin, and a press brings a place there. */
+/** Address picker: the user moves the map under a fixed pin, or presses a place to centre it. */
 export const Address = () => {
   const styles = useStyles();
   const map = useRef<MapHandle>(null);

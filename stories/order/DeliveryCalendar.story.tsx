@@ -8,7 +8,7 @@ export default {
   args: storyStyles.paddingHorizontal,
 } satisfies StoryFile;
 
-/** Two weeks with gaps, over the turn of a year. Only the first two days can be chosen. */
+/** Two weeks with gaps around New Year. Only the first two days can be selected. */
 const DAYS = [17, 18, 19, 20, 21, 22, 23, 25, 26, 27, 29, 30, 31]
   .map(day => `2021-12-${day}`)
   .concat('2022-01-01')

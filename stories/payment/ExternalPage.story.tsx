@@ -11,7 +11,10 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'ExternalPage', args: storyStyles.flex} satisfies StoryFile;
 
-/** An order of the sample shop is paid at its bank, whose address is known later than the press. */
+/**
+ * Pays an order of the sample shop at the bank. The URL of the bank's page arrives only after the
+ * press.
+ */
 export const Bank = () => {
   const [step, setStep] = useState<'unpaid' | 'paying' | 'paid'>('unpaid');
   const [payment, setPayment] = useState<{id: number; page?: GatewayData}>();
