@@ -1,4 +1,5 @@
-// Creates the photos in the sample shop's reviews: `node design/buyerPhotos.js`.
+// Creates the photos in the sample shop's reviews:
+//   node design/buyerPhotos.js
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

@@ -1,5 +1,5 @@
-// Records the short videos that some items of the sample shop play in lists: `node
-// design/covers.js`.
+// Records the short videos that some items of the sample shop play in lists:
+//   node design/covers.js
 const {mkdirSync, readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

@@ -1,5 +1,5 @@
-// Creates documents for items of the sample shop (a leaflet, an invoice and book pages): `node
-// design/documents.js`.
+// Creates documents for items of the sample shop (a leaflet, an invoice and book pages):
+//   node design/documents.js
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

@@ -1,6 +1,7 @@
-// Creates the images of the sample shop: `node design/goods.js EMOJI_FOLDER FONT_FOLDER`. The
-// folders contain the unpacked packages @lobehub/fluent-emoji-3d and @fontsource/rubik (`npm pack
-// NAME`, then `tar xzf`).
+// Creates the images of the sample shop:
+//   node design/goods.js EMOJI_FOLDER FONT_FOLDER
+// The folders contain the unpacked packages @lobehub/fluent-emoji-3d and @fontsource/rubik.
+// Download them with `npm pack NAME`, unpack them with `tar xzf`.
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -8,7 +9,9 @@ const {findChromium} = require('../scripts/chromium');
 
 const [emojiFolder, fontFolder] = process.argv.slice(2);
 if (!emojiFolder || !fontFolder) {
-  throw new Error('Name the folders of @lobehub/fluent-emoji-3d and @fontsource/rubik.');
+  throw new Error(
+    'Usage: node design/goods.js EMOJI_FOLDER FONT_FOLDER (see the top of this file)',
+  );
 }
 const target = join(__dirname, '../App/Images/goods');
 

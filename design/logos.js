@@ -1,6 +1,7 @@
-// Creates the brand logos of the sample shop: `node design/logos.js FONTS_FOLDER`. The folder
-// contains the packages of `FONTS`, each unpacked into a folder with its name (`npm pack
-// @fontsource/lobster`, then `tar xzf`).
+// Creates the brand logos of the sample shop:
+//   node design/logos.js FONTS_FOLDER
+// The folder contains the packages of `FONTS`, each unpacked into a folder with its name.
+// Download them with `npm pack @fontsource/lobster` etc., unpack them with `tar xzf`.
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -8,7 +9,7 @@ const {findChromium} = require('../scripts/chromium');
 
 const [fontsFolder] = process.argv.slice(2);
 if (!fontsFolder) {
-  throw new Error('Name the folder of the fonts.');
+  throw new Error('Usage: node design/logos.js FONTS_FOLDER (see the top of this file)');
 }
 
 /** Font packages, and the weight used of each. */

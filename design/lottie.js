@@ -59,7 +59,7 @@ const toCurves = path => {
     const numbers = (rest.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
     const size = {M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, Z: 0}[command];
     if (size === undefined) {
-      throw new Error(`Animations can't draw the path command ${command}.`);
+      throw new Error(`The SVG path command ${command} isn't supported.`);
     }
     if (command === 'Z') {
       curve.c = true;

@@ -1,6 +1,7 @@
-// Creates the fonts for the sample shop's map on Android and iOS: `node design/mapGlyphs.js
-// FONT.ttf`. The current files were made from Roboto. Browsers render text themselves, but the
-// native map library needs these files: Protocol Buffers with a distance field for each character.
+// Creates the fonts for the sample shop's map on Android and iOS:
+//   node design/mapGlyphs.js FONT.ttf
+// The current files were made from Roboto. Browsers render text themselves, but the native map
+// library needs these files: Protocol Buffers with a distance field for each character.
 const {readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

@@ -1,5 +1,5 @@
-// Renders the sample shop's mug from all sides and records a video of it turning: `node
-// design/mug.js`.
+// Renders the sample shop's mug from all sides and records a video of it turning:
+//   node design/mug.js
 const {mkdirSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

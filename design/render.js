@@ -1,5 +1,5 @@
-// Creates all pictures, icons and animations of the app, or only the named ones: `node
-// design/render.js [name …]`.
+// Creates all pictures, icons and animations of the app, or only the named ones:
+//   node design/render.js [name …]
 const {execFileSync} = require('node:child_process');
 const {writeFileSync} = require('node:fs');
 const {join} = require('node:path');
@@ -20,7 +20,9 @@ const shrink = png => {
     return execFileSync('pngquant', ['64', '--speed', '1', '--strip', '-'], {input: png});
   } catch (error) {
     if (error.code === 'ENOENT') {
-      throw new Error('The pictures need pngquant: install it (apt-get install pngquant).');
+      throw new Error(
+        'This needs pngquant. Install it, for example with: apt-get install pngquant',
+      );
     }
     throw error;
   }

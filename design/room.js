@@ -1,4 +1,5 @@
-// Creates the sample shop's banner of a room with items to press: `node design/room.js`.
+// Creates the sample shop's banner of a room with items to press:
+//   node design/room.js
 const {readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

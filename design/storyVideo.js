@@ -1,4 +1,5 @@
-// Records the video in one of the sample shop's stories: `node design/storyVideo.js`.
+// Records the video in one of the sample shop's stories:
+//   node design/storyVideo.js
 const {readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');

@@ -44,7 +44,7 @@ const findUnheard = (node: Drawn): string[] => {
   const {accessible, accessibilityRole, accessibilityLabel, accessibilityValue} = node.props;
   const isChoice = accessibilityRole === 'radio' || accessibilityRole === 'checkbox';
   if (isChoice && node.props.accessibilityState?.checked === undefined) {
-    return [`Whether it is chosen: ${accessibilityLabel}`];
+    return [`Screen readers don't announce whether this is selected: ${accessibilityLabel}`];
   }
   const isGood = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
   if (!accessible || !accessibilityLabel || isGood) {
@@ -60,7 +60,7 @@ test.each(files)(
   async file => {
     const [story] = readStories([file], () => require(`./${file}`));
     if (!story) {
-      throw new Error('No default export with a title, or the file fails to load');
+      throw new Error('The file fails to load, or has no default export with a title');
     }
     for (const name of Object.keys(story.variants)) {
       render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});

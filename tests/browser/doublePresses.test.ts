@@ -66,39 +66,33 @@ const CHECKOUT: Step[] = [
 ];
 
 test.each([
-  {gap: 80, slowness: 1},
-  {gap: 150, slowness: 1},
-  {gap: 350, slowness: 1},
-  {gap: 150, slowness: 6},
-])(
-  'all is pressed twice, and only the first press acts: $gap ms, $slowness times slower',
-  async ({gap, slowness}) => {
-    const walk = async (address: string, steps: Step[]) => {
-      const {page, errors} = await openApp({address});
-      const session = await page.context().newCDPSession(page);
-      await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
-      for (const [name, path, share] of steps) {
-        const place = await find(page, name, share);
-        await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
-        await press(page, [place, place], gap);
-        await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
-        // A busy machine may need a while to open the page. The effect of a second press would
-        // appear after that.
-        const isThere = ({pathname}: URL) => pathname === path;
-        await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
-        await page.waitForTimeout(600);
-        expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
-      }
-      const inCart = address === '/' ? '27' : '24';
-      await page
-        .getByTestId('tabCart-badge')
-        .filter({hasText: inCart})
-        .waitFor({state: 'attached'});
-      expect(errors).toEqual([]);
-    };
-    await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
-  },
-);
+  {name: 'a very fast double press', gap: 80, slowness: 1},
+  {name: 'a fast double press', gap: 150, slowness: 1},
+  {name: 'a slow double press', gap: 350, slowness: 1},
+  {name: 'a fast double press on a slow phone', gap: 150, slowness: 6},
+])('$name on any button counts once', async ({gap, slowness}) => {
+  const walk = async (address: string, steps: Step[]) => {
+    const {page, errors} = await openApp({address});
+    const session = await page.context().newCDPSession(page);
+    await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
+    for (const [name, path, share] of steps) {
+      const place = await find(page, name, share);
+      await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
+      await press(page, [place, place], gap);
+      await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
+      // A busy machine may need a while to open the page. The effect of a second press would
+      // appear after that.
+      const isThere = ({pathname}: URL) => pathname === path;
+      await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
+      await page.waitForTimeout(600);
+      expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
+    }
+    const inCart = address === '/' ? '27' : '24';
+    await page.getByTestId('tabCart-badge').filter({hasText: inCart}).waitFor({state: 'attached'});
+    expect(errors).toEqual([]);
+  };
+  await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
+});
 
 test('a double press on a delete button removes only one item', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
@@ -153,7 +147,7 @@ const QUICK: Quick[] = [
     leadTo: page => page.locator('[aria-label="Количество товара"][value="7"]').waitFor(),
   },
   {
-    what: 'stories of several groups',
+    what: 'several groups of stories',
     address: '/',
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
@@ -169,7 +163,7 @@ const QUICK: Quick[] = [
       ),
   },
   {
-    what: 'stars side by side',
+    what: 'neighbouring stars',
     address: '/profile/UserReviewsAndQuestions',
     before: [/^Товар/],
     presses: [
@@ -179,7 +173,7 @@ const QUICK: Quick[] = [
     leadTo: page => page.getByTestId('star-3-true').waitFor(),
   },
   {
-    what: 'a photo, which becomes larger',
+    what: 'a photo to zoom in',
     address: '/home/ItemView?itemId=3502060',
     before: ['itemViewScreenImage-0'],
     presses: [['zoomScreenImage-0']],

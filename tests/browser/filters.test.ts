@@ -47,8 +47,8 @@ test('a user filters a list, sees the number of items beforehand and finds the s
 });
 
 test.each([
-  {window: 'filter', name: 'the window of all filters'},
-  {window: 'Цена-false', name: "the price's own sheet"},
+  {window: 'filter', name: 'the sheet with all filters'},
+  {window: 'Цена-false', name: 'the price sheet'},
 ])('a price that is still being typed is applied in $name', async ({window}) => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, window).tap();

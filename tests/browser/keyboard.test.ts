@@ -153,7 +153,7 @@ test('a closed sheet returns the focus to its button, and a removed item passes 
 });
 
 test.each([
-  {what: 'the row that the search of the home page has covered', address: '/', next: 'Поиск'},
+  {what: 'the row that the search bar of the home page covers', address: '/', next: 'Поиск'},
   {what: 'the hidden bar of a list', address: '/home/PromoList?offerId=1', next: 'Главная'},
 ])('the Tab key skips $what', async ({address, next}) => {
   const {page} = await open(address);
@@ -165,8 +165,8 @@ test.each([
 });
 
 test.each([
-  {what: 'a banner among others', address: '/', id: 'pressedImage'},
-  {what: 'the bin that a swipe shows', address: '/profile/WaitingList', id: 'trash-0'},
+  {what: 'a banner in a carousel', address: '/', id: 'pressedImage'},
+  {what: 'the delete button that a swipe reveals', address: '/profile/WaitingList', id: 'trash-0'},
 ])('$what stays visible while it has the focus', async ({address, id}) => {
   const {page} = await open(address);
   await page.getByTestId(id).first().focus();

@@ -50,7 +50,7 @@ const enterCheckout = async (page: Page) => {
 
 const SENDERS: Sender[] = [
   {
-    what: 'the list of claims has taken the place of the form',
+    what: 'the list of claims has replaced the form',
     address: '/profile/ClaimList',
     prepare: async page => {
       await page.getByText('Создать').tap();
@@ -71,7 +71,7 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, 'claimTestList').waitFor(),
   },
   {
-    what: 'a step of the checkout can be left again',
+    what: 'the checkout continues to its next step',
     address: '/cart',
     prepare: enterCheckout,
     press: page => getVisible(page, 'nextScreenButton').tap(),
@@ -83,14 +83,14 @@ const SENDERS: Sender[] = [
     },
   },
   {
-    what: 'the form of a refund has led on',
+    what: 'the refund form asks for the code',
     address: '/profile/RefundForm?counterpartyId=1001833313',
     prepare: fillInRefund,
     press: page => getVisible(page, 'sendForm').tap(),
     back: page => getVisible(page, 'pinInput').waitFor(),
   },
   {
-    what: 'the form of a review has closed',
+    what: 'the review form has closed',
     address: '/profile/UserReviewsAndQuestions',
     prepare: async page => {
       await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();
@@ -101,7 +101,7 @@ const SENDERS: Sender[] = [
     back: page => page.getByText('Спасибо').first().waitFor(),
   },
   {
-    what: 'the page of a list that he has deleted has closed',
+    what: 'the page of the deleted list has closed',
     address: '/wish/WishList?collectionId=145',
     prepare: page => page.getByLabel('Меню').locator('visible=true').tap(),
     press: page => page.getByText('Удалить только список').tap(),
@@ -109,14 +109,14 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, /^collectionRow-/).waitFor(),
   },
   {
-    what: 'the payment of an order can be pressed again',
+    what: 'the order can be paid',
     address: '/profile',
     prepare: page => findPayment(page).waitFor(),
     press: payFirst,
     back: payFirst,
   },
   {
-    what: 'the cancellation of an order can be pressed again',
+    what: 'the order can be cancelled',
     address: '/profile/OrderHistory',
     prepare: async page => {
       await page.getByText('Заказ принят в обработку').tap();

@@ -32,9 +32,9 @@ test.each([
 });
 
 test.each([
-  {way: 'by its address', address: '/cart', time: 600},
-  {way: 'from the home page', address: '/', time: 600},
-  {way: 'once its rows are there', address: '/', time: 1000, stay: 1500},
+  {way: 'opened by its URL', address: '/cart', time: 600},
+  {way: 'opened from the home page', address: '/', time: 600},
+  {way: 'opened after its rows have loaded', address: '/', time: 1000, stay: 1500},
 ])('on a slow network, the cart starts at the top when $way', async ({address, time, stay = 0}) => {
   const {page, errors} = await openApp({
     address,
@@ -99,7 +99,7 @@ test('a cart that was emptied and filled again from another page opens at the to
 
 test.each([
   {
-    what: 'notices push no row of the cart away',
+    what: 'notices push no cart row down',
     address: '/cart',
     method: 'getCartNotices',
     data: [{id: 'qty', text: LATE}],
@@ -107,7 +107,7 @@ test.each([
     below: 'itemRowBlock-0',
   },
   {
-    what: 'prices push no way of delivery away',
+    what: 'prices push no delivery method down',
     address: '/StepsOrder/OrderSteps',
     press: 'Показать ещё способы',
     method: 'getDeliveryBlocks',

@@ -180,7 +180,7 @@ test.each([
     heading: /^Хотите .+ счёт\?$/,
   },
   {
-    what: 'has the name of its way of delivery',
+    what: 'has the name of its delivery method',
     address: '/StepsOrder/OrderSteps',
     presses: ['Показать ещё способы', 'Получение из машины'],
     heading: 'Получение из машины',

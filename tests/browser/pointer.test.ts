@@ -4,7 +4,7 @@ import {getVisible, openApp, waitForPointerHandlers} from './openApp';
 const getBox = async (locator: ReturnType<Page['locator']>) => {
   const box = await locator.boundingBox();
   if (!box) {
-    throw new Error('Nothing is there to press');
+    throw new Error('The element to press is not visible');
   }
   return box;
 };

@@ -24,9 +24,9 @@ test.each([
 });
 
 test.each([
-  {way: 'a pull', bring: (page: Page) => swipe(page, {x: 195, y: 400}, {y: 250})},
+  {way: 'pulling down', bring: (page: Page) => swipe(page, {x: 195, y: 400}, {y: 250})},
   {
-    way: 'a mouse’s wheel',
+    way: 'scrolling up with the wheel',
     bring: async (page: Page) => {
       await page.mouse.move(195, 400);
       await page.mouse.wheel(0, -100);

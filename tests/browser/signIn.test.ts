@@ -29,10 +29,10 @@ test('a guest who likes an item signs in and finds it in their favourites', asyn
 });
 
 test.each([
-  {by: 'the arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
-  {by: "the browser's way back", leave: (page: Page) => page.goBack()},
+  {by: 'the back arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
+  {by: "the browser's back button", leave: (page: Page) => page.goBack()},
   {
-    by: 'the button that says so',
+    by: 'the link below the message',
     leave: async (page: Page) => {
       await page.getByTestId('restoreInput').fill('anna@tavimart.ru');
       await page.keyboard.press('Enter');

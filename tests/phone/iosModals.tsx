@@ -44,7 +44,7 @@ export const Modal = ({visible = true, animationType = 'none', children, ...prop
     }
     const isUnderPage = pages.includes(place) && pages.at(-1) !== place;
     if (place.window || isUnderPage || Date.now() < pagesRestAt) {
-      console.error('iPhones refuse this window: another one is still there');
+      console.error('iOS would not show this modal: another one is still open');
     }
     place.window = own;
     const leave = () => {
@@ -78,7 +78,7 @@ export const wrapScreen = (Page: typeof ScreenStackItem) => (props: PageProps) =
   }, [isPresented, own]);
   useEffect(() => {
     if (opensInFront && pages.at(-1) !== own) {
-      console.error('iPhones open this page behind another one');
+      console.error('iOS would open this screen behind another one');
     }
   }, [opensInFront, own]);
   return (
