@@ -47,13 +47,15 @@ const withModules = context => ({
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
-  const found = context.resolveRequest(
+  const resolved = context.resolveRequest(
     name.includes('redux-saga') ? withModules(context) : context,
     isList ? LIST_SOURCES : name,
     platform,
   );
-  const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
-  return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
+  const replacement = OWN_MODULES.find(([module]) => resolved.filePath?.includes(module))?.[1];
+  return replacement
+    ? {...resolved, filePath: `${__dirname}/App/platform/${replacement}`}
+    : resolved;
 };
 
 const {customSerializer} = config.serializer;

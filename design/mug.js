@@ -28,7 +28,7 @@ float join(float a, float b, float k) {
   return min(a, b) - h * h * k * 0.25;
 }
 
-/** Distance, and which material it is to. */
+/** Returns the distance to the nearest surface, and its material: 0 for china, 1 for coffee. */
 vec2 scene(vec3 p) {
   float around = length(p.xz) / mix(0.86, 1.0, clamp(p.y / 1.9, 0.0, 1.0));
   float outside = box(vec2(around, p.y - 0.98), vec2(1.0, 0.95), 0.14);

@@ -46,10 +46,10 @@ const main = async () => {
     writeFileSync(join(__dirname, '..', folder, name), data);
     console.log(`${folder}/${name}`, `${(data.length / 1024).toFixed(1)} KB`);
   };
-  const wanted = drawings =>
+  const selectNamed = drawings =>
     Object.entries(drawings).filter(([name]) => !names.length || names.includes(name));
 
-  for (const [name, content] of wanted(animations)) {
+  for (const [name, content] of selectNamed(animations)) {
     save('App/Animations', `${name}.lottie`, pack(name, content));
   }
   const browser = await chromium.launch({executablePath: findChromium()});
@@ -58,7 +58,7 @@ const main = async () => {
     ['assets', icons],
     ['App/platform/map/pictures', markers],
   ]) {
-    for (const [name, picture] of wanted(drawings)) {
+    for (const [name, picture] of selectNamed(drawings)) {
       const png = await draw(browser, picture);
       save(folder, `${name}.png`, png);
       if (drawings === markers) {

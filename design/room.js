@@ -18,7 +18,7 @@ const THINGS = {
   teapot: [300, 508, 112],
 };
 
-const put = ([name, [left, top, width]]) => {
+const toImage = ([name, [left, top, width]]) => {
   const data = readFileSync(join(images, `${name}.webp`)).toString('base64');
   return `<img src="data:image/webp;base64,${data}" style="left:${left}px;top:${top}px;width:${width}px">`;
 };
@@ -47,7 +47,7 @@ const main = async () => {
   const page = await browser.newPage({viewport: {width: WIDTH, height: HEIGHT}});
   const {teapot, ...rest} = THINGS;
   await page.setContent(
-    `${ROOM}${Object.entries(rest).map(put).join('')}<div class="table"></div>${put(['teapot', teapot])}<div class="light"></div>`,
+    `${ROOM}${Object.entries(rest).map(toImage).join('')}<div class="table"></div>${toImage(['teapot', teapot])}<div class="light"></div>`,
   );
   const png = (await page.screenshot()).toString('base64');
   // Browsers can create WebP images only from a canvas.

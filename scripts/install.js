@@ -8,10 +8,11 @@ const packagesOf = path =>
   existsSync(path) ? (JSON.parse(readFileSync(path, 'utf8')).packages ?? {}) : {};
 
 const isInstalled = () => {
-  const wanted = packagesOf(join(root, 'package-lock.json'));
-  const present = packagesOf(join(root, 'node_modules/.package-lock.json'));
-  return Object.entries(wanted).every(
-    ([path, {optional, version}]) => path === '' || optional || present[path]?.version === version,
+  const required = packagesOf(join(root, 'package-lock.json'));
+  const installed = packagesOf(join(root, 'node_modules/.package-lock.json'));
+  return Object.entries(required).every(
+    ([path, {optional, version}]) =>
+      path === '' || optional || installed[path]?.version === version,
   );
 };
 
@@ -21,7 +22,7 @@ const isInstalled = () => {
 const isPatched = () =>
   spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore'}).status === 0;
 
-/** Package files that browsers load separately. */
+/** Package files that browsers load from `public`, because they can't be bundled. */
 const PUBLIC_FILES = [
   '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
   'maplibre-gl/dist/maplibre-gl-worker.mjs',

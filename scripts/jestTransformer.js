@@ -42,8 +42,8 @@ exports.createTransformer = ({platform}) => {
   const babelTransformer = createTransformer({caller});
   const getCacheKey = (text, path, {instrument}) => {
     // Only files that contain `EXPO_OS` depend on the platform.
-    const asked = text.includes('EXPO_OS') ? platform : '';
-    return toHash(text, path, asked, String(instrument), environmentHash);
+    const usedPlatform = text.includes('EXPO_OS') ? platform : '';
+    return toHash(text, path, usedPlatform, String(instrument), environmentHash);
   };
   return {
     ...babelTransformer,
@@ -51,13 +51,13 @@ exports.createTransformer = ({platform}) => {
     process: (text, path, options) => {
       const folder = join(options.config.cacheDirectory, 'translated');
       const name = getCacheKey(text, path, options);
-      const known = read(join(folder, name));
-      if (known) {
-        return known;
+      const cached = read(join(folder, name));
+      if (cached) {
+        return cached;
       }
-      const translated = babelTransformer.process(text, path, options);
-      write(folder, name, translated);
-      return translated;
+      const compiled = babelTransformer.process(text, path, options);
+      write(folder, name, compiled);
+      return compiled;
     },
   };
 };

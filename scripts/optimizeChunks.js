@@ -20,12 +20,12 @@ const deferCommonChunk = (scripts, graph) => {
   }
   const {pieces, needed, beside} = splitCommonChunk(shared, scripts, graph);
   const names = uniq([...needed, ...beside].flatMap(([, files]) => files));
-  const toPlaces = rows =>
+  const toIndexes = rows =>
     Object.fromEntries(rows.map(([id, files]) => [id, files.map(file => names.indexOf(file))]));
   const lazyChunks = {
     names: names.map(name => `/${name}`),
-    needed: toPlaces(needed),
-    beside: toPlaces(beside),
+    needed: toIndexes(needed),
+    beside: toIndexes(beside),
   };
   runtime.source += `\nlazyChunks = ${JSON.stringify(lazyChunks)};`;
   const {filename} = runtime;
@@ -74,8 +74,8 @@ const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
  * `graph` contains the modules by path, and a function that returns their ids.
  */
 exports.optimizeChunks = (artifacts, graph) => {
-  const [given, others] = partition(artifacts, ({type}) => type === 'js');
-  const scripts = deferCommonChunk(given, graph);
+  const [originalScripts, others] = partition(artifacts, ({type}) => type === 'js');
+  const scripts = deferCommonChunk(originalScripts, graph);
   scripts.push(splitEntryChunk(scripts));
   for (const script of scripts) {
     script.source = COMPILE_HINT + script.source;

@@ -77,8 +77,8 @@ test('a lazy part loads only the shared code that it needs, and its sagas in par
   const context: {lazyChunks?: LazyChunks} = {};
   new Script(find('runtime')?.source ?? '').runInNewContext(context);
   const {names: files, needed, beside} = context.lazyChunks ?? {names: [], needed: {}, beside: {}};
-  const read = (places: number[] = []) =>
-    places.flatMap(place => find(files[place]?.slice(1) ?? '')?.source.match(/\w+(?=\.tsx? )/g));
+  const read = (indexes: number[] = []) =>
+    indexes.flatMap(index => find(files[index]?.slice(1) ?? '')?.source.match(/\w+(?=\.tsx? )/g));
   const getNeeds = (name = '') => read(needed[getId(toPath(name))]).sort();
   expect(getNeeds(item)).toEqual(['ofBoth', 'ofItem']);
   expect(getNeeds(profile)).toEqual(['ofBoth', 'ofProfile']);

@@ -25,11 +25,11 @@ const PAGES = Math.min(8, availableParallelism());
  * change. React may delay lazy content by 300 ms. Checks are counted instead of time, because they
  * slow down with a busy machine.
  */
-const QUIET_LOOKS = 9;
+const UNCHANGED_CHECKS = 9;
 /** A few variants never stop changing: take their screenshot after this time. */
-const PATIENCE_MS = 10000;
+const MAX_WAIT_MS = 10000;
 /** A page can stop responding. Give up after this time. */
-const LIMIT_MS = 120000;
+const TIMEOUT_MS = 120000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
@@ -50,29 +50,29 @@ const showVariant = query => {
 };
 
 /** Runs in the page: waits until nothing new appears and all images have loaded. */
-const waitForIdle = ([looks, patience]) =>
+const waitForIdle = ([neededChecks, maxWait]) =>
   new Promise(resolve => {
     const start = performance.now();
-    let quiet = 0;
+    let unchangedChecks = 0;
     const observer = new MutationObserver(() => {
-      quiet = 0;
+      unchangedChecks = 0;
     });
     observer.observe(document, {childList: true, subtree: true});
-    const look = () => {
+    const check = () => {
       // Lazy images outside the viewport would load only after scrolling.
       for (const image of document.images) {
         image.loading = 'eager';
       }
       const isLoading = [...document.images].some(image => !image.complete);
-      quiet = isLoading ? 0 : quiet + 1;
-      if (quiet < looks && performance.now() - start < patience) {
-        setTimeout(look, 50);
+      unchangedChecks = isLoading ? 0 : unchangedChecks + 1;
+      if (unchangedChecks < neededChecks && performance.now() - start < maxWait) {
+        setTimeout(check, 50);
       } else {
         observer.disconnect();
         resolve();
       }
     };
-    look();
+    check();
   });
 
 /**
@@ -99,10 +99,10 @@ const measure = async () => {
   // A sheet may still be about to slide in. Stop waiting after 20 checks, because a few variants
   // never stop moving.
   let [top, bottom] = getEdges();
-  for (let steps = 0, still = 0; steps < 20 && still < 4; steps += 1) {
+  for (let steps = 0, unchangedChecks = 0; steps < 20 && unchangedChecks < 4; steps += 1) {
     await new Promise(resolve => setTimeout(resolve, 50));
     const edges = getEdges();
-    still = edges[0] === top && edges[1] === bottom ? still + 1 : 0;
+    unchangedChecks = edges[0] === top && edges[1] === bottom ? unchangedChecks + 1 : 0;
     [top, bottom] = edges;
   }
   return {
@@ -120,7 +120,7 @@ const openPage = async (browser, onError) => {
     locale: 'ru-RU',
     deviceScaleFactor: 2,
   });
-  page.setDefaultTimeout(LIMIT_MS);
+  page.setDefaultTimeout(TIMEOUT_MS);
   page.on('pageerror', error => onError(error.message));
   // Without a connection to the bundler, a development build reloads the page. So accept the web
   // socket.
@@ -138,11 +138,11 @@ const openPage = async (browser, onError) => {
     loaded += 1;
   });
   const measureRendered = async () => {
-    const deadline = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + MAX_WAIT_MS;
     let before;
     do {
       before = loaded;
-      await page.evaluate(waitForIdle, [QUIET_LOOKS, PATIENCE_MS]);
+      await page.evaluate(waitForIdle, [UNCHANGED_CHECKS, MAX_WAIT_MS]);
     } while (loaded !== before && Date.now() < deadline);
     return page.evaluate(measure);
   };
@@ -155,12 +155,12 @@ const toShot = (query, i) => {
   return {query, name, file: `${String(i).padStart(4, '0')}-${name.replace(/\W+/g, '-')}.png`};
 };
 
-const orTimeout = work =>
+const orTimeout = promise =>
   Promise.race([
-    work,
+    promise,
     new Promise((_resolve, reject) => {
-      const error = new Error(`no screenshot within ${LIMIT_MS / 1000} s`);
-      setTimeout(reject, LIMIT_MS, error).unref();
+      const error = new Error(`no screenshot within ${TIMEOUT_MS / 1000} s`);
+      setTimeout(reject, TIMEOUT_MS, error).unref();
     }),
   ]);
 
@@ -185,28 +185,28 @@ const takeScreenshot = async ({page, measureRendered}, shot) => {
 const takeScreenshots = async browser => {
   const errors = [];
   let shots;
-  let next = 0;
-  let lost = 0;
-  const work = async () => {
+  let nextIndex = 0;
+  let failedCount = 0;
+  const takeNextShots = async () => {
     let current = 'The component gallery';
-    const tell = message => errors.push(`${current}: ${message}`);
-    const open = () => orTimeout(openPage(browser, tell));
-    let opened = await open();
-    shots ??= opened.queries
+    const reportError = message => errors.push(`${current}: ${message}`);
+    const openGallery = () => orTimeout(openPage(browser, reportError));
+    let gallery = await openGallery();
+    shots ??= gallery.queries
       .filter(query => !words.length || words.some(word => query.includes(word)))
       .map(toShot);
 
     const attempt = async shot => {
       try {
-        return await orTimeout(takeScreenshot(opened, shot));
+        return await orTimeout(takeScreenshot(gallery, shot));
       } catch ({message}) {
-        opened.page.close().catch(() => undefined);
-        opened = await open();
+        gallery.page.close().catch(() => undefined);
+        gallery = await openGallery();
         return message;
       }
     };
-    while (next < shots.length) {
-      const shot = shots[next++];
+    while (nextIndex < shots.length) {
+      const shot = shots[nextIndex++];
       current = shot.name;
       let error = await attempt(shot);
       if (!shot.height) {
@@ -214,16 +214,16 @@ const takeScreenshots = async browser => {
         error = await attempt(shot);
       }
       if (error) {
-        tell(error);
+        reportError(error);
       }
-      lost += Number(!shot.height);
-      if (lost > PAGES) {
+      failedCount += Number(!shot.height);
+      if (failedCount > PAGES) {
         throw new Error(`Too many variants without a screenshot:\n${errors.join('\n')}`);
       }
     }
-    await opened.page.close();
+    await gallery.page.close();
   };
-  await Promise.all(Array.from({length: PAGES}, work));
+  await Promise.all(Array.from({length: PAGES}, takeNextShots));
   return {shots: shots.filter(({height}) => height), errors};
 };
 

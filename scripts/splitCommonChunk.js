@@ -82,7 +82,7 @@ const splitModules = ({filename, source, metadata}, getId) => {
       `Expo has changed the format of ${filename}. Update scripts/splitCommonChunk.js.`,
     );
   }
-  return new Map(paths.map((path, place) => [path, texts[place]]));
+  return new Map(paths.map((path, index) => [path, texts[index]]));
 };
 
 const getImports = (module, isLater) =>
@@ -90,7 +90,7 @@ const getImports = (module, isLater) =>
     .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === isLater)
     .map(({absolutePath}) => absolutePath);
 
-/** Modules, and everything that they import directly or indirectly, except lazily. */
+/** Returns these modules and all that they import, directly or indirectly. Ignores lazy imports. */
 const collectDependencies = (modules, paths, found = new Set()) => {
   for (const path of paths) {
     if (modules.has(path) && !found.has(path)) {
@@ -137,7 +137,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
       .filter(piece => needed.some(path => piece.paths.has(path)))
       .map(({script}) => script.filename);
   };
-  const findOwn = paths =>
+  const findScripts = paths =>
     scripts
       .filter(({originFilename}) => paths.includes(join(root, originFilename)))
       .map(({filename}) => filename);
@@ -150,7 +150,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
     beside: [
       ...pages
         .filter(([, ...others]) => others.length > 0)
-        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findScripts(others)]]),
       [getId(toPath(PRELOADED_MODULE)), pieces.map(({script}) => script.filename)],
     ],
   };

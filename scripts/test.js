@@ -46,7 +46,7 @@ const findBrowser = () => {
 };
 
 const passAll = async () => {
-  const others = Promise.all([
+  const otherSteps = Promise.all([
     buildForBrowsers(),
     build('android'),
     step('types', 'tsc', ['--noEmit']),
@@ -57,7 +57,7 @@ const passAll = async () => {
     ]),
   ]);
   const CHROMIUM = findBrowser();
-  const [hasWebBuilds] = await others;
+  const [hasWebBuilds] = await otherSteps;
   if (hasWebBuilds && CHROMIUM) {
     await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=75%'], {
       CHROMIUM,

@@ -13,9 +13,9 @@ module.exports = config =>
       action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
       data: [{$: {'android:scheme': scheme}}],
     }));
-    const given = (queries.intent ?? []).filter(
+    const otherIntents = (queries.intent ?? []).filter(
       ({data}) => !schemes.includes(data?.[0].$['android:scheme']),
     );
-    manifest.queries = [{...queries, intent: [...given, ...intent]}, ...others];
+    manifest.queries = [{...queries, intent: [...otherIntents, ...intent]}, ...others];
     return manifestConfig;
   });

@@ -43,9 +43,10 @@ object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
 `;
 
 /**
- * After a tunnel, Android keeps using dead connections. Images and files never load, and requests
- * fail one after the other. Android's HTTP client tests a connection only after a read or write
- * timeout, so that timeout must be shorter than the one of the whole request.
+ * When a phone comes back online, for example after a tunnel, Android keeps using dead connections.
+ * Images and files never load, and requests fail one after the other. Android's HTTP client tests a
+ * connection only after a read or write timeout, so that timeout must be shorter than the one of
+ * the whole request.
  */
 module.exports = config =>
   withMainApplication(config, applicationConfig => {

@@ -56,8 +56,8 @@ const measure = async () => {
   const visits = ADDRESSES.filter(
     address => !words.length || words.some(word => address.includes(word)),
   ).flatMap(address => SIZES.map(size => ({size, address})));
-  const found = [];
-  const work = async () => {
+  const shiftingPages = [];
+  const measureVisits = async () => {
     for (let visit = visits.shift(); visit; visit = visits.shift()) {
       const {size, address} = visit;
       const page = await openPage(
@@ -67,19 +67,22 @@ const measure = async () => {
       );
       const {sum, worst} = await readLayoutShifts(page);
       if (sum > TOLERATED) {
-        found.push({sum, line: `${sum.toFixed(3)} ${address}, ${size.width} wide: ${worst}`});
+        shiftingPages.push({
+          sum,
+          line: `${sum.toFixed(3)} ${address}, ${size.width} wide: ${worst}`,
+        });
       }
       await page.context().close();
     }
   };
   const total = visits.length;
-  await Promise.all(Array.from({length: PAGES}, work));
+  await Promise.all(Array.from({length: PAGES}, measureVisits));
   await browser.close();
-  for (const {line} of found.sort((a, b) => b.sum - a.sum)) {
+  for (const {line} of shiftingPages.sort((a, b) => b.sum - a.sum)) {
     console.log(line);
   }
-  console.log(`${found.length} of ${total} pages shift by more than ${TOLERATED}.`);
-  process.exitCode = found.length ? 1 : 0;
+  console.log(`${shiftingPages.length} of ${total} pages shift by more than ${TOLERATED}.`);
+  process.exitCode = shiftingPages.length ? 1 : 0;
 };
 
 measure().catch(error => {

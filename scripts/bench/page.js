@@ -85,15 +85,15 @@ const GOODS_SHOWN = 'goods shown';
  * outside would slow it down.
  */
 const watchGoods = ([selector, message]) => {
-  const look = () => {
+  const check = () => {
     if (document.querySelector(selector)) {
       window.goodsAt = performance.now();
       console.log(message);
     } else {
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     }
   };
-  look();
+  check();
 };
 
 /** Adds up the long tasks, during which the page can't respond. */
@@ -109,7 +109,7 @@ const watchLongTasks = () => {
 /** Milliseconds after which the work that follows the first items, or a press, has finished. */
 const WORK_TIME = 2500;
 
-const open = async (browser, dist, selector, address = '/') => {
+const openPage = async (browser, dist, selector, address = '/') => {
   const context = await browser.newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
@@ -120,15 +120,15 @@ const open = async (browser, dist, selector, address = '/') => {
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
   const sent = [];
   await serve(page, dist, sent);
-  await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), ANSWERS);
+  await page.addInitScript(answers => Object.assign(window, {sampleAnswers: answers}), ANSWERS);
   await page.addInitScript(watchLongTasks);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
-  const shown = page.waitForEvent('console', {
+  const itemsVisible = page.waitForEvent('console', {
     predicate: message => message.text() === GOODS_SHOWN,
     timeout: 60000,
   });
   await page.goto(ORIGIN + address);
-  await shown;
+  await itemsVisible;
   const painted = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
@@ -144,16 +144,16 @@ const open = async (browser, dist, selector, address = '/') => {
 const compare = async (title, dists, measureOnce, describe) => {
   const results = dists.map(() => []);
   for (let i = 0; i < RUNS; i += 1) {
-    for (const [at, dist] of dists.entries()) {
-      results[at].push(await measureOnce(dist));
+    for (const [index, dist] of dists.entries()) {
+      results[index].push(await measureOnce(dist));
     }
   }
   const readers = results.map(
     runs => figure => Math.round(median(runs.map(result => result[figure]))),
   );
-  for (const [at, dist] of dists.entries()) {
+  for (const [index, dist] of dists.entries()) {
     const name = dists.length > 1 ? `${title} (${dist})` : title;
-    console.log(`${name}: ${describe(readers[at], readers[0])}`);
+    console.log(`${name}: ${describe(readers[index], readers[0])}`);
   }
 };
 
@@ -163,18 +163,18 @@ const measureStart = (browser, empty, apps) =>
     [empty, ...apps],
     async dist => {
       const selector = dist === empty ? byId('goods') : GOODS;
-      const {page, session, ...figures} = await open(browser, dist, selector);
+      const {page, session, ...figures} = await openPage(browser, dist, selector);
       await page.waitForTimeout(WORK_TIME);
       const busy = await page.evaluate(() => window.busy);
       await page.context().close();
       return {...figures, busy};
     },
-    (of, ofEmpty) =>
+    (get, getForEmptyApp) =>
       [
-        `first paint ${of('paint')} ms`,
-        `first items ${of('goods')} ms (${(of('goods') / ofEmpty('goods')).toFixed(2)} times the empty app)`,
-        `${of('busy')} ms of work`,
-        `${of('scripts')} KB of JavaScript before the items`,
+        `first paint ${get('paint')} ms`,
+        `first items ${get('goods')} ms (${(get('goods') / getForEmptyApp('goods')).toFixed(2)} times the empty app)`,
+        `${get('busy')} ms of work`,
+        `${get('scripts')} KB of JavaScript before the items`,
       ].join(', '),
   );
 
@@ -199,7 +199,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
     `${name}, scrolling`,
     dists,
     async dist => {
-      const {page, session} = await open(browser, dist, selector, address);
+      const {page, session} = await openPage(browser, dist, selector, address);
       await page.waitForTimeout(3000);
       await page.evaluate(countFrames);
       await session.send('Input.synthesizeScrollGesture', {
@@ -210,7 +210,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
         gestureSourceType: 'mouse',
       });
       const figures = await page.evaluate(late => {
-        const waits = window.frames.slice(1).map((at, i) => at - window.frames[i]);
+        const waits = window.frames.slice(1).map((time, i) => time - window.frames[i]);
         return {
           frames: (1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0),
           late: (100 * waits.filter(wait => wait > late).length) / waits.length,
@@ -219,7 +219,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
       await page.context().close();
       return figures;
     },
-    of => `${of('frames')} frames per second, ${of('late')}% of them late`,
+    get => `${get('frames')} frames per second, ${get('late')}% of them late`,
   );
 
 const byId = id => `[data-testid="${id}"]`;
@@ -272,21 +272,21 @@ const PRESSES = [
 /** Records when the button was pressed and when the expected element appeared. */
 const watchPress = selector => {
   window.busy = 0;
-  const look = () => {
+  const check = () => {
     const found = [...document.querySelectorAll(selector)].some(
       node => node.getClientRects().length,
     );
     if (found) {
       window.shownAt ??= performance.now();
     } else {
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     }
   };
   addEventListener(
     'click',
     () => {
       window.pressedAt ??= performance.now();
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     },
     true,
   );
@@ -297,7 +297,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
     name,
     dists,
     async dist => {
-      const {page} = await open(browser, dist, on, address);
+      const {page} = await openPage(browser, dist, on, address);
       await page.waitForTimeout(5000);
       await page.evaluate(watchPress, shown);
       await page.locator(byId(press)).locator('visible=true').first().tap();
@@ -310,7 +310,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
       await page.context().close();
       return figures;
     },
-    of => `visible ${of('wait')} ms after the press, ${of('busy')} ms of work`,
+    get => `visible ${get('wait')} ms after the press, ${get('busy')} ms of work`,
   );
 
 const parts = {
@@ -332,9 +332,9 @@ const parts = {
 };
 
 const measure = async () => {
-  const given = process.argv.slice(2);
-  const wanted = given.filter(name => name in parts);
-  const apps = given.filter(name => !(name in parts));
+  const args = process.argv.slice(2);
+  const selectedParts = args.filter(name => name in parts);
+  const apps = args.filter(name => !(name in parts));
   const missing = apps.find(app => !existsSync(join(app, 'index.html')));
   if (missing) {
     throw new Error(`${missing} is neither a part (${Object.keys(parts).join(', ')}) nor a build`);
@@ -346,7 +346,7 @@ const measure = async () => {
   const browser = await chromium.launch({executablePath: findChromium()});
   console.log(`Processor slowed down ${SLOWDOWN} times, median of ${RUNS} runs:`);
   for (const [name, run] of Object.entries(parts)) {
-    if (!wanted.length || wanted.includes(name)) {
+    if (!selectedParts.length || selectedParts.includes(name)) {
       await run(browser, apps);
     }
   }

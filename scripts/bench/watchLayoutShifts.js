@@ -15,25 +15,25 @@ exports.watchLayoutShifts = page =>
     }).observe({type: 'layout-shift', buffered: true});
   });
 
-const LOOK = 250;
+const CHECK_INTERVAL_MS = 250;
 /** Number of checks in a row without a change after which the page has finished loading. */
-const QUIET_LOOKS = 10;
+const UNCHANGED_CHECKS = 10;
 /** A page with fewer elements hasn't rendered its content yet. */
-const EMPTY = 60;
+const MIN_ELEMENTS = 60;
 
 /**
  * Waits until the page stops changing. Returns the sum of all layout shifts and a description of
  * the largest one.
  */
 exports.readLayoutShifts = async page => {
-  let drawn = 0;
-  for (let quiet = 0; quiet < QUIET_LOOKS; quiet += 1) {
-    await page.waitForTimeout(LOOK);
+  let lastCount = 0;
+  for (let unchangedChecks = 0; unchangedChecks < UNCHANGED_CHECKS; unchangedChecks += 1) {
+    await page.waitForTimeout(CHECK_INTERVAL_MS);
     const count = await page.evaluate(() => document.querySelectorAll('#root *').length);
-    if (count !== drawn || count < EMPTY) {
-      quiet = -1;
+    if (count !== lastCount || count < MIN_ELEMENTS) {
+      unchangedChecks = -1;
     }
-    drawn = count;
+    lastCount = count;
   }
   const jumps = await page.evaluate(() => window.jumps);
   return {

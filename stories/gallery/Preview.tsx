@@ -38,8 +38,8 @@ const DecoratedVariant = memo(({story, name}: VariantProps) => {
   const Innermost = variants[name] ?? Fragment;
   const variant = decorators.reduce<Variant>(
     (inner, decorator) => () => decorator(inner, context),
-    // Must be an element: called as a function, the variant's hooks wouldn't find the store of a
-    // decorator.
+    // Must be an element, not a function call. Otherwise the variant's hooks wouldn't find the
+    // store of a decorator.
     () => <Innermost />,
   );
   return GlobalDecorator(variant, context);

@@ -26,9 +26,9 @@ const mirror = (bars: string) => [...invert(bars)].toReversed().join('');
 
 const toBars = (code: string): string => {
   const [first = '0', ...digits] = code;
-  const left = digits.slice(0, 6).map((digit, place) => {
+  const left = digits.slice(0, 6).map((digit, index) => {
     const bars = ODD[Number(digit)] ?? '';
-    return MIRRORED[Number(first)]?.includes(String(place)) ? mirror(bars) : bars;
+    return MIRRORED[Number(first)]?.includes(String(index)) ? mirror(bars) : bars;
   });
   const right = digits.slice(6).map(digit => invert(ODD[Number(digit)] ?? ''));
   return ['101', ...left, '01010', ...right, '101'].join('');
@@ -38,9 +38,9 @@ const toBars = (code: string): string => {
 export const Barcode = ({code, title}: {code: string; title: string}) => (
   <View style={styles.paper}>
     <View style={styles.bars}>
-      {[...toBars(code)].map((bar, place) => (
+      {[...toBars(code)].map((bar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-        <View key={place} style={[styles.bar, bar === '1' && styles.black]} />
+        <View key={index} style={[styles.bar, bar === '1' && styles.black]} />
       ))}
     </View>
     <FText>

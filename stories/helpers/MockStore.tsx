@@ -17,8 +17,8 @@ const INITIAL_STATE = rootReducer(undefined, {type: 'INITIAL'});
  * Creates a store that never changes. `state` replaces fields of the initial state, or of `base`.
  */
 export const mockStore = (state: MockState, base = INITIAL_STATE) => {
-  const whole = mapValues(base, (slice, name) => ({...slice, ...state[name]})) as RootState;
-  return createStore(() => whole);
+  const fullState = mapValues(base, (slice, name) => ({...slice, ...state[name]})) as RootState;
+  return createStore(() => fullState);
 };
 
 type MockStoreProps = PropsWithChildren<{state: MockState}>;

@@ -46,7 +46,7 @@ const baseTariff = {
 };
 
 /** Delivery terms and recommendations are valid for one city, currency and day. */
-const PLACE = `1 RUB ${getToday()}`;
+const SCOPE = `1 RUB ${getToday()}`;
 
 /** Provides the data that an item's page loads in addition to the item. */
 export const withItemPage = withStore({
@@ -62,9 +62,9 @@ export const withItemPage = withStore({
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},
     itemRecommendations: {
-      [sid]: {scope: PLACE, strips: Fixtures.getAllItemRecommendations},
+      [sid]: {scope: SCOPE, strips: Fixtures.getAllItemRecommendations},
     },
-    itemsViewDelivery: {[id]: {scope: PLACE, terms: {items: [...terms.items, baseTariff]}}},
+    itemsViewDelivery: {[id]: {scope: SCOPE, terms: {items: [...terms.items, baseTariff]}}},
     productLinks: {[id]: links},
     counters: {[sid]: itemResponses.getItemCounter(sid)},
     photosReviews: {

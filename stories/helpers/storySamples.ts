@@ -7,6 +7,6 @@ export const storyGroups = getStoryGroups();
 
 /** Returns the pages of a group of stories. */
 export const getStoryPages = ({params}: BannerRecord): BannerRecord[] => {
-  const place = params?.placeId ?? 0;
-  return homeResponses.getBanners(undefined, PAGE, place)[PAGE]?.[place]?.banners ?? [];
+  const placeId = params?.placeId ?? 0;
+  return homeResponses.getBanners(undefined, PAGE, placeId)[PAGE]?.[placeId]?.banners ?? [];
 };

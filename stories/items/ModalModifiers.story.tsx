@@ -35,9 +35,9 @@ const colors: ItemVariant[] = ['#FF7200', '#2962FF', '#00C853'].map((color, inde
 
 const {withVariants} = categoryItems;
 const withSizes = {id: 2, modifier: {title: 'Размер', items: sizes}};
-const withLongName = (place: number) => {
+const withLongName = (longIndex: number) => {
   const items = sizes.map((size, index) =>
-    index === place
+    index === longIndex
       ? {...size, name: '98 см, с очень длинным именем на всю строку и дальше'}
       : size,
   );

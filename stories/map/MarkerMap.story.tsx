@@ -19,7 +19,7 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'MarkerMap'} satisfies StoryFile;
 
 const POINTS = createPoints(2000);
-/** Points in the list. */
+/** Points that the list shows. The map shows all. */
 const NEAREST = POINTS.slice(0, 40);
 const STREET_ZOOM = 16;
 
@@ -58,9 +58,9 @@ export const Points = () => {
       <MyLocation
         pageType="deliveries_map_screen"
         onPress={({coords}) => {
-          const place = {lat: coords.latitude, lon: coords.longitude};
-          setPosition(place);
-          map.current?.moveTo(place, 15);
+          const coordinates = {lat: coords.latitude, lon: coords.longitude};
+          setPosition(coordinates);
+          map.current?.moveTo(coordinates, 15);
         }}
         onError={action('onError')}
       />
@@ -119,7 +119,7 @@ export const Address = () => {
         start={TOWN_CENTER}
         startZoom={16.5}
         hasPin
-        onPressMap={place => map.current?.moveTo(place)}
+        onPressMap={coordinates => map.current?.moveTo(coordinates)}
         onRest={setMiddle}
       />
       <View style={[styles.card, styles.panel]}>

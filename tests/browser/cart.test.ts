@@ -96,10 +96,10 @@ test('a notice that becomes invalid while the user scrolls is gone when they ret
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, 850);
   const plant = page.getByRole('checkbox', {name: 'Заказать Замиокулькас'});
-  const place = await plant.boundingBox();
+  const position = await plant.boundingBox();
   await plant.tap();
   await page.locator('[inert]').filter({has: notice}).waitFor();
-  expect(await plant.boundingBox()).toEqual(place);
+  expect(await plant.boundingBox()).toEqual(position);
   await page.mouse.wheel(0, -3000);
   await notice.waitFor({state: 'detached'});
   await page.getByText('У вас подарок!').waitFor();
@@ -111,12 +111,12 @@ test('the rows of the cart keep their position when gifts above them appear or d
   const row = getVisible(page, 'itemRowBlock-0');
   const getY = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? Number.NaN);
   const press = async (button: string, sum: RegExp) => {
-    const place = await getY(row);
+    const top = await getY(row);
     await row.getByTestId(button).tap();
     await page.getByTestId('checkoutButton').getByText(sum).waitFor();
     // Within this time, the row would move.
     await page.waitForTimeout(500);
-    expect(await getY(row)).toBe(place);
+    expect(await getY(row)).toBe(top);
   };
   const scroll = async (distance: number) => {
     await page.mouse.move(195, 500);

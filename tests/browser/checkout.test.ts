@@ -60,8 +60,8 @@ test('repeated presses on "next" skip no step', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   const next = await page.getByTestId('nextScreenButton').boundingBox();
-  const place = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
-  await page.evaluate(at => {
+  const position = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
+  await page.evaluate(position => {
     let seenAt = Number.POSITIVE_INFINITY;
     const timer = setInterval(() => {
       if (document.querySelector('[data-testid="userNameInput"]')) {
@@ -72,10 +72,15 @@ test('repeated presses on "next" skip no step', async () => {
         clearInterval(timer);
         return;
       }
-      const press = new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1});
-      document.elementFromPoint(at.clientX, at.clientY)?.dispatchEvent(press);
+      const press = new MouseEvent('click', {
+        ...position,
+        bubbles: true,
+        cancelable: true,
+        detail: 1,
+      });
+      document.elementFromPoint(position.clientX, position.clientY)?.dispatchEvent(press);
     }, 50);
-  }, place);
+  }, position);
   await page.getByTestId('userNameInput').waitFor();
   await page.waitForTimeout(1500);
   expect(await page.getByTestId('userNameInput').isVisible()).toBe(true);

@@ -24,9 +24,9 @@ const find = async (page: Page, name: Name, share = 0.5) => {
 };
 
 /** Presses one point after the other, without waiting for the page to handle each press. */
-const press = async (page: Page, places: {x: number; y: number}[], gap: number) => {
+const press = async (page: Page, points: {x: number; y: number}[], gap: number) => {
   const presses: Promise<void>[] = [];
-  for (const {x, y} of places) {
+  for (const {x, y} of points) {
     presses.push(page.touchscreen.tap(x, y));
     await page.waitForTimeout(gap);
   }
@@ -76,9 +76,9 @@ test.each([
     const session = await page.context().newCDPSession(page);
     await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
     for (const [name, path, share] of steps) {
-      const place = await find(page, name, share);
+      const point = await find(page, name, share);
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
-      await press(page, [place, place], gap);
+      await press(page, [point, point], gap);
       await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
       // A busy machine may need a while to open the page. The effect of a second press would
       // appear after that.
@@ -191,14 +191,14 @@ test.each(QUICK)('none of the quick presses is lost that are meant for $what', a
   for (const name of quick.before ?? []) {
     await press(page, [await find(page, name)], 1000);
   }
-  const places = [];
+  const points = [];
   for (const [name, share] of quick.presses) {
-    places.push(await find(page, name, share));
+    points.push(await find(page, name, share));
   }
   await press(
     page,
     Array(quick.times ?? 1)
-      .fill(places)
+      .fill(points)
       .flat(),
     200,
   );
@@ -211,13 +211,13 @@ test.each(QUICK)('none of the quick presses is lost that are meant for $what', a
 test('after scrolling with the wheel, a click without moving the mouse deselects the next cart row', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const {x, y} = await find(page, 'cartItemCheckmark-true');
-  const next = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
-  const {y: nextTop = 0} = (await next?.boundingBox()) ?? {};
+  const nextCheckbox = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
+  const {y: nextTop = 0} = (await nextCheckbox?.boundingBox()) ?? {};
   await page.mouse.click(x, y);
   await page.mouse.wheel(0, nextTop + 20 - y);
   await page.waitForFunction(
     at => Math.abs((at.tick?.getBoundingClientRect().top ?? 0) + 20 - at.mouse) < 4,
-    {tick: next, mouse: y},
+    {tick: nextCheckbox, mouse: y},
   );
   await page.mouse.click(x, y);
   await page.getByTestId('cartItemCheckmark-false').nth(1).waitFor();

@@ -73,15 +73,19 @@ test('the price slider works after a price was typed, and its two ends can be se
   const drag = async (start: number, end: number) => {
     await slider.tap({trial: true}); // waits until the sheet has stopped moving
     const {x = 0, y = 0, width = 0, height = 0} = (await slider.boundingBox()) ?? {};
-    const way = width - 24;
-    await swipe(page, {x: x + 12 + start * way, y: y + height / 2}, {x: (end - start) * way});
+    const trackWidth = width - 24;
+    await swipe(
+      page,
+      {x: x + 12 + start * trackWidth, y: y + height / 2},
+      {x: (end - start) * trackWidth},
+    );
     await page.waitForTimeout(500);
     return Number(await getVisible(page, 'maxPriceTextInput').inputValue());
   };
-  const met = await drag(1, 0.5);
-  expect(await drag(0, 0.8)).toBe(met);
-  expect(await from.inputValue()).toBe(String(met));
-  expect(await drag(0.5, 0.9)).toBeGreaterThan(met);
+  const middlePrice = await drag(1, 0.5);
+  expect(await drag(0, 0.8)).toBe(middlePrice);
+  expect(await from.inputValue()).toBe(String(middlePrice));
+  expect(await drag(0.5, 0.9)).toBeGreaterThan(middlePrice);
   expect(errors).toEqual([]);
 });
 

@@ -17,11 +17,11 @@ test('a horizontal swipe on an item card changes its photo, and a vertical one s
 
   // A swipe over more than half the width changes the photo, even if a busy machine handles it
   // slowly.
-  const way = box.width * 0.55;
+  const distance = box.width * 0.55;
   for (const [byX, number] of [
-    [-way, 2],
-    [-way, 1],
-    [way, 2],
+    [-distance, 2],
+    [-distance, 1],
+    [distance, 2],
   ] as const) {
     await swipe(page, centre, {x: byX});
     await waitForPhoto(number);

@@ -10,9 +10,9 @@ const findCard = async (page: Page, name?: string) => {
     ? page.locator('[data-testid^="tilesItem-"]').filter({hasText: name}).first()
     : page.locator('[data-testid^="itemViewAddToCart-"]').first();
   await found.scrollIntoViewIfNeeded();
-  const place = (await found.getAttribute('data-testid'))?.replace(/^[^-]+/, '');
-  const testID = `itemViewAddToCart${place}`;
-  const tile = page.getByTestId(`tilesItem${place}`);
+  const idSuffix = (await found.getAttribute('data-testid'))?.replace(/^[^-]+/, '');
+  const testID = `itemViewAddToCart${idSuffix}`;
+  const tile = page.getByTestId(`tilesItem${idSuffix}`);
   const cell = page.locator('div').filter({has: tile}).last();
   const quantity = cell.getByLabel('Количество товара', {exact: true});
   return {
@@ -57,10 +57,10 @@ test('a quantity that the server rejects changes back to the one in the cart', a
   const card = await findCard(page);
   await card.add.tap();
   await waitForBadge(page, 25);
-  const refusal = {ok: false, status: 400};
+  const rejection = {ok: false, status: 400};
   await page.evaluate(
     answer => Object.assign(window, {sampleAnswers: {addOrUpdateItemInCart: answer}}),
-    refusal,
+    rejection,
   );
   await card.plus.tap();
   expect(await card.getQuantity()).toBe('2');
@@ -129,21 +129,21 @@ test('the home page keeps its scroll position when the user returns', async () =
   const heading = page.getByText('Спецпредложения');
   await scrollTo(page, heading);
   /** Position of the heading once the page has stopped moving. */
-  const getPlace = async (last?: number): Promise<number> => {
+  const getHeadingTop = async (last?: number): Promise<number> => {
     await heading.evaluate(element => element.scrollIntoView({block: 'center'}));
     await page.waitForTimeout(500);
     const y = (await heading.boundingBox())?.y ?? 0;
-    return y === last ? y : getPlace(y);
+    return y === last ? y : getHeadingTop(y);
   };
-  const place = await getPlace();
+  const headingTop = await getHeadingTop();
 
   // Press the image of the item below the heading.
-  await page.touchscreen.tap(100, place + 130);
+  await page.touchscreen.tap(100, headingTop + 130);
   await heading.waitFor({state: 'hidden'});
   await page.waitForTimeout(500);
   await page.goBack();
   await heading.waitFor();
-  expect((await heading.boundingBox())?.y).toBe(place);
+  expect((await heading.boundingBox())?.y).toBe(headingTop);
   expect(errors).toEqual([]);
 });
 

@@ -53,13 +53,13 @@ test('a long list renders few elements, and keeps its scroll position when the u
   const card = page.getByRole('link', {name, exact: true});
   // The card may have been rendered outside the viewport.
   await card.scrollIntoViewIfNeeded();
-  const place = await waitUntilSteady(() => card.boundingBox());
+  const position = await waitUntilSteady(() => card.boundingBox());
   expect(Number(name.match(/\d+/)?.[0])).toBeGreaterThan(100);
   await card.tap({position: {x: 80, y: 80}});
   await page.waitForURL(/ItemView/);
   await page.goBack();
   await card.waitFor();
-  expect(await waitUntilSteady(() => card.boundingBox())).toEqual(place);
+  expect(await waitUntilSteady(() => card.boundingBox())).toEqual(position);
   expect(errors).toEqual([]);
 });
 
@@ -67,8 +67,8 @@ test('far down a list, a user can switch from cards to rows and back', async () 
   const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
   await getCards(page).first().waitFor();
   await page.mouse.move(195, 400);
-  for (const way of [1500, 1500, -300]) {
-    await page.mouse.wheel(0, way);
+  for (const distance of [1500, 1500, -300]) {
+    await page.mouse.wheel(0, distance);
     await page.waitForTimeout(300);
   }
   for (const entry of ['itemRow-', 'itemBlock-']) {

@@ -26,7 +26,7 @@ const open = async (address: string) => {
 
 const waitForFocus = (page: Page, name: string) =>
   page.waitForFunction(
-    wanted => (document.activeElement as HTMLElement).ariaLabel === wanted,
+    expectedName => (document.activeElement as HTMLElement).ariaLabel === expectedName,
     name,
   );
 
@@ -40,11 +40,11 @@ const press = async (page: Page, key: string) => {
   return page.evaluate(() => {
     const focused = document.activeElement as HTMLElement;
     const {x, y, width, height} = focused.getBoundingClientRect();
-    const met = document.elementFromPoint(x + width / 2, y + height / 2);
+    const topElement = document.elementFromPoint(x + width / 2, y + height / 2);
     const card = focused.closest<HTMLElement>('[data-testid^="itemBlock-"]');
     return {
       card: card && Number(card.dataset.testid?.split('-')[1]),
-      isCovered: !focused.contains(met) && !met?.contains(focused),
+      isCovered: !focused.contains(topElement) && !topElement?.contains(focused),
       name: focused.ariaLabel,
     };
   });
@@ -76,8 +76,8 @@ test('the Tab key returns to the button that opened a sheet, then visits all ite
     }
   }
   // Item 9 is for adults, so it has no card yet.
-  const there = [...Array(19).keys()].filter(card => card !== 9);
-  expect(cards).toEqual([...there, 17, 16, 15, 14, 13, 12]);
+  const cardsInOrder = [...Array(19).keys()].filter(card => card !== 9);
+  expect(cards).toEqual([...cardsInOrder, 17, 16, 15, 14, 13, 12]);
   expect(covered).toEqual([]);
   expect(errors).toEqual([]);
 });
@@ -85,8 +85,8 @@ test('the Tab key returns to the button that opened a sheet, then visits all ite
 test('the keyboard finds the sticky bar of a list only once, and the bar keeps the focus', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
-  const scroll = async (way: number) => {
-    await page.mouse.wheel(0, way);
+  const scroll = async (distance: number) => {
+    await page.mouse.wheel(0, distance);
     await page.waitForTimeout(500);
   };
   await sort.focus();

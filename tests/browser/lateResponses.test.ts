@@ -2,14 +2,14 @@ import type {Page} from 'playwright-core';
 import {fillInRefund} from './fillInRefund';
 import {getVisible, openApp} from './openApp';
 
-/** Holds back the responses of the sample shop until `letThemCome` is called. */
-const holdAnswers = (page: Page) =>
+/** Holds back the responses of the sample shop until `releaseResponses` is called. */
+const holdResponses = (page: Page) =>
   page.evaluate(() => {
     const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
     Object.assign(window, {sampleAnswersHeld});
   });
 
-const letThemCome = (page: Page) =>
+const releaseResponses = (page: Page) =>
   page.evaluate(() => (window as unknown as {answer: (held: null) => void}).answer(null));
 
 type Sender = {
@@ -139,17 +139,17 @@ const SENDERS: Sender[] = [
 test.each(SENDERS)(
   'a late response opens nothing after the user has left; when they return, $what',
   async sender => {
-    const place = sender.below ?? '/cart';
+    const path = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
     await sender.prepare?.(page);
-    await holdAnswers(page);
+    await holdResponses(page);
     await sender.press(page);
     await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
-    await page.waitForURL(({pathname}) => pathname === place);
-    await letThemCome(page);
+    await page.waitForURL(({pathname}) => pathname === path);
+    await releaseResponses(page);
     // Within this time, something could open.
     await page.waitForTimeout(1500);
-    expect(new URL(page.url()).pathname).toBe(place);
+    expect(new URL(page.url()).pathname).toBe(path);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
     if (!sender.below) {
       await getVisible(page, sender.tab ?? 'TabProfile').tap();

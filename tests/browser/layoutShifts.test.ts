@@ -3,8 +3,8 @@ import {getVisible, openApp} from './openApp';
 
 const {readLayoutShifts, watchLayoutShifts} = require('../../scripts/bench/watchLayoutShifts');
 
-// A page waits up to 1.5 s for its parts. On a busy machine, loading only their code may take
-// longer.
+// Retry, because a page waits only 1.5 s for its parts, and a busy machine may need longer to load
+// their code.
 jest.retryTimes(3, {logErrorsBeforeRetry: true});
 
 /** Removes the delay of responses, so that pages wait only for their code. */

@@ -2,8 +2,8 @@ import {openApp} from './openApp';
 
 test('tabs keep their open pages, and the URL and the title follow', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
-  const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
-  await shown('Личные данные').waitFor();
+  const findText = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+  await findText('Личные данные').waitFor();
 
   for (const [tab, path, name] of [
     ['TabSearch', '/catalog', 'Каталог'],
@@ -17,11 +17,11 @@ test('tabs keep their open pages, and the URL and the title follow', async () =>
   }
 
   await page.getByTestId('TabProfile').tap();
-  await shown('Личные данные').waitFor();
+  await findText('Личные данные').waitFor();
   expect(page.url()).toContain('/profile/PersonalData');
 
   await page.reload();
-  await shown('Личные данные').waitFor();
+  await findText('Личные данные').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
   await page.waitForURL('http://localhost/profile');
   await page.getByTestId('TabCart').tap();

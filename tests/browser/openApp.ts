@@ -63,10 +63,10 @@ export const waitForPointerHandlers = async (page: Page) => {
 };
 
 /** Browser pages that have navigated since the last press. */
-const turned = new WeakSet<Page>();
+const navigatedPages = new WeakSet<Page>();
 
 /** Position of the last press in each browser page. */
-const pressed = new WeakMap<Page, {x: number; y: number}>();
+const lastPresses = new WeakMap<Page, {x: number; y: number}>();
 
 /**
  * Makes all locators press as slowly as people do. For half a second, the app ignores presses on a
@@ -76,16 +76,17 @@ const pressSlowly = (page: Page) => {
   const locator: Locator = Object.getPrototypeOf(page.locator('html'));
   const slowly = (press: Locator['tap']): Locator['tap'] =>
     async function (this: Locator, options) {
-      const shown = this.page();
+      const currentPage = this.page();
       // Wait for the final position, because a sheet may still be sliding in.
       await press.call(this, {...options, trial: true});
       const {x = 0, y = 0, width = 0, height = 0} = (await this.boundingBox()) ?? {};
-      const place = {x: x + width / 2, y: y + height / 2};
-      const last = pressed.get(shown);
-      pressed.set(shown, place);
-      const isAgain = last && Math.hypot(place.x - last.x, place.y - last.y) < 24;
-      if (turned.delete(shown) || isAgain) {
-        await shown.waitForTimeout(600);
+      const position = {x: x + width / 2, y: y + height / 2};
+      const lastPosition = lastPresses.get(currentPage);
+      lastPresses.set(currentPage, position);
+      const isAgain =
+        lastPosition && Math.hypot(position.x - lastPosition.x, position.y - lastPosition.y) < 24;
+      if (navigatedPages.delete(currentPage) || isAgain) {
+        await currentPage.waitForTimeout(600);
       }
       await press.call(this, options);
     };
@@ -136,7 +137,7 @@ export const openApp = async ({
   }
   page.setDefaultTimeout(30000); // shorter than the test's own timeout, which wouldn't say what it waited for
   const errors: string[] = [];
-  page.on('framenavigated', () => turned.add(page));
+  page.on('framenavigated', () => navigatedPages.add(page));
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
   await context.route('**', server ? serveFrom(realDist, forwardTo(server)) : serveFrom(dist));

@@ -2,11 +2,11 @@ import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
 /** Presses a button that opens the bank's page, then selects a payment method there. */
-const payAtBank = async (page: Page, button: string, way: string) => {
+const payAtBank = async (page: Page, button: string, method: string) => {
   const opened = page.context().waitForEvent('page');
   await page.getByRole('button', {name: button, exact: true}).first().tap();
   const bank = await opened;
-  await bank.getByText(way, {exact: true}).tap();
+  await bank.getByText(method, {exact: true}).tap();
 };
 
 /** URL of the payment page after a reload, with an order that the sample shop knows. */

@@ -37,7 +37,7 @@ test('a press beside a small button presses it, unless it hits another button', 
 
 test.each(['tap', 'click'] as const)(
   'a %s on a button counts, although the error of the field above pushes it below the tabs',
-  async way => {
+  async gesture => {
     const size = {width: 390, height: 500};
     const {page, errors} = await openApp({address: '/profile/PersonalData', size});
     const add = getVisible(page, 'addPhone');
@@ -50,7 +50,7 @@ test.each(['tap', 'click'] as const)(
     await page.mouse.move(195, 200);
     await page.mouse.wheel(0, y + height - (await getBox(getVisible(page, 'TabProfile'))).y);
     await page.waitForTimeout(300);
-    await add[way]({delay: 60} as object);
+    await add[gesture]({delay: 60} as object);
     await numbers.nth(count).waitFor();
     await page.getByText('Введите номер').first().waitFor();
     expect(errors).toEqual([]);

@@ -24,12 +24,14 @@ test('a user asks a question about an item, deletes it and likes an answer', asy
   expect(unseen).toBe(0);
   await page.getByText('Готово').tap();
 
-  const own = page.getByTestId(/^userQuestion-/).filter({hasText: 'чехол от большого медведя'});
-  await own.getByText('На модерации').waitFor();
+  const ownQuestion = page
+    .getByTestId(/^userQuestion-/)
+    .filter({hasText: 'чехол от большого медведя'});
+  await ownQuestion.getByText('На модерации').waitFor();
   await page.getByText('45 вопросов').waitFor();
-  await own.getByTestId('delete').tap();
+  await ownQuestion.getByTestId('delete').tap();
   await page.getByTestId('secondButton').tap();
-  await own.waitFor({state: 'detached'});
+  await ownQuestion.waitFor({state: 'detached'});
   await page.getByText('44 вопроса').waitFor();
 
   // After a change of the sort order, the list starts at the top.

@@ -7,7 +7,7 @@ test('a company finds its bank, requests a refund and confirms it with a code', 
   await send.tap();
   await page.getByText('Укажите сумму').waitFor();
   await fillInRefund(page);
-  // Only one element in this row can have the focus: the switch.
+  // The row must contain only one switch that the keyboard can reach.
   const saving = page.getByRole('switch', {name: 'Сохранить реквизиты'});
   expect(await saving.count()).toBe(1);
   await saving.press(' ');

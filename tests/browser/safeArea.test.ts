@@ -51,12 +51,12 @@ test("the home indicator doesn't cover the end of a page", async () => {
   const lastDay = page.getByTestId(/^scheduleDayInList-/).last();
   await lastDay.waitFor();
   const scrolls = page.getByTestId('schedulesScreenScrollView');
-  let place = 0;
+  let scrollTop = 0;
   // The page renders again once the user's city is known.
-  while (!place) {
+  while (!scrollTop) {
     await scrolls.evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
     await page.waitForTimeout(500);
-    place = await scrolls.evaluate(view => view.scrollTop);
+    scrollTop = await scrolls.evaluate(view => view.scrollTop);
   }
   const {y = 0, height = 0} = (await lastDay.boundingBox()) ?? {};
   expect(y).toBeGreaterThan(edges.top);
@@ -82,9 +82,9 @@ const keepLastRun = () => {
   const pages = [{title: 'Новые фильтры', description, buttonTitle: 'Понятно', imageUri: '/'}];
   const common = [{id: 'filters', screen: 'Category', showUserType: 'all', pages}];
   const onboarding = {onboardingVersions: {common: '90'}, onboardingPages: {common}};
-  const kept = {user: JSON.stringify({user: {id: 1}}), onboarding: JSON.stringify(onboarding)};
+  const stored = {user: JSON.stringify({user: {id: 1}}), onboarding: JSON.stringify(onboarding)};
   localStorage.setItem('reducerVersion', '32.0');
-  localStorage.setItem('persist:primary', JSON.stringify(kept));
+  localStorage.setItem('persist:primary', JSON.stringify(stored));
 };
 
 test.each([
@@ -104,16 +104,16 @@ test.each([
     if (opener) {
       await page.getByText(opener).tap();
     }
-    const wanted = page.getByRole('button', {name: button, exact: true}).first();
-    await wanted.waitFor();
+    const target = page.getByRole('button', {name: button, exact: true}).first();
+    await target.waitFor();
     await page.setViewportSize({width: 667, height: 320});
     await recoverOnPress(page);
-    for (let swipes = 0; swipes < 4 && !(await isInReach(wanted)); swipes += 1) {
+    for (let swipes = 0; swipes < 4 && !(await isInReach(target)); swipes += 1) {
       await swipe(page, {x: 333, y: 220}, {y: -100});
     }
-    expect(await isInReach(wanted)).toBe(true);
-    await wanted.tap();
-    await wanted.waitFor({state: 'hidden'});
+    expect(await isInReach(target)).toBe(true);
+    await target.tap();
+    await target.waitFor({state: 'hidden'});
     expect(errors).toEqual([]);
   },
 );

@@ -4,7 +4,7 @@ import {swipe} from './swipe';
 test('a user searches, selects a category, searches again and returns to an earlier search', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
-  const found = page.getByTestId('catalogFakeInput').filter({visible: true});
+  const resultBar = page.getByTestId('catalogFakeInput').filter({visible: true});
   await page.getByTestId('searchBlockField').tap();
   await field.fill('наб');
   await page.getByTestId('searchHintsView').getByText('Набор инструментов').first().waitFor();
@@ -12,31 +12,31 @@ test('a user searches, selects a category, searches again and returns to an earl
   await field.fill('набор');
   await page.getByTestId('searchButton').tap();
   await page.waitForURL(/SearchItemList\?q=/);
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
   await page.getByRole('button', {name: 'Инструменты'}).tap();
   await page.getByText('в категории «Инструменты»').waitFor();
-  await found.getByText('2 товара').waitFor();
+  await resultBar.getByText('2 товара').waitFor();
 
   // The URL leads to the same list.
   await page.reload();
-  await found.getByText('2 товара').waitFor();
+  await resultBar.getByText('2 товара').waitFor();
   await page.getByText('Искать во всех категориях').tap();
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
 
-  await found.tap();
+  await resultBar.tap();
   await field.fill('кружжка');
   await field.press('Enter');
   await page.getByText('Запрос был исправлен на «кружка»').waitFor();
-  await found.tap();
+  await resultBar.tap();
   await field.fill('передумал');
   await page.getByRole('button', {name: 'Отмена'}).tap();
-  await found.getByText('кружка').waitFor();
+  await resultBar.getByText('кружка').waitFor();
 
-  await found.tap();
+  await resultBar.tap();
   await field.fill('');
   const row = page.getByTestId('searchHistoryRow-1').filter({visible: true});
   await row.getByText('набор').tap();
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
   expect(errors).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import {getVisible, openApp} from './openApp';
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
 /** From now on, signing in succeeds, as the user of the sample shop. */
-const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 test('a guest who likes an item signs in and finds it in their favourites', async () => {
   const {page, errors} = await openApp({answers: guest});
@@ -19,7 +19,7 @@ test('a guest who likes an item signs in and finds it in their favourites', asyn
   await page.getByText('Неверный логин или пароль').waitFor();
   expect(await page.getByTestId('entity').inputValue()).toBe('anna@tavimart.ru');
 
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByTestId('password').fill('907153862');
   await page.keyboard.press('Enter');
   await page.getByText('В избранном').waitFor();
@@ -69,7 +69,7 @@ test('after three failed attempts, signing in requires a captcha', async () => {
   await page.getByLabel('Закрыть окно').tap();
   await page.getByText('Подтвердите, что вы не робот').waitFor();
 
-  await letIn(page);
+  await allowSignIn(page);
   await submit.tap();
   // In Jest, Playwright can't tap elements inside a frame.
   await page.frameLocator('iframe').getByRole('checkbox').dispatchEvent('click');

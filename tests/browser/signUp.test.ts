@@ -4,7 +4,7 @@ import {openApp} from './openApp';
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
 /** From now on, signing in succeeds, as the user of the sample shop. */
-const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
   await page.getByTestId(/^isAcceptAgreement-false/).tap();
@@ -29,7 +29,7 @@ test('a new user corrects the errors in the form, signs up and is welcomed', asy
   await page.getByText('Такой адрес уже зарегистрирован').waitFor();
 
   await page.getByTestId('signupEmail').fill('maria@tavimart.ru');
-  await letIn(page);
+  await allowSignIn(page);
   await submit.tap();
   await page.getByText('Перейти в каталог').tap();
   await page.getByText('Добро пожаловать!').waitFor({state: 'detached'});
@@ -47,12 +47,12 @@ test('missing consents stay in their place while the user ticks one after the ot
     view.scrollTop = view.scrollHeight;
   });
   const names = ['isAcceptAgreement', 'isAcceptPrivacy'];
-  const places = await Promise.all(
+  const positions = await Promise.all(
     names.map(name => page.getByTestId(new RegExp(`^${name}-false`)).boundingBox()),
   );
-  for (const [index, place] of places.entries()) {
+  for (const [index, position] of positions.entries()) {
     expect(await message.count()).toBe(1);
-    await page.touchscreen.tap((place?.x ?? 0) + 8, (place?.y ?? 0) + 8);
+    await page.touchscreen.tap((position?.x ?? 0) + 8, (position?.y ?? 0) + 8);
     await page.getByTestId(new RegExp(`^${names[index]}-true`)).waitFor();
   }
   await message.waitFor({state: 'detached'});
@@ -69,7 +69,7 @@ test('a user who signs up on the way to the checkout sees the notices of the car
   await page.getByText('Зарегистрироваться').tap();
   await fillIn(page, 'maria@tavimart.ru');
   await consent(page);
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByTestId(/^submitButton/).tap();
   await page.getByText('Температурные ограничения').waitFor();
   await page.getByText('Оставить', {exact: true}).filter({visible: true}).tap();
@@ -92,7 +92,7 @@ test('a user who signs up through another service needs no password', async () =
   await page.getByTestId('phoneInput').fill('9120000003');
   await page.getByText('Готово').tap();
   await consent(page);
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByText('Готово').tap();
   await page.waitForURL('http://localhost/');
   await page.getByTestId('tabCart-badge').waitFor();
@@ -105,7 +105,7 @@ test('a user who has signed in on the website is signed in when they return to t
   await page.getByTestId('social-sberid').tap();
   const tab = await opened;
   await tab.getByText('Войти как Анна Соколова').waitFor();
-  await letIn(page);
+  await allowSignIn(page);
   await tab.close();
   // Without a window, Chromium reports all tabs as visible.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

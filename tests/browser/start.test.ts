@@ -34,14 +34,14 @@ test('an app that starts without a connection continues when the connection retu
 test('a tab that is first opened offline says why it is empty, and loads when the connection returns', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCatalog').waitFor();
-  const refuse = (route: Route) => route.abort();
-  await page.route('**', refuse);
+  const abort = (route: Route) => route.abort();
+  await page.route('**', abort);
   await page.context().setOffline(true);
   await page.getByTestId('TabProfile').tap();
   const button = page.getByText('Обновить');
   await button.tap();
   await page.getByText('Проверьте подключение к сети и обновите страницу.').waitFor();
-  await page.unroute('**', refuse);
+  await page.unroute('**', abort);
   await page.context().setOffline(false);
   await button.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
@@ -49,9 +49,9 @@ test('a tab that is first opened offline says why it is empty, and loads when th
 
 test("a page whose sagas can't load shows a retry button, and loads when the connection returns", async () => {
   const {page, errors} = await openApp();
-  const refuse = (route: Route) => route.abort();
+  const abort = (route: Route) => route.abort();
   // Block these files early: they load automatically soon after startup.
-  await page.route('**/catalogPages-*', refuse);
+  await page.route('**/catalogPages-*', abort);
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('CatalogScreen')),
   );
@@ -59,7 +59,7 @@ test("a page whose sagas can't load shows a retry button, and loads when the con
   await page.getByTestId('TabSearch').tap();
   const button = page.getByText('Обновить');
   await button.waitFor();
-  await page.unroute('**/catalogPages-*', refuse);
+  await page.unroute('**/catalogPages-*', abort);
   await page.context().setOffline(false);
   await page.getByTestId('blocksCatalog').waitFor();
   expect(errors).toEqual([]);
@@ -67,14 +67,14 @@ test("a page whose sagas can't load shows a retry button, and loads when the con
 
 test('an item opens even if the code that it shares with other pages fails at first and loads last', async () => {
   const {page, errors} = await openApp();
-  const lost = new Set<string>();
+  const failedUrls = new Set<string>();
   await page.route('**/__common-*', async route => {
     const name = route.request().url();
-    if (lost.has(name)) {
+    if (failedUrls.has(name)) {
       await page.waitForTimeout(1000);
       return route.fallback();
     }
-    lost.add(name);
+    failedUrls.add(name);
     return route.abort();
   });
   const code = page.waitForResponse(/ItemViewScreen/);
@@ -88,7 +88,7 @@ test('an item opens even if the code that it shares with other pages fails at fi
     .first()
     .tap();
   await page.getByTestId('itemViewAddToCart').or(page.getByText('В корзину')).first().waitFor();
-  expect(lost.size).toBeGreaterThan(1);
+  expect(failedUrls.size).toBeGreaterThan(1);
   expect(errors).toEqual([]);
 });
 
@@ -117,9 +117,9 @@ test('a version that is too old offers only its update', async () => {
 });
 
 test("a message whose code couldn't load appears when the connection returns", async () => {
-  const refusal = {ok: false, status: 500};
+  const rejection = {ok: false, status: 500};
   const {page, errors} = await openApp({
-    answers: {addItemToWishList: refusal, removeItemsFromWishList: refusal},
+    answers: {addItemToWishList: rejection, removeItemsFromWishList: rejection},
   });
   const code = '**/ToastColumn-*.js';
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('ToastColumn'));
@@ -154,10 +154,10 @@ test('a press without a connection shows a message, even before the code for mes
   await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
   await heart.tap();
-  const answer = page.getByText('Пропало интернет-соединение');
-  await answer.waitFor();
+  const message = page.getByText('Пропало интернет-соединение');
+  await message.waitFor();
   await page.context().setOffline(false);
-  await answer.waitFor({state: 'detached'});
+  await message.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 

@@ -26,9 +26,9 @@ test('a user watches the stories, follows a link into the shop and returns', asy
 
 test("without a connection, stories can be closed, and wait for an image that hasn't loaded", async () => {
   const {page, errors} = await openApp();
-  const refuse = (route: Route) => route.abort();
+  const abort = (route: Route) => route.abort();
   const setOffline = async (isOffline: boolean) => {
-    await (isOffline ? page.route('**', refuse) : page.unroute('**', refuse));
+    await (isOffline ? page.route('**', abort) : page.unroute('**', abort));
     await page.context().setOffline(isOffline);
   };
   await waitForPointerHandlers(page);

@@ -26,8 +26,8 @@ test('a user moves favourites to a new list, and a favourite disappears only aft
     await page.getByTestId('Удалить из избранного').tap();
   };
   await names.getByText(first).waitFor();
-  const refusal = {removeItemsFromWishList: {ok: false, status: 500}};
-  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), refusal);
+  const rejection = {removeItemsFromWishList: {ok: false, status: 500}};
+  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), rejection);
   await remove();
   await page.getByText('Не удалось удалить из избранного. Попробуйте ещё раз').waitFor();
   await names.getByText(first).waitFor();

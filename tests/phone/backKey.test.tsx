@@ -5,7 +5,7 @@ import {BackHandler} from 'react-native';
 import {goBack, startApp} from './startApp';
 
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
-const look = () => new Promise(resolve => setTimeout(resolve, 5000));
+const pause = () => new Promise(resolve => setTimeout(resolve, 5000));
 
 const openCategory = async () => {
   getInstance()?.push('Category', {categoryId: 687});
@@ -14,7 +14,7 @@ const openCategory = async () => {
 
 const comeBack = async () => {
   await openCategory();
-  await look();
+  await pause();
   goBack();
 };
 
@@ -29,7 +29,7 @@ test.each([
   await screen.findByText('Хиты продаж');
   await open();
   await waitFor(() => expect(getPage()).toBe(page));
-  await look();
+  await pause();
   await openCategory();
   goBack();
   expect(leaveApp).not.toHaveBeenCalled();

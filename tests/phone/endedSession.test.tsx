@@ -8,12 +8,12 @@ const OLGA = {mail: 'olga@tavimart.ru', password: '271828'};
  * Ends the session only on the server, as a password change on another device does. The given API
  * methods then return an error.
  */
-const endSession = async (...refusing: string[]) => {
+const endSession = async (...rejectedMethods: string[]) => {
   const {respond} = await import('App/fixtures/respond');
   await respond('logout', []);
-  const refusal = {ok: false, status: 401, problem: 'CLIENT_ERROR'};
+  const rejection = {ok: false, status: 401, problem: 'CLIENT_ERROR'};
   Object.assign(globalThis, {
-    sampleAnswers: Object.fromEntries(refusing.map(name => [name, refusal])),
+    sampleAnswers: Object.fromEntries(rejectedMethods.map(name => [name, rejection])),
   });
 };
 

@@ -9,13 +9,13 @@ import {
 import {type ModalProps, Platform} from 'react-native';
 import type {ScreenStackItem} from 'react-native-screens';
 
-type Place = {window?: Place};
+type Layer = {modal?: Layer};
 
-const app: Place = {};
-const PlaceContext = createContext(app);
+const app: Layer = {};
+const LayerContext = createContext(app);
 
 /** Whether a sheet, a menu or another modal covers the app on iOS. */
-export const isCovered = () => !!app.window;
+export const isCovered = () => !!app.modal;
 
 /** The app, and the screens that iOS has presented in front of it. The last one is visible. */
 let pages = [app];
@@ -25,10 +25,10 @@ const FADE_MS = 350;
 /** Time that iOS takes to slide a screen in or out, including the moment before it starts. */
 const SLIDE_MS = 600;
 
-let pagesRestAt = 0;
-const changePages = (next: Place[]) => {
+let pagesStopAt = 0;
+const changePages = (next: Layer[]) => {
   pages = next;
-  pagesRestAt = Date.now() + SLIDE_MS;
+  pagesStopAt = Date.now() + SLIDE_MS;
 };
 
 /**
@@ -36,26 +36,26 @@ const changePages = (next: Place[]) => {
  * never shows another one that opens before the first has closed, so that fails the test.
  */
 export const Modal = ({visible = true, animationType = 'none', children, ...props}: ModalProps) => {
-  const place = useContext(PlaceContext);
-  const [own] = useState<Place>({});
+  const parent = useContext(LayerContext);
+  const [layer] = useState<Layer>({});
   useLayoutEffect(() => {
     if (!visible || Platform.OS !== 'ios') {
       return undefined;
     }
-    const isUnderPage = pages.includes(place) && pages.at(-1) !== place;
-    if (place.window || isUnderPage || Date.now() < pagesRestAt) {
+    const isUnderPage = pages.includes(parent) && pages.at(-1) !== parent;
+    if (parent.modal || isUnderPage || Date.now() < pagesStopAt) {
       console.error('iOS would not show this modal: another one is still open');
     }
-    place.window = own;
-    const leave = () => {
-      if (place.window === own) {
-        place.window = undefined;
+    parent.modal = layer;
+    const removeModal = () => {
+      if (parent.modal === layer) {
+        parent.modal = undefined;
       }
     };
-    return () => void setTimeout(leave, animationType === 'none' ? 0 : FADE_MS);
-  }, [visible, place, own, animationType]);
+    return () => void setTimeout(removeModal, animationType === 'none' ? 0 : FADE_MS);
+  }, [visible, parent, layer, animationType]);
   return visible ? (
-    <PlaceContext value={own}>{createElement('Modal', props, children)}</PlaceContext>
+    <LayerContext value={layer}>{createElement('Modal', props, children)}</LayerContext>
   ) : null;
 };
 
@@ -66,24 +66,24 @@ type PageProps = Parameters<typeof ScreenStackItem>[0];
  * open later. The test fails if a screen opens behind another one.
  */
 export const wrapScreen = (Page: typeof ScreenStackItem) => (props: PageProps) => {
-  const place = useContext(PlaceContext);
+  const parent = useContext(LayerContext);
   const isPresented = Platform.OS === 'ios' && props.stackPresentation !== 'push';
-  const [own] = useState<Place>(isPresented ? {} : place);
+  const [layer] = useState<Layer>(isPresented ? {} : parent);
   const [opensInFront] = useState(!props['aria-hidden']);
   useLayoutEffect(() => {
     if (isPresented) {
-      changePages([...pages, own]);
-      return () => changePages(pages.filter(other => other !== own));
+      changePages([...pages, layer]);
+      return () => changePages(pages.filter(other => other !== layer));
     }
-  }, [isPresented, own]);
+  }, [isPresented, layer]);
   useEffect(() => {
-    if (opensInFront && pages.at(-1) !== own) {
+    if (opensInFront && pages.at(-1) !== layer) {
       console.error('iOS would open this screen behind another one');
     }
-  }, [opensInFront, own]);
+  }, [opensInFront, layer]);
   return (
-    <PlaceContext value={own}>
+    <LayerContext value={layer}>
       <Page {...props} />
-    </PlaceContext>
+    </LayerContext>
   );
 };

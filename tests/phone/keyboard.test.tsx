@@ -3,7 +3,7 @@ import {screen} from '@testing-library/react-native';
 import {startApp} from './startApp';
 
 /** Test ids of the scroll views that use the first press only to close an open keyboard. */
-const findDeaf = () =>
+const findKeyboardClosers = () =>
   screen.UNSAFE_root.findAll(
     ({type, props}) => String(type) === 'RCTScrollView' && !props.keyboardShouldPersistTaps,
   ).map(({props}) => props.testID);
@@ -19,5 +19,5 @@ test('on pages with a quantity field, the first press works while the keyboard i
   await screen.findByTestId('wishCollections');
   getInstance()?.navigate('Cart');
   await screen.findAllByTestId('itemRowBlock-0');
-  expect(findDeaf()).toEqual([]);
+  expect(findKeyboardClosers()).toEqual([]);
 });

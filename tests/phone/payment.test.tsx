@@ -16,8 +16,8 @@ test('after a payment in a bank app, the user is thanked, and "back" never retur
   await tap(screen.findByText('Система быстрых платежей'));
   await tap(screen.findByRole('button', {name: 'Оплатить', busy: false}));
   await tap(screen.findByText('Маяк'));
-  for (const [, hear] of listen.mock.calls) {
-    hear('active');
+  for (const [, listener] of listen.mock.calls) {
+    listener('active');
   }
   await tap(screen.findByTestId('done'));
   await screen.findByTestId('ordersList');

@@ -24,7 +24,7 @@ const findInnermost = (part: Part): Part => {
  * Returns the element that takes a touch. As in React Native, elements can capture the touch from
  * the root inwards. Otherwise the innermost element that wants the touch gets it.
  */
-const findTaker = (path: Part[]) => {
+const findTouchOwner = (path: Part[]) => {
   const event = {target: null, nativeEvent: {pageX: 0, pageY: 0, timestamp: 0}};
   return (
     path.findLast(({props}) => props.onStartShouldSetResponderCapture?.(event)) ??
@@ -36,20 +36,20 @@ const findTaker = (path: Part[]) => {
  * Native scroll views don't scroll if an element inside them has taken the touch. Elements with
  * `display: 'contents'` take up no space, so no touch starts on them.
  */
-const isHeld = (scroll: Part) => {
+const isBlocked = (scroll: Part) => {
   const path = getPath(findInnermost(scroll)).filter(({type}) => typeof type === 'string');
-  const taker = findTaker(path);
+  const owner = findTouchOwner(path);
   return (
-    !!taker &&
-    path.indexOf(taker) > path.indexOf(scroll) &&
-    StyleSheet.flatten(taker.props.style)?.display !== 'contents'
+    !!owner &&
+    path.indexOf(owner) > path.indexOf(scroll) &&
+    StyleSheet.flatten(owner.props.style)?.display !== 'contents'
   );
 };
 
 /**
  * A text field that doesn't release the touch to a scroll view opens the keyboard after scrolling.
  */
-const keepsFinger = ({type, props}: Part) =>
+const keepsTouch = ({type, props}: Part) =>
   typeof type === 'string' && type.includes('TextInput') && !props.onResponderTerminationRequest();
 
 /**
@@ -58,13 +58,13 @@ const keepsFinger = ({type, props}: Part) =>
  */
 const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
   const now = jest.spyOn(performance, 'now').mockReturnValue(time);
-  const held = screen.root
+  const blocked = screen.root
     .findAll(({type}) => String(type) === 'RCTScrollView')
-    .filter(isHeld)
+    .filter(isBlocked)
     .map(({props}) => props.testID);
   now.mockRestore();
-  expect(held).toEqual([]);
-  expect(screen.root.findAll(keepsFinger).map(({props}) => props.testID)).toEqual([]);
+  expect(blocked).toEqual([]);
+  expect(screen.root.findAll(keepsTouch).map(({props}) => props.testID)).toEqual([]);
 };
 
 test('users can scroll from anywhere on a page, even while it ignores presses', async () => {

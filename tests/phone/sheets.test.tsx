@@ -23,9 +23,9 @@ test("a user opens one action after the other from an order's menu", async () =>
 });
 
 test('the photo library opens after the sheet that leads to it has closed', async () => {
-  const covered: boolean[] = [];
+  const wasCovered: boolean[] = [];
   jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
-    covered.push(isCovered());
+    wasCovered.push(isCovered());
     return {canceled: true, assets: null};
   });
   startApp();
@@ -33,7 +33,7 @@ test('the photo library opens after the sheet that leads to it has closed', asyn
   getInstance()?.push('PersonalData');
   await tap(screen.findByTestId('profilePhoto'));
   await tap(screen.findByText('Выбрать из галереи'));
-  await waitFor(() => expect(covered).toEqual([false]));
+  await waitFor(() => expect(wasCovered).toEqual([false]));
 });
 
 test('the filters open in a list that was opened from a story', async () => {

@@ -9,10 +9,10 @@ test('a press on an open story reaches neither its text nor the links of other s
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 2}});
   await screen.findByText('Игрушки, с которыми не скучно и взрослым.');
   // On Android, a text takes presses despite its `pointerEvents`.
-  const deaf = screen.root.findAll(
+  const textsWithPointerEvents = screen.root.findAll(
     ({type, props}) => String(type) === 'Text' && !!StyleSheet.flatten(props.style)?.pointerEvents,
   );
-  expect(deaf).toEqual([]);
+  expect(textsWithPointerEvents).toEqual([]);
   // This page of the story has no link.
   await tap(screen.findByLabelText('Следующая история'));
   const links = screen.getAllByTestId('storyLink', {includeHiddenElements: true});
@@ -24,16 +24,16 @@ test('a press on an open story reaches neither its text nor the links of other s
 });
 
 test('the hidden bar of the cart ignores presses', async () => {
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
+  const showAlert = jest.spyOn(Alert, 'alert').mockImplementation();
   startApp();
   await tap(screen.findByTestId('TabCart'));
   await screen.findAllByTestId('itemRowBlock-0');
   const toWish = screen.getByLabelText('Массовое добавление в избранное');
   fireEvent.press(toWish);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
   for (const y of [0, 500]) {
     fireEvent.scroll(screen.getByTestId('cartList'), {nativeEvent: {contentOffset: {x: 0, y}}});
   }
   fireEvent.press(toWish);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
