@@ -1,7 +1,10 @@
 const LOCATION_USE =
   'Геопозиция будет использована, чтобы показать ближайшие пункты выдачи и найти адрес доставки.';
 
-/** What only the native projects are made of. The app reads `app.json` itself, and so loads all of that at its start. */
+/**
+ * Config plugins, used only to generate the native projects. They aren't in `app.json`, because the
+ * app imports that file and would load them at startup.
+ */
 const plugins = [
   [
     'expo-splash-screen',
@@ -80,5 +83,5 @@ const plugins = [
   './scripts/withNetworkTimeouts',
 ];
 
-// Guides to packages have theirs written into `app.json`.
+// Keep plugins from `app.json`, too: the guides of packages tell people to add them there.
 module.exports = ({config}) => ({...config, plugins: [...(config.plugins ?? []), ...plugins]});

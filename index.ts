@@ -17,8 +17,8 @@ const start = () =>
   );
 
 if (Platform.OS === 'web' && !document.hidden) {
-  // The page's splash is drawn first: running the app's modules holds the browser up. A page in a
-  // hidden tab draws nothing, and would wait until somebody looks.
+  // Running the app's modules blocks the browser, so let it paint the splash screen first. A hidden
+  // tab doesn't paint and would wait until the user looks at it.
   requestAnimationFrame(() => setTimeout(start));
 } else {
   start();

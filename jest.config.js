@@ -1,4 +1,4 @@
-// Read by the workers, which start later.
+// Passed on to Jest's workers, which start later.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/exitJestWorker'))}`;
 
 const translate = platform => ({
@@ -9,7 +9,8 @@ const translate = platform => ({
 const unit = {
   displayName: 'unit',
   preset: 'jest-expo',
-  // Windows open at once; `tests/phone` has the rule of iPhones.
+  // Modals open at once here. The phone tests use `Modal.ios.tsx`, which delays them as iOS
+  // requires.
   moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},
   testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
   resolver: 'react-native-worklets/jest/resolver.js',
@@ -22,7 +23,7 @@ const unit = {
   ],
 };
 
-/** The whole app on its sample shop, with the files that a build for the system takes. */
+/** Runs the whole app on the sample shop, with the files that Android or iOS builds use. */
 const forPhone = system => {
   const preset = `jest-expo/${system}`;
   const {moduleFileExtensions} = require(`${preset}/jest-preset`);
@@ -38,8 +39,8 @@ const forPhone = system => {
 };
 
 module.exports = {
-  testTimeout: 240000, // for busy machines; ignored inside projects
-  workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/exitJestWorker.js
+  testTimeout: 240000, // for busy machines; Jest ignores it inside projects
+  workerIdleMemoryLimit: '400MB', // freeing more takes too long, see scripts/exitJestWorker.js
   projects: [
     unit,
     forPhone('ios'),

@@ -12,7 +12,7 @@ jest.mock('react-native-keyboard-controller', () => ({
   ...require('react-native-keyboard-controller/jest'),
   FocusedInputEvents: {addListener: () => ({remove: () => undefined})},
 }));
-// Without sizes FlashList renders every row; without x and y, none.
+// Without sizes, FlashList renders every row. Without x and y, it renders none.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
   measureParentSize: () => ({x: 0, y: 0, width: 390, height: 844}),
@@ -38,14 +38,15 @@ jest.mock('@maplibre/maplibre-react-native', () => ({
   Layer: 'Layer',
   Map: 'Map',
 }));
-// What has to appear takes its time on a busy machine.
+// On a busy machine, elements take longer to appear.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({asyncUtilTimeout: 60000});
   return library;
 });
 
-// What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
+// Code such as the status bar may clear an immediate of fake timers after the real timers are back.
+// Node would then never exit, so ignore immediates that aren't Node's own.
 const {clearImmediate, setImmediate} = globalThis;
 if (setImmediate) {
   const {constructor: Immediate} = setImmediate(() => undefined);

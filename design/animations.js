@@ -24,7 +24,7 @@ const rect = (x, y, width, height, radius, fill) =>
 const line = (d, stroke, width) =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** The layers' names are what the loader's colours are set by. */
+/** The app sets the loader's colours by the names of its layers. */
 const loader = (size, thickness, arc, track) => {
   const radius = (size - thickness) / 2;
   const bend = radius * 0.5523;
@@ -45,7 +45,7 @@ const loader = (size, thickness, arc, track) => {
   ]);
 };
 
-/** The mark builds up: the bag pops up, its handle is drawn, then the letter. */
+/** Animates the logo: first the bag pops up, then its handle is drawn, then the letter. */
 const buildBag = (x, y, size, body, letter, from = 0) => {
   const place = {move: [x, y], size};
   const later = (seconds, value) => [from + seconds, value];
@@ -69,7 +69,7 @@ const buildBag = (x, y, size, body, letter, from = 0) => {
   ];
 };
 
-/** Small things fly out of the middle and fade. */
+/** Small shapes that fly outwards from the centre. */
 const burst = (x, y, radius, from, things) =>
   things.map((thing, index) => {
     const angle = ((index + 0.5) / things.length) * 2 * Math.PI;
@@ -84,10 +84,10 @@ const burst = (x, y, radius, from, things) =>
     });
   });
 
-/** Things drift over the whole picture for as long as it plays: down, or up when `way` is -1. */
+/** Shapes that drift over the whole image during the animation: down, or up if `way` is -1. */
 const drift = ({width, height, seconds}, {things, count = 24, way = 1, spin = 70}) =>
   Array.from({length: count}, (_, index) => {
-    // Steps of these two shares cover an area evenly without looking regular.
+    // Multiples of these two numbers cover an area evenly without looking regular.
     const [across, down] = [(index * 0.7548777 + 0.1) % 1, (index * 0.5698403 + 0.4) % 1];
     const size = 0.7 + ((index * 0.381966) % 1) * 0.65;
     const length = height * 0.36 * size * way;
@@ -107,7 +107,7 @@ const drift = ({width, height, seconds}, {things, count = 24, way = 1, spin = 70
 
 const FULL = {width: 390, height: 844, seconds: 3};
 
-/** A full-screen splash: a coloured ground, what the season brings, and the mark on a disc that keeps it clear. */
+/** Full-screen seasonal splash: a coloured background, drifting shapes, and the logo on a disc. */
 const season = (
   {ground, glow, behind = [], front = [], body = blue, disc = white, ...drifting},
   screen = FULL,
@@ -260,7 +260,7 @@ const swipe360 = () => {
   ]);
 };
 
-/** Every animation by the name of its file. */
+/** All animations, by file name. */
 module.exports = {
   LoaderGreySmall: loader(12, 2, '#8A90A0', 'rgba(138, 144, 160, 0.28)'),
   LoaderSmallMediumx20: loader(20, 2.5, blue, 'rgba(169, 200, 255, 0.42)'),

@@ -1,4 +1,5 @@
-// Takes the photos that buyers of the sample shop add to their reviews: `node design/buyerPhotos.js`.
+// Creates the photos in the sample shop's reviews:
+//   node design/buyerPhotos.js
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -14,7 +15,7 @@ const grain = (id, frequency, strength) => `<filter id="${id}" width="100%" heig
   <feTurbulence type="fractalNoise" baseFrequency="${frequency}" numOctaves="3"/>
   <feColorMatrix values="0 0 0 0 0.25  0 0 0 0 0.15  0 0 0 0 0.08  ${strength} 0 0 0 -${strength / 3}"/></filter>`;
 
-/** Where buyers put things down. Each has a ground, a light, and how the thing lies. */
+/** Scenes for the photos: the background, the light, and the position of the item. */
 const PLACES = [
   {
     // A wooden table by the window.
@@ -41,7 +42,7 @@ const PLACES = [
     turn: 9,
   },
   {
-    // The kitchen, tiles behind.
+    // A kitchen with tiles on the wall.
     ground: `<rect width="480" height="480" fill="#D9E4E6"/>
       ${Array.from({length: 7}, (_, i) => `<path d="M${i * 80} 0V300M0 ${i * 60}H480" stroke="#F4F9FA" stroke-width="5"/>`).join('')}
       <path d="M0 296H480V480H0Z" fill="#F1EEEA"/><path d="M0 296H480" stroke="#BFC6C6" stroke-width="6"/>
@@ -65,7 +66,7 @@ const draw = (name, {ground, light, size, left, top, turn}) => {
     <div style="position:absolute;inset:0;background:${light}"></div>`;
 };
 
-/** Browsers write WebP only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

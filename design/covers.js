@@ -1,4 +1,5 @@
-// Films the short videos that some of the sample shop's goods play in lists: `node design/covers.js`.
+// Records the short videos that some items of the sample shop play in lists:
+//   node design/covers.js
 const {mkdirSync, readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -10,8 +11,8 @@ const images = join(__dirname, '../App/Images/goods');
 const {sin, abs, max, PI} = Math;
 
 /**
- * `move` tells for a moment, of which a film has 2 PI, how far the thing is from its place, in pictures' widths,
- * and how it is turned. It runs in the page.
+ * `move` gets the time, from 0 to 2 PI, and returns the item's offset (as a share of the image's
+ * width) and its rotation. It runs in the page.
  */
 const COVERS = {
   basketball: {
@@ -45,7 +46,7 @@ const COVERS = {
   },
 };
 
-/** Runs in the page: five seconds, which end as they began. */
+/** Runs in the page. Records a loop of five seconds. */
 const recordVideo = async ({src, ground}, move) => {
   const SIZE = 400;
   const LENGTH = 5000;

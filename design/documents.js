@@ -1,4 +1,5 @@
-// Prints what comes with the sample shop's goods, a leaflet, an invoice and some pages of a book: `node design/documents.js`.
+// Creates documents for items of the sample shop (a leaflet, an invoice and book pages):
+//   node design/documents.js
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -52,7 +53,7 @@ const toPage = ([name, text], index) => `<style>
   img { width: 300px; margin-bottom: 24px } small { position: absolute; bottom: 28px; left: 0; right: 0 }
 </style>${picture(name)}<br>${text}<small>${index + 5}</small>`;
 
-/** Browsers write WebP only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

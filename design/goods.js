@@ -1,5 +1,7 @@
-// Makes the pictures of the sample shop: `node design/goods.js EMOJI_FOLDER FONT_FOLDER`, with the
-// unpacked packages @lobehub/fluent-emoji-3d and @fontsource/rubik (`npm pack NAME`, then `tar xzf`).
+// Creates the images of the sample shop:
+//   node design/goods.js EMOJI_FOLDER FONT_FOLDER
+// The folders contain the unpacked packages @lobehub/fluent-emoji-3d and @fontsource/rubik.
+// Download them with `npm pack NAME`, unpack them with `tar xzf`.
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -7,11 +9,13 @@ const {findChromium} = require('../scripts/chromium');
 
 const [emojiFolder, fontFolder] = process.argv.slice(2);
 if (!emojiFolder || !fontFolder) {
-  throw new Error('Name the folders of @lobehub/fluent-emoji-3d and @fontsource/rubik.');
+  throw new Error(
+    'Usage: node design/goods.js EMOJI_FOLDER FONT_FOLDER (see the top of this file)',
+  );
 }
 const target = join(__dirname, '../App/Images/goods');
 
-/** Code points of the renderings that goods are shown by. */
+/** Code points of the emoji that show the items. */
 const GOODS = {
   abacus: '1f9ee',
   alarmClock: '23f0',
@@ -233,7 +237,7 @@ const GOODS = {
   yarn: '1f9f6',
 };
 
-/** Other colours of an item: the picture they come from, and the filter that makes them. */
+/** Items in other colours: the original image, and the CSS filter that changes its colour. */
 const COLORS = {
   backpackBlue: ['backpack', 'hue-rotate(235deg)'],
   mugMint: ['mug', 'sepia(0.9) hue-rotate(95deg) saturate(1.3)'],
@@ -259,7 +263,7 @@ const HONEY = ['#FFC861', '#EE8A00'];
 const MINT = ['#A6F0DC', '#1FB286'];
 const SAND = ['#EBBB8B', '#B06A3A'];
 
-/** Goods of a category on one ground. */
+/** Category images: a background and three items. */
 const CATEGORIES = {
   toys: [HONEY, 'bear', 'fireEngine', 'puzzle'],
   kitchen: [SUNSET, 'teapot', 'pan', 'mug'],
@@ -275,12 +279,17 @@ const CATEGORIES = {
   holiday: [BERRY, 'gift', 'balloon', 'candy'],
 };
 
-/** For tiles that have the category's name above: its first item in the lower corner. */
+/**
+ * Images for tiles with the category's name at the top: only its first item, in the lower corner.
+ */
 const CORNERS = Object.fromEntries(
   Object.entries(CATEGORIES).map(([name, [, first]]) => [`${name}Corner`, first]),
 );
 
-/** [ground, heading, line below it, goods …]. Wide ones lead the home page, strips stand between. */
+/**
+ * [background, heading, text, items …]. Wide banners are at the top of the home page, strips
+ * between its blocks.
+ */
 const WIDE = {
   bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],
   bannerSchool: [SKY, 'Собираем в школу', 'Рюкзаки и тетради', 'backpack', 'notebook', 'pencil'],
@@ -293,11 +302,11 @@ const WIDE = {
   bannerRobots: [VIOLET, 'Собери команду', 'Роботы и машинки', 'robot', 'fireEngine', 'car'],
   bannerHearth: [SAND, 'Тепло вашего дома', 'Посуда на каждый день', 'teapot', 'pot', 'bowl'],
 };
-/** Low and long. */
+/** Low and long banners. */
 const RIBBONS = {
   ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
-/** Among what a search found: a little shorter. */
+/** Banners between search results, slightly shorter than `RIBBONS`. */
 const SEARCH_RIBBONS = {
   ribbonPrices: [SKY, 'Суперцены недели', 'На всё для дома', 'sofa', 'plant', 'mirror'],
 };
@@ -314,11 +323,11 @@ const TALL = {
   tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
   tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
 };
-/** In the middle of these the app counts the days that are left. */
+/** The app shows the remaining days in the middle of these banners. */
 const COUNTDOWNS = {
   stripCountdown: [DUSK, 'alarmClock', 'headphones', 'christmasTree', 'gift'],
 };
-/** On these the app writes itself. */
+/** The app adds its own text to these images. */
 const MOODS = {
   moodCosy: [SAND, 'candle', 'books', 'mug'],
   moodActive: [MEADOW, 'football', 'bicycle', 'badminton'],
@@ -336,7 +345,7 @@ const STORIES = {
   storyTools2: [HONEY, 'torch', 'battery'],
 };
 
-/** Goods at the right end of the home page's header, which brings its own ground. */
+/** Items at the right end of the home page's header, which has its own background. */
 const HEADERS = {headerGifts: ['gift', 'bear', 'candy']};
 
 const dataUrl = (type, data) => `data:${type};base64,${data.toString('base64')}`;
@@ -357,7 +366,7 @@ const STYLE = `<style>
 
 const pictures = {};
 
-/** Where up to three goods stand: [left, top, width] in parts of the picture's width. */
+/** Places up to three items: [left, top, width], as shares of the image's width. */
 const place = (names, places) =>
   names
     .map((name, index) => {
@@ -519,7 +528,7 @@ const DRAWINGS = [
   ],
 ];
 
-/** Browsers write WebP only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = (page, png) =>
   page.evaluate(
     async url => {
@@ -545,7 +554,7 @@ const main = async () => {
     save(name, readFileSync(join(emojiFolder, `assets/${code}.webp`)));
   }
   const browser = await chromium.launch({executablePath: findChromium()});
-  // Colours first: scenes show them.
+  // Start at the end, with the items in other colours, because the other images contain them.
   for (const [drawings, [width, height], draw] of DRAWINGS.toReversed()) {
     const page = await browser.newPage({viewport: {width, height}});
     for (const [name, drawing] of Object.entries(drawings)) {

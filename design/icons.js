@@ -4,10 +4,13 @@ const {blue, midBlue, white} = color;
 const VIEW = [240, 240];
 
 const ground = `<rect width="240" height="240" fill="${blue}"/><circle cx="206" cy="26" r="120" fill="${midBlue}" opacity="0.28"/><circle cx="206" cy="26" r="70" fill="${midBlue}" opacity="0.3"/>`;
-// Launchers cut an adaptive icon to a shape of their own; what lies within two thirds of it stays.
+// Android crops adaptive icons to different shapes. Only the central two thirds are always visible.
 const safe = (body, letter) => at(120, 120, bag(body, letter), {size: 0.96});
 
-/** An action of the launcher's menu: the app's own line icon in the middle third, on a ground that `app.json` colours. */
+/**
+ * Icon for a shortcut in the launcher's menu: a line icon in the central third. `app.config.js`
+ * sets the background.
+ */
 const shortcut = lines => ({
   width: 432,
   view: [72, 72],
@@ -18,7 +21,10 @@ const shortcut = lines => ({
   ),
 });
 
-/** What the system shows before the app runs: launcher icons, the browser's tab and the native splash. */
+/**
+ * Images that are visible before the app runs: launcher icons, the favicon and the native splash
+ * screen.
+ */
 module.exports = {
   icon: {width: 1024, view: VIEW, draw: `${ground}${at(120, 120, bag(white, blue), {size: 1.5})}`},
   'icon-foreground': {width: 1024, view: VIEW, draw: safe(white, blue)},
@@ -26,7 +32,7 @@ module.exports = {
   'icon-monochrome': {
     width: 1024,
     view: VIEW,
-    // The system takes the shape alone, so the letter is a hole.
+    // Android uses only the shape of this icon, so the letter must be transparent.
     draw: `<mask id="letter"><rect width="240" height="240" fill="#FFF"/>${at(120, 120, `<path d="M-19 5H19M0 5V35M-20-22V-13M20-22V-13" stroke="#000" stroke-width="10" stroke-linecap="round"/>`, {size: 0.96})}</mask><g mask="url(#letter)">${safe(white, white)}</g>`,
   },
   favicon: {

@@ -1,5 +1,7 @@
-// Draws the logos of the sample shop's brands: `node design/logos.js FONTS_FOLDER`. There the packages of
-// FONTS lie unpacked, each in a folder of its name (`npm pack @fontsource/lobster`, then `tar xzf`).
+// Creates the brand logos of the sample shop:
+//   node design/logos.js FONTS_FOLDER
+// The folder contains the packages of `FONTS`, each unpacked into a folder with its name.
+// Download them with `npm pack @fontsource/lobster` etc., unpack them with `tar xzf`.
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -7,10 +9,10 @@ const {findChromium} = require('../scripts/chromium');
 
 const [fontsFolder] = process.argv.slice(2);
 if (!fontsFolder) {
-  throw new Error('Name the folder of the fonts.');
+  throw new Error('Usage: node design/logos.js FONTS_FOLDER (see the top of this file)');
 }
 
-/** The package of each, and the weight that is used. */
+/** Font packages, and the weight used of each. */
 const FONTS = {
   caveat: 700,
   comfortaa: 700,
@@ -28,7 +30,7 @@ const shape = (path, color) => `<path d="${path}" fill="${color}"/>`;
 const oval = (x, y, width, height, color, turn = 0) =>
   `<ellipse rx="${width / 2}" ry="${height / 2}" fill="${color}" transform="translate(${x} ${y}) rotate(${turn})"/>`;
 
-/** Every emblem stands around 0, 0, up to 60 to each side; the name stands below it. */
+/** An emblem is centred on 0, 0 and reaches up to 60 in each direction. The name is below it. */
 const LOGOS = {
   toptysh: {
     name: 'Топтыш',
@@ -130,7 +132,7 @@ const draw = ({name, font, color, emblem, slant = 0}) => `<style>${fontFaces.joi
     <text y="182" font-family="${font}" font-size="40" fill="${color}" transform="skewX(${slant})">${name}</text>
   </svg>`;
 
-/** Runs in the page: the name takes as much of the width as it may. */
+/** Runs in the page: makes the name as wide as possible. */
 const fit = () => {
   const text = document.querySelector('text');
   const size = 40 * Math.min(1.15, 190 / text.getComputedTextLength());
@@ -139,7 +141,7 @@ const fit = () => {
   text.setAttribute('x', 100 - (x + width / 2) / 1.28);
 };
 
-/** Browsers write WebP only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

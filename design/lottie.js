@@ -1,4 +1,4 @@
-// Turns the drawings of this folder into vector animations.
+// Converts the SVG drawings of this folder into Lottie animations.
 const {crc32, deflateRawSync} = require('node:zlib');
 
 const FRAMES_A_SECOND = 30;
@@ -9,7 +9,10 @@ const list = value => (Array.isArray(value) ? value : [value]);
 
 const hasKeyframes = value => Array.isArray(value?.keys);
 
-/** A value, or `{keys: [[second, value], …], steady}` for one that changes; steady means without easing. */
+/**
+ * Converts a constant value, or `{keys: [[second, value], …], steady}` for an animated one.
+ * `steady` turns off easing.
+ */
 const property = value => {
   if (!hasKeyframes(value)) {
     return {a: 0, k: value};
@@ -40,7 +43,7 @@ const toColor = text => {
   return {c: {a: 0, k: [r, g, b].map(part => Number((part / 255).toFixed(3))).concat(1)}, opacity};
 };
 
-/** Reads the path commands M, L, H, V, C, Q and Z with absolute coordinates. */
+/** Converts an SVG path. Supports only M, L, H, V, C, Q and Z, with absolute coordinates. */
 const toCurves = path => {
   const curves = [];
   let curve;
@@ -56,7 +59,7 @@ const toCurves = path => {
     const numbers = (rest.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
     const size = {M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, Z: 0}[command];
     if (size === undefined) {
-      throw new Error(`Animations can't draw the path command ${command}.`);
+      throw new Error(`The SVG path command ${command} isn't supported.`);
     }
     if (command === 'Z') {
       curve.c = true;
@@ -146,7 +149,10 @@ const readTransform = (text = '') => {
   return {move: numbers('translate'), turn: numbers('rotate')?.[0], size: numbers('scale')?.[0]};
 };
 
-/** Reads the SVG of `parts.js`: groups, paths, circles, ellipses and rectangles. The first shape of a layer lies on top. */
+/**
+ * Converts SVG groups, paths, circles, ellipses and rectangles, as `parts.js` uses them. Lottie
+ * renders the first shape of a layer on top.
+ */
 const toShapes = (svg, trim) => {
   const open = [{items: []}];
   for (const [, end, tag, text] of svg.matchAll(/<(\/?)(\w+)([^>]*?)\/?>/g)) {
@@ -167,9 +173,10 @@ const toShapes = (svg, trim) => {
 };
 
 /**
- * One moving part: `draw` is SVG, `move`, `turn`, `size` and `opacity` are values or keys.
- * `pivot` is the point of the drawing that it turns around, `drawn` the share of its lines that is there,
- * `on` the name of the layer that carries it.
+ * Moving part of an animation. `draw` is SVG. `move`, `turn`, `size` and `opacity` are constant or
+ * animated values.
+ * `pivot` is the centre of rotation, `drawn` the visible share of the lines, and `on` the name of
+ * the layer that this one moves with.
  */
 const layer = (
   draw,
@@ -197,7 +204,7 @@ const layer = (
   ),
 });
 
-/** An animation from layers given from the lowest to the topmost. */
+/** Creates an animation from its layers, from the lowest to the topmost. */
 const animation = (width, height, seconds, layers) => {
   const frames = seconds * FRAMES_A_SECOND;
   const indexOf = name => layers.findIndex(one => one.name === name) + 1;
@@ -228,7 +235,7 @@ const animation = (width, height, seconds, layers) => {
   };
 };
 
-/** Packs files into a zip that is the same whenever it is made. */
+/** Packs files into a ZIP archive. The same files always produce the same bytes. */
 const zip = files => {
   const bodies = [];
   const directory = [];

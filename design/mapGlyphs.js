@@ -1,6 +1,7 @@
-// Draws the letters that the sample shop's map needs on phones: `node design/mapGlyphs.js FONT.ttf` (Roboto made
-// those that are there). Browsers draw letters themselves; the phones' library reads them from files like these:
-// Protocol Buffers with a distance field for each letter.
+// Creates the fonts for the sample shop's map on Android and iOS:
+//   node design/mapGlyphs.js FONT.ttf
+// The current files were made from Roboto. Browsers render text themselves, but the native map
+// library needs these files: Protocol Buffers with a distance field for each character.
 const {readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -12,7 +13,7 @@ const LETTERS =
   ' !"#%&\'()*+,-./0123456789:;<=>?ABCDEFGHIJKLMNOPQRSTUVWXYZ[]_abcdefghijklmnopqrstuvwxyz\u00a0«»' +
   'ЁАБВГДЕЖЗИЙКЛМНОПРСТУФХЦЧШЩЪЫЬЭЮЯабвгдежзийклмнопрстуфхцчшщъыьэюяё–—…№₽';
 
-/** Runs in the browser, which can draw letters. */
+/** Runs in the browser, which can render fonts. */
 const draw = async ([font, letters, ...sources]) => {
   const [{default: TinySDF}, {PbfWriter}] = await Promise.all(
     sources.map(
@@ -32,7 +33,7 @@ const draw = async ([font, letters, ...sources]) => {
     file.writeVarintField(3, glyphWidth);
     file.writeVarintField(4, glyphHeight);
     file.writeSVarintField(5, glyphLeft);
-    // Counted from a line that lies 26 above the letters' foot.
+    // Relative to a line 26 above the baseline.
     file.writeSVarintField(6, glyphTop - 26);
     file.writeVarintField(7, Math.round(glyphAdvance));
   };

@@ -1,4 +1,4 @@
-// What stands on maps. Phones and browsers show it 32 points wide, or as wide as the text on it.
+// Map markers. They are 32 points wide, or as wide as their label.
 const {color} = require('./parts');
 
 const disc = fill => `

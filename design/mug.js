@@ -1,4 +1,5 @@
-// Draws the sample shop's mug from all sides and films it turning: `node design/mug.js`.
+// Renders the sample shop's mug from all sides and records a video of it turning:
+//   node design/mug.js
 const {mkdirSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -8,7 +9,7 @@ const {saveVideo} = require('./saveVideo');
 const images = join(__dirname, '../App/Images/goods');
 const FRAMES = 24;
 
-/** A ray for each pixel, which goes on until it meets the mug or the saucer. */
+/** Ray tracer: follows a ray for each pixel until it hits the mug or the saucer. */
 const SHADER = `
 precision highp float;
 uniform vec2 size;
@@ -27,7 +28,7 @@ float join(float a, float b, float k) {
   return min(a, b) - h * h * k * 0.25;
 }
 
-/** Distance, and which material it is to. */
+/** Returns the distance to the nearest surface, and its material: 0 for china, 1 for coffee. */
 vec2 scene(vec3 p) {
   float around = length(p.xz) / mix(0.86, 1.0, clamp(p.y / 1.9, 0.0, 1.0));
   float outside = box(vec2(around, p.y - 0.98), vec2(1.0, 0.95), 0.14);
@@ -141,7 +142,10 @@ const prepare = shader => {
       .toDataURL('image/webp', 0.85)
       .split(',')[1];
 
-  /** One turn in five seconds, of pictures that are drawn first: the camera runs in real time. */
+  /**
+   * Records one rotation in five seconds. The frames are rendered first, because recording happens
+   * in real time.
+   */
   window.film = async () => {
     const draw = start(480, 480);
     const frames = [];

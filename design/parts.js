@@ -1,4 +1,5 @@
-// What several pictures share. Everything has a colour of its own, so it can stand on white and on dark.
+// Shared parts of the drawings. They have their own colours, which work on white and on dark
+// backgrounds.
 
 const color = {
   blue: '#2B6BF3',
@@ -80,7 +81,10 @@ const parcel = (x, y, {size = 1, turn = 0} = {}) =>
     {size, turn},
   );
 
-/** The mark on the coin, the launcher icon and the splash: a shopping bag with a T. Its middle is 0, 0. */
+/**
+ * The logo on the coin, the launcher icon and the splash screen: a shopping bag with a T, centred
+ * on 0, 0.
+ */
 const BAG = {
   handle: 'M-20-24V-31C-20-42-11-51 0-51C11-51 20-42 20-31V-24',
   body: 'M-34-26H34C38-26 41.5-23 42-19L49 42C49.6 47.5 45.5 52 40 52H-40C-45.5 52-49.6 47.5-49 42L-42-19C-41.5-23-38-26-34-26Z',
@@ -120,7 +124,7 @@ const ARMS = {
 const limb = (path, width = 13) =>
   `<path d="${path}" fill="none" stroke="${color.midBlue}" stroke-width="${width}" stroke-linecap="round"/>`;
 
-/** The arm on the left (-1) or on the right (1) of the picture. */
+/** An arm of the hero: -1 is the left side of the image, 1 the right side. */
 const arm = (pose, side) => {
   if (pose === 'none') {
     return '';
@@ -156,8 +160,8 @@ const pupils = ([right, down] = [0, 0]) =>
     .join('');
 
 /**
- * The parcel that lives in the app: 132 wide, standing on 0, 84.
- * `look` moves the pupils: [right, down]; without it there are none.
+ * The app's mascot, a parcel. It is 132 wide and stands on 0, 84.
+ * `look` moves the pupils: [right, down]. `null` hides them.
  */
 const hero = (
   x,

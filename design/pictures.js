@@ -90,10 +90,10 @@ const photo = (frame, content) => `
 
 const SQUARE = {width: 480, view: [240, 240]};
 const WIDE = {width: 480, view: [360, 240]};
-/** Stands for a picture that didn't load, so it is quiet in both colour schemes. */
+/** For placeholders of missing images: unobtrusive in light and dark mode. */
 const QUIET = '#AEB6C6';
 
-/** Every picture: its width in pixels, the room it is drawn in and the drawing. */
+/** All pictures: `width` in pixels, the SVG's size (`view`) and the drawing. */
 module.exports = {
   manWithotBeardFalls: {
     ...SQUARE,

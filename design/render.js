@@ -1,4 +1,5 @@
-// Makes every picture, icon and animation of the app anew: `node design/render.js [name …]`.
+// Creates all pictures, icons and animations of the app, or only the named ones:
+//   node design/render.js [name …]
 const {execFileSync} = require('node:child_process');
 const {writeFileSync} = require('node:fs');
 const {join} = require('node:path');
@@ -10,13 +11,18 @@ const {pack} = require('./lottie');
 const markers = require('./markers');
 const pictures = require('./pictures');
 
-/** 64 colours are enough for flat shapes and make a file a third as large. */
+/**
+ * Reduces the image to 64 colours. That is enough for flat shapes, and the file is only a third as
+ * large.
+ */
 const shrink = png => {
   try {
     return execFileSync('pngquant', ['64', '--speed', '1', '--strip', '-'], {input: png});
   } catch (error) {
     if (error.code === 'ENOENT') {
-      throw new Error('The pictures need pngquant: install it (apt-get install pngquant).');
+      throw new Error(
+        'This needs pngquant. Install it, for example with: apt-get install pngquant',
+      );
     }
     throw error;
   }
@@ -40,10 +46,10 @@ const main = async () => {
     writeFileSync(join(__dirname, '..', folder, name), data);
     console.log(`${folder}/${name}`, `${(data.length / 1024).toFixed(1)} KB`);
   };
-  const wanted = drawings =>
+  const selectNamed = drawings =>
     Object.entries(drawings).filter(([name]) => !names.length || names.includes(name));
 
-  for (const [name, content] of wanted(animations)) {
+  for (const [name, content] of selectNamed(animations)) {
     save('App/Animations', `${name}.lottie`, pack(name, content));
   }
   const browser = await chromium.launch({executablePath: findChromium()});
@@ -52,7 +58,7 @@ const main = async () => {
     ['assets', icons],
     ['App/platform/map/pictures', markers],
   ]) {
-    for (const [name, picture] of wanted(drawings)) {
+    for (const [name, picture] of selectNamed(drawings)) {
       const png = await draw(browser, picture);
       save(folder, `${name}.png`, png);
       if (drawings === markers) {

@@ -1,4 +1,5 @@
-// Furnishes the sample shop's room, whose things can be pressed: `node design/room.js`.
+// Creates the sample shop's banner of a room with items to press:
+//   node design/room.js
 const {readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -7,7 +8,7 @@ const {findChromium} = require('../scripts/chromium');
 const images = join(__dirname, '../App/Images/goods');
 const [WIDTH, HEIGHT] = [720, 660];
 
-/** [left, top, width]. `App/fixtures/responses/home.ts` marks them by their middles. */
+/** [left, top, width] of each item. `App/fixtures/responses/home.ts` contains their centres. */
 const THINGS = {
   painting: [52, 66, 168],
   clock: [292, 92, 112],
@@ -17,7 +18,7 @@ const THINGS = {
   teapot: [300, 508, 112],
 };
 
-const put = ([name, [left, top, width]]) => {
+const toImage = ([name, [left, top, width]]) => {
   const data = readFileSync(join(images, `${name}.webp`)).toString('base64');
   return `<img src="data:image/webp;base64,${data}" style="left:${left}px;top:${top}px;width:${width}px">`;
 };
@@ -46,10 +47,10 @@ const main = async () => {
   const page = await browser.newPage({viewport: {width: WIDTH, height: HEIGHT}});
   const {teapot, ...rest} = THINGS;
   await page.setContent(
-    `${ROOM}${Object.entries(rest).map(put).join('')}<div class="table"></div>${put(['teapot', teapot])}<div class="light"></div>`,
+    `${ROOM}${Object.entries(rest).map(toImage).join('')}<div class="table"></div>${toImage(['teapot', teapot])}<div class="light"></div>`,
   );
   const png = (await page.screenshot()).toString('base64');
-  // Browsers write WebP only from a canvas.
+  // Browsers can create WebP images only from a canvas.
   const webp = await page.evaluate(async data => {
     const image = new Image();
     image.src = `data:image/png;base64,${data}`;

@@ -1,11 +1,12 @@
 const {writeFileSync} = require('node:fs');
 
-/** Where the units of a track's clock stand in its header, behind the header's name. */
+/** Offset of the track's time scale, counted from the name of its header (`mdhd`). */
 const CLOCK = 24;
 
 /**
- * Chromium's recorder writes the length of a track in milliseconds, whatever units the track counts in: Firefox would take
- * six seconds for a fifth of one.
+ * Saves a video. Chromium's recorder writes the track's duration in milliseconds instead of the
+ * track's own time units, so Firefox would take a video of 6 seconds for one of 0.2 seconds. This
+ * corrects the duration.
  */
 exports.saveVideo = (file, bytes) => {
   const film = Buffer.from(bytes);

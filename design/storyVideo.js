@@ -1,4 +1,5 @@
-// Films the sample shop's story that moves: `node design/storyVideo.js`.
+// Records the video in one of the sample shop's stories:
+//   node design/storyVideo.js
 const {readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -8,7 +9,7 @@ const {saveVideo} = require('./saveVideo');
 const images = join(__dirname, '../App/Images/goods');
 const toUrl = (type, file) => `data:${type};base64,${readFileSync(file).toString('base64')}`;
 
-/** Runs in the page: a ball jumps and a skateboard rolls, twice in six seconds. */
+/** Runs in the page: a ball bounces and a skateboard rolls, twice in six seconds. */
 const recordVideo = async pictures => {
   const [ball, rackets, board] = await Promise.all(
     pictures.map(async src => {

@@ -20,7 +20,10 @@ const SOURCES = [
   'scripts/splitCommonChunk.js',
 ];
 
-/** The settings that nobody may read: `npm test` builds with the name of each as its value, so that it can be found. */
+/**
+ * Names of the secret settings. `npm test` builds the app with each name as its value, so that a
+ * test can search the build for them.
+ */
 exports.SECRETS = Array.from(
   readFileSync(join(root, '.env.example'), 'utf8').matchAll(/^# Secret.*\n(\w+)=/gm),
   ([, name]) => name,
@@ -39,7 +42,7 @@ const isBuilt = folder => {
   );
 };
 
-/** Exports the app for browsers, unless the folder has it as it is now. */
+/** Exports the app for browsers, unless the folder contains an up-to-date build. */
 exports.buildForBrowsers = async (folder, ...options) => {
   install();
   if (isBuilt(folder)) {
@@ -58,7 +61,10 @@ exports.buildForBrowsers = async (folder, ...options) => {
 
 exports.ORIGIN = 'http://localhost';
 
-/** Answers a page's request from a build. What belongs to other hosts is up to `answerOther`. */
+/**
+ * Responds to a page's request with a file of the build. `answerOther` handles requests to other
+ * hosts.
+ */
 exports.serveFrom =
   (folder, answerOther = route => route.abort()) =>
   route => {

@@ -19,7 +19,7 @@ const INSTALLATIONS = [
   'npx playwright-core install --no-shell chromium',
 ];
 
-/** The path of a browser that starts. Ubuntu's `chromium-browser` may only say what to install. */
+/** Path of a browser if it starts. Ubuntu's `chromium-browser` may only print what to install. */
 const locate = name => {
   const script = 'command -v "$0" && exec "$0" --version';
   const {status, stdout} = spawnSync('/bin/sh', ['-c', script, name], {encoding: 'utf8'});
@@ -45,7 +45,7 @@ const install = () => {
       env: {
         ...process.env,
         DEBIAN_FRONTEND: 'noninteractive',
-        PLAYWRIGHT_DOWNLOAD_CONNECTION_TIMEOUT: '10000', // it tries five times
+        PLAYWRIGHT_DOWNLOAD_CONNECTION_TIMEOUT: '10000', // Playwright tries five times
       },
       shell: true,
       stdio: 'ignore',
@@ -57,15 +57,15 @@ const install = () => {
   }
 };
 
-/** The path of a Chromium; installs one where there is none. */
+/** Path of a Chromium. Installs one if none is found. */
 exports.findChromium = () => {
   const {CHROMIUM} = process.env;
   const path = CHROMIUM ? locate(CHROMIUM) : (find() ?? install());
   if (!path) {
     throw new Error(
       CHROMIUM
-        ? `The variable CHROMIUM names "${CHROMIUM}", which doesn't start.`
-        : 'The browser tests need Chromium or Chrome: install it, or name it in the variable CHROMIUM.',
+        ? `The environment variable CHROMIUM is "${CHROMIUM}", which doesn't start.`
+        : 'This needs Chromium or Chrome. Install it, or set the environment variable CHROMIUM to its path.',
     );
   }
   return path;

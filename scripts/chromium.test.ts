@@ -3,13 +3,13 @@ import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-test('a browser is one that starts, a named one too', () => {
+test("finds the first browser that starts, and rejects a configured one that doesn't", () => {
   const folder = mkdtempSync(join(tmpdir(), 'browsers-'));
-  const put = (name: string, script: string) =>
+  const addBrowser = (name: string, script: string) =>
     writeFileSync(join(folder, name), `#!/bin/sh\n${script}`, {mode: 0o755});
-  put('chromium', 'echo Install the snap; exit 1');
-  put('chromium-browser', 'echo Install the snap');
-  put('google-chrome', 'echo Google Chrome 161.0.8219.4');
+  addBrowser('chromium', 'echo Install the snap; exit 1');
+  addBrowser('chromium-browser', 'echo Install the snap');
+  addBrowser('google-chrome', 'echo Google Chrome 161.0.8219.4');
   const find = (env: Record<string, string>) =>
     execFileSync(process.execPath, ['-p', 'require("./chromium").findChromium()'], {
       cwd: __dirname,
@@ -19,6 +19,6 @@ test('a browser is one that starts, a named one too', () => {
     }).trim();
 
   expect(find({})).toBe(join(folder, 'google-chrome'));
-  expect(() => find({CHROMIUM: 'chromium'})).toThrow('names "chromium", which doesn\'t start');
+  expect(() => find({CHROMIUM: 'chromium'})).toThrow('is "chromium", which doesn\'t start');
   rmSync(folder, {recursive: true});
 });

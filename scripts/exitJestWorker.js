@@ -1,8 +1,9 @@
-// Jest gives its workers half a second to end, and calls longer a leak. Node needs that time to free their
-// memory piece by piece; the system takes it back at once.
+// Jest reports a leak if a worker takes longer than half a second to exit. Node needs longer to
+// free a worker's memory piece by piece, so exit at once and leave the memory to the OS.
 if (process.env.JEST_WORKER_ID) {
   process.once('beforeExit', () => {
-    // Where several end together, Jest would still write to those whose channel it has not seen close.
+    // If several workers exit together, Jest may write to one before it notices that the channel
+    // has closed. So close the channel first.
     if (process.connected) {
       process.disconnect();
     }

@@ -1,8 +1,9 @@
 const expoImport = require('expo/internal/async-require-module');
 
 /**
- * Expo's own tries a module before all that it needs is there, and Metro keeps what then fails. Only builds for browsers have
- * `lazyChunks`: scripts/optimizeChunks.js writes them.
+ * Loads all chunks that a module needs before running it. Expo's own function runs it too early,
+ * and Metro remembers the error. `lazyChunks` exists only in browser builds:
+ * scripts/optimizeChunks.js writes it.
  */
 const importLazily = (id, paths) => {
   const {names, needed, beside} = globalThis.lazyChunks;
@@ -10,7 +11,7 @@ const importLazily = (id, paths) => {
   const files = [...(needed[id] ?? []), ...(paths?.[id] ? [paths[id]] : [])];
   const arrival = Promise.all(files.map(load)).then(() => require.importAll(id));
   for (const file of beside[id] ?? []) {
-    // Who needs it asks for it again.
+    // The import that needs this file loads it again.
     load(file).catch(() => undefined);
   }
   return arrival;

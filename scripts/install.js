@@ -1,4 +1,4 @@
-// Makes a fresh checkout runnable. Plain Node, because it runs before anything is installed.
+// Prepares a fresh checkout. Uses plain Node, because it runs before any package is installed.
 const {execSync, spawnSync} = require('node:child_process');
 const {copyFileSync, existsSync, readFileSync} = require('node:fs');
 const {basename, join} = require('node:path');
@@ -8,31 +8,37 @@ const packagesOf = path =>
   existsSync(path) ? (JSON.parse(readFileSync(path, 'utf8')).packages ?? {}) : {};
 
 const isInstalled = () => {
-  const wanted = packagesOf(join(root, 'package-lock.json'));
-  const present = packagesOf(join(root, 'node_modules/.package-lock.json'));
-  return Object.entries(wanted).every(
-    ([path, {optional, version}]) => path === '' || optional || present[path]?.version === version,
+  const required = packagesOf(join(root, 'package-lock.json'));
+  const installed = packagesOf(join(root, 'node_modules/.package-lock.json'));
+  return Object.entries(required).every(
+    ([path, {optional, version}]) =>
+      path === '' || optional || installed[path]?.version === version,
   );
 };
 
-/** Also mends packages that aren't yet; `false` where another version of a patch is in them. */
+/**
+ * Also applies missing patches. Returns `false` if a package contains another version of its patch.
+ */
 const isPatched = () =>
   spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore'}).status === 0;
 
-/** Files of packages that browsers load by themselves. */
+/** Package files that browsers load from `public`, because they can't be bundled. */
 const PUBLIC_FILES = [
   '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
   'maplibre-gl/dist/maplibre-gl-worker.mjs',
 ];
 
-/** Runs after each installation, and before a start in case they have been cleaned away. */
+/** Runs after each installation, and before each start in case the files have been deleted. */
 exports.copyPublicFiles = () => {
   for (const file of PUBLIC_FILES) {
     copyFileSync(join(root, 'node_modules', file), join(root, 'public', basename(file)));
   }
 };
 
-/** Installs the packages that are missing or have another version or patch, and writes the settings file. */
+/**
+ * Installs packages if one is missing or has another version or patch. Creates `.env` if it is
+ * missing.
+ */
 exports.install = () => {
   if (!existsSync(join(root, '.env'))) {
     copyFileSync(join(root, '.env.example'), join(root, '.env'));

@@ -1,5 +1,5 @@
-// Jest keeps what it has translated for each project apart. Nearly all files come out the same in all of them: these
-// are translated once.
+// Jest caches compiled files separately for each project. Nearly all files are the same in every
+// project, so this transformer compiles them only once.
 const {createHash} = require('node:crypto');
 const {mkdirSync, readFileSync, renameSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
@@ -24,11 +24,11 @@ const read = file => {
   try {
     return JSON.parse(readFileSync(file, 'utf8'));
   } catch {
-    // nobody has translated it yet
+    // not cached yet
   }
 };
 
-/** In one step: others may read it meanwhile. */
+/** Replaces the file in one step, because another process may be reading it. */
 const write = (folder, name, value) => {
   const draft = join(folder, `${name}.${process.pid}`);
   mkdirSync(folder, {recursive: true});
@@ -36,15 +36,14 @@ const write = (folder, name, value) => {
   renameSync(draft, join(folder, name));
 };
 
-/** `platform`: the one that the files are translated for. */
 exports.createTransformer = ({platform}) => {
-  // Some faults come only with what React Compiler makes of the code, as in all builds.
+  // Compile with React Compiler, as all builds do, because some bugs appear only then.
   const caller = {name: 'metro', bundler: 'metro', platform, supportsReactCompiler: true};
   const babelTransformer = createTransformer({caller});
   const getCacheKey = (text, path, {instrument}) => {
-    // The platform is known to those alone that ask for it by this name.
-    const asked = text.includes('EXPO_OS') ? platform : '';
-    return toHash(text, path, asked, String(instrument), environmentHash);
+    // Only files that contain `EXPO_OS` depend on the platform.
+    const usedPlatform = text.includes('EXPO_OS') ? platform : '';
+    return toHash(text, path, usedPlatform, String(instrument), environmentHash);
   };
   return {
     ...babelTransformer,
@@ -52,13 +51,13 @@ exports.createTransformer = ({platform}) => {
     process: (text, path, options) => {
       const folder = join(options.config.cacheDirectory, 'translated');
       const name = getCacheKey(text, path, options);
-      const known = read(join(folder, name));
-      if (known) {
-        return known;
+      const cached = read(join(folder, name));
+      if (cached) {
+        return cached;
       }
-      const translated = babelTransformer.process(text, path, options);
-      write(folder, name, translated);
-      return translated;
+      const compiled = babelTransformer.process(text, path, options);
+      write(folder, name, compiled);
+      return compiled;
     },
   };
 };

@@ -1,12 +1,13 @@
-// The files of a build for browsers, so that the first goods are seen soon.
+// Arranges the files of a browser build so that the first items appear sooner.
 
 const {partition} = require('es-toolkit/array/partition');
 const {uniq} = require('es-toolkit/array/uniq');
 const {splitCommonChunk, toHashedName} = require('./splitCommonChunk');
 
 /**
- * Expo has every page load what later parts of the app share at its start. Here that comes in pieces, each beside the first part
- * that needs it: scripts/importLazily.js reads in the runtime file who needs which.
+ * Expo makes every page load the code that lazy parts share at startup. This splits the code into
+ * pieces, which load with the first part that needs them. scripts/importLazily.js finds the pieces
+ * in `lazyChunks`.
  */
 const deferCommonChunk = (scripts, graph) => {
   const find = name => scripts.find(({filename}) => filename.includes(name));
@@ -15,16 +16,16 @@ const deferCommonChunk = (scripts, graph) => {
     return scripts;
   }
   if (!runtime) {
-    throw new Error('Expo names its runtime file differently now: mend scripts/optimizeChunks.js.');
+    throw new Error('Expo has renamed its runtime file. Update scripts/optimizeChunks.js.');
   }
   const {pieces, needed, beside} = splitCommonChunk(shared, scripts, graph);
   const names = uniq([...needed, ...beside].flatMap(([, files]) => files));
-  const toPlaces = rows =>
+  const toIndexes = rows =>
     Object.fromEntries(rows.map(([id, files]) => [id, files.map(file => names.indexOf(file))]));
   const lazyChunks = {
     names: names.map(name => `/${name}`),
-    needed: toPlaces(needed),
-    beside: toPlaces(beside),
+    needed: toIndexes(needed),
+    beside: toIndexes(beside),
   };
   runtime.source += `\nlazyChunks = ${JSON.stringify(lazyChunks)};`;
   const {filename} = runtime;
@@ -38,14 +39,17 @@ const deferCommonChunk = (scripts, graph) => {
   return arranged;
 };
 
-/** Browsers compile files side by side, so the start comes in two halves: the first goods are seen a tenth sooner. */
+/**
+ * Splits the entry file in two, because browsers compile files in parallel. The first items appear
+ * 10% sooner.
+ */
 const splitEntryChunk = scripts => {
   const start = scripts.find(({metadata}) => !metadata.isAsync && metadata.requires.length > 0);
   const lines = start.source.split('\n');
   let size = 0;
   const middle = lines.findIndex(line => {
     size += line.length;
-    return size > start.source.length / 2 && line.startsWith('__d('); // where a module begins
+    return size > start.source.length / 2 && line.startsWith('__d('); // start of a module
   });
   const firstHalf = {
     ...start,
@@ -55,23 +59,23 @@ const splitEntryChunk = scripts => {
     ),
     metadata: {...start.metadata, requires: [...start.metadata.requires]},
   };
-  // Both halves share the source map: blank lines keep the places of the second.
+  // Both halves share one source map. Blank lines preserve the line numbers of the second half.
   start.source = '\n'.repeat(middle) + lines.slice(middle).join('\n');
   start.metadata.requires.push(firstHalf.filename);
   return firstHalf;
 };
 
-// Browsers compile such a script whole, beside the page, instead of function by function when each is
-// first called: the first goods are seen 30% sooner.
+// Tells Chromium to compile the whole script in the background, instead of each function when it is
+// first called. The first items appear 30% sooner.
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /**
- * Takes what Expo would write, scripts and their source maps, and gives what to write instead. `graph` has the modules by their
- * paths, and tells their numbers.
+ * Takes the scripts and source maps that Expo would write, and returns the files to write instead.
+ * `graph` contains the modules by path, and a function that returns their ids.
  */
 exports.optimizeChunks = (artifacts, graph) => {
-  const [given, others] = partition(artifacts, ({type}) => type === 'js');
-  const scripts = deferCommonChunk(given, graph);
+  const [originalScripts, others] = partition(artifacts, ({type}) => type === 'js');
+  const scripts = deferCommonChunk(originalScripts, graph);
   scripts.push(splitEntryChunk(scripts));
   for (const script of scripts) {
     script.source = COMPILE_HINT + script.source;

@@ -4,14 +4,17 @@ import {optimizeChunks} from './optimizeChunks';
 
 const RUNTIME = 'js/__expo-metro-runtime-1a.js';
 
-/** By the numbers of modules, the places of the files that they need and bring. */
+/**
+ * By module id: indexes in `names` of the files to load before the module runs, and of those to
+ * load in parallel.
+ */
 type LazyChunks = {
   names: string[];
   needed: Record<number, number[]>;
   beside: Record<number, number[]>;
 };
 
-test('the start is cut between modules, however many lines one has', () => {
+test('splits the startup code between two modules, even if a module has many lines', () => {
   const modules = ['__d(() => 1, 0);', `__d(() => {\n${'  work();\n'.repeat(20)}}, 1);`, '__d(2);'];
   const source = [...modules, '//# sourceMappingURL=index.js.map'].join('\n');
   const index = {type: 'js', filename: 'index.js', source, metadata: {requires: ['runtime.js']}};
@@ -25,7 +28,7 @@ test('the start is cut between modules, however many lines one has', () => {
   expect(ran).toHaveLength(modules.length);
 });
 
-test('each later part needs only its own pieces of the shared file, and brings what it asks for at once', () => {
+test('a lazy part loads only the shared code that it needs, and its sagas in parallel', () => {
   const toPath = (name: string) => join(__dirname, '..', name);
   const names = [
     'App/screens/item/ItemViewScreen.tsx',
@@ -56,7 +59,7 @@ test('each later part needs only its own pieces of the shared file, and brings w
     type: 'js',
     filename: `js/${name.replace(/.*\/|\..*/g, '')}-1a.js`,
     originFilename: name,
-    // Large enough for a piece of its own.
+    // Large enough for a separate file.
     source: from.map(each => `__d("${each}${' '.repeat(20_000)}");`).join('\n'),
     metadata: {requires: from.length ? [RUNTIME] : [], isAsync, modulePaths: from.map(toPath)},
   });
@@ -74,13 +77,13 @@ test('each later part needs only its own pieces of the shared file, and brings w
   const context: {lazyChunks?: LazyChunks} = {};
   new Script(find('runtime')?.source ?? '').runInNewContext(context);
   const {names: files, needed, beside} = context.lazyChunks ?? {names: [], needed: {}, beside: {}};
-  const read = (places: number[] = []) =>
-    places.flatMap(place => find(files[place]?.slice(1) ?? '')?.source.match(/\w+(?=\.tsx? )/g));
+  const read = (indexes: number[] = []) =>
+    indexes.flatMap(index => find(files[index]?.slice(1) ?? '')?.source.match(/\w+(?=\.tsx? )/g));
   const getNeeds = (name = '') => read(needed[getId(toPath(name))]).sort();
   expect(getNeeds(item)).toEqual(['ofBoth', 'ofItem']);
   expect(getNeeds(profile)).toEqual(['ofBoth', 'ofProfile']);
   expect(getNeeds('ofItem.ts')).toEqual(['ofItem']);
   expect(read(beside[getId(toPath(item ?? ''))])).toEqual(['itemPage']);
-  // A browser may have kept the runtime of another version.
+  // The runtime needs a new file name, because browsers may have cached the old one.
   expect(scripts.flatMap(({metadata}) => metadata.requires)).not.toContain(RUNTIME);
 });

@@ -3,7 +3,10 @@ const {join} = require('node:path');
 
 const root = join(__dirname, '..');
 
-/** Runs a command of the project's packages; resolves to its exit code and all that it printed. */
+/**
+ * Runs a command, including those of installed packages. Resolves to its exit code and to the
+ * output, unless `show` prints it.
+ */
 exports.run = (command, args, {env, show = false, cwd = root} = {}) =>
   new Promise(resolve => {
     const child = spawn(command, args, {
@@ -23,7 +26,7 @@ exports.run = (command, args, {env, show = false, cwd = root} = {}) =>
       output += data;
     });
     child.on('error', error => {
-      const message = `"${command}" can't be started: ${error.message}`;
+      const message = `Can't start "${command}": ${error.message}`;
       if (show) {
         console.error(message);
       }

@@ -1,7 +1,7 @@
 // Takes screenshots of the component gallery and arranges them on contact sheets:
-//   npm run shots                     all of them, in light and dark
-//   npm run shots -- Button Chips     those whose address holds one of the words
-//   npm run shots -- --tablet         in a tablet's size
+//   npm run shots                     all variants, in light and dark mode
+//   npm run shots -- Button Chips     variants whose URL contains one of these words
+//   npm run shots -- --tablet         at tablet size
 const {mkdirSync, rmSync, writeFileSync} = require('node:fs');
 const {availableParallelism} = require('node:os');
 const {join} = require('node:path');
@@ -21,65 +21,72 @@ const viewport = process.argv.includes('--tablet')
 
 const PAGES = Math.min(8, availableParallelism());
 /**
- * A page in which so many looks, one each 50 ms, find nothing new is drawn. React holds back for 300 ms what
- * loads later. Looks are counted, not time: they wait with the page when the machine is busy.
+ * A variant counts as rendered after this number of checks in a row, one every 50 ms, without a
+ * change. React may delay lazy content by 300 ms. Checks are counted instead of time, because they
+ * slow down with a busy machine.
  */
-const QUIET_LOOKS = 9;
-/** A few variants never come to rest. */
-const PATIENCE_MS = 10000;
-/** A page can stop answering, and whatever asks it would wait for good. */
-const LIMIT_MS = 120000;
+const UNCHANGED_CHECKS = 9;
+/** A few variants never stop changing: take their screenshot after this time. */
+const MAX_WAIT_MS = 10000;
+/** A page can stop responding. Give up after this time. */
+const TIMEOUT_MS = 120000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
-/** Pictures of other hosts get a stand-in, so that no shot depends on the network. */
+/**
+ * Replaces images of other hosts with a placeholder, so that screenshots don't depend on the
+ * network.
+ */
 const serveRequest = serveFrom(build, route =>
   route.request().resourceType() === 'image'
     ? route.fulfill({path: placeholderImage})
     : route.abort(),
 );
 
-/** Runs in the page: shows another variant without loading the page anew. */
+/** Runs in the page: shows another variant without reloading the page. */
 const showVariant = query => {
   history.pushState(null, '', query);
   dispatchEvent(new PopStateEvent('popstate'));
 };
 
-/** Runs in the page: waits until nothing new appears in it and all pictures are there. */
-const waitForIdle = ([looks, patience]) =>
+/** Runs in the page: waits until nothing new appears and all images have loaded. */
+const waitForIdle = ([neededChecks, maxWait]) =>
   new Promise(resolve => {
     const start = performance.now();
-    let quiet = 0;
+    let unchangedChecks = 0;
     const observer = new MutationObserver(() => {
-      quiet = 0;
+      unchangedChecks = 0;
     });
     observer.observe(document, {childList: true, subtree: true});
-    const look = () => {
-      // Those to the side of the page would wait for a buyer to scroll.
+    const check = () => {
+      // Lazy images outside the viewport would load only after scrolling.
       for (const image of document.images) {
         image.loading = 'eager';
       }
       const isLoading = [...document.images].some(image => !image.complete);
-      quiet = isLoading ? 0 : quiet + 1;
-      if (quiet < looks && performance.now() - start < patience) {
-        setTimeout(look, 50);
+      unchangedChecks = isLoading ? 0 : unchangedChecks + 1;
+      if (unchangedChecks < neededChecks && performance.now() - start < maxWait) {
+        setTimeout(check, 50);
       } else {
         observer.disconnect();
         resolve();
       }
     };
-    look();
+    check();
   });
 
-/** Runs in the page: what it shows, and where. */
+/**
+ * Runs in the page: returns the variant's error, the height that needs scrolling, and the area for
+ * the screenshot.
+ */
 const measure = async () => {
-  // One that isn't there by now may never come, and `decode` would wait for it.
+  // Skip images that haven't loaded by now. They may never load, and `decode` would wait for them.
   const pictures = [...document.images].filter(image => image.complete);
   await Promise.all(pictures.map(image => image.decode().catch(() => undefined)));
   const hidden = [...document.querySelectorAll('*')]
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .map(element => element.scrollHeight - element.clientHeight);
-  // What isn't as high as the page is the variant itself; the ground around it needs no picture.
+  // Elements as high as the window are only the background. Crop the screenshot to the others.
   const getEdges = () => {
     const boxes = [...document.body.querySelectorAll('*')]
       .map(element => element.getBoundingClientRect())
@@ -89,12 +96,13 @@ const measure = async () => {
       Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24),
     ];
   };
-  // A sheet may still be about to slide in; a few variants never come to rest.
+  // A sheet may still be about to slide in. Stop waiting after 20 checks, because a few variants
+  // never stop moving.
   let [top, bottom] = getEdges();
-  for (let steps = 0, still = 0; steps < 20 && still < 4; steps += 1) {
+  for (let steps = 0, unchangedChecks = 0; steps < 20 && unchangedChecks < 4; steps += 1) {
     await new Promise(resolve => setTimeout(resolve, 50));
     const edges = getEdges();
-    still = edges[0] === top && edges[1] === bottom ? still + 1 : 0;
+    unchangedChecks = edges[0] === top && edges[1] === bottom ? unchangedChecks + 1 : 0;
     [top, bottom] = edges;
   }
   return {
@@ -112,15 +120,16 @@ const openPage = async (browser, onError) => {
     locale: 'ru-RU',
     deviceScaleFactor: 2,
   });
-  page.setDefaultTimeout(LIMIT_MS);
+  page.setDefaultTimeout(TIMEOUT_MS);
   page.on('pageerror', error => onError(error.message));
-  // A development build reloads itself when nobody tells it of edits.
+  // Without a connection to the bundler, a development build reloads the page. So accept the web
+  // socket.
   await page.routeWebSocket('**', () => undefined);
   await page.route('**', serveRequest);
   await page.goto(`${ORIGIN}/components?bare=1`);
   const list = await page.getByTestId('pictures').textContent();
 
-  // While the page rests, parts of a variant may still load: it rests anew after each.
+  // Parts of a variant may still load when the page is idle. Wait again after each request.
   let loaded = 0;
   page.on('request', () => {
     loaded += 1;
@@ -129,11 +138,11 @@ const openPage = async (browser, onError) => {
     loaded += 1;
   });
   const measureRendered = async () => {
-    const deadline = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + MAX_WAIT_MS;
     let before;
     do {
       before = loaded;
-      await page.evaluate(waitForIdle, [QUIET_LOOKS, PATIENCE_MS]);
+      await page.evaluate(waitForIdle, [UNCHANGED_CHECKS, MAX_WAIT_MS]);
     } while (loaded !== before && Date.now() < deadline);
     return page.evaluate(measure);
   };
@@ -146,21 +155,21 @@ const toShot = (query, i) => {
   return {query, name, file: `${String(i).padStart(4, '0')}-${name.replace(/\W+/g, '-')}.png`};
 };
 
-const orTimeout = work =>
+const orTimeout = promise =>
   Promise.race([
-    work,
+    promise,
     new Promise((_resolve, reject) => {
-      const error = new Error(`no picture within ${LIMIT_MS / 1000} s`);
-      setTimeout(reject, LIMIT_MS, error).unref();
+      const error = new Error(`no screenshot within ${TIMEOUT_MS / 1000} s`);
+      setTimeout(reject, TIMEOUT_MS, error).unref();
     }),
   ]);
 
-/** Tells the error that the variant itself has shown. */
+/** Returns the error that the variant has shown. */
 const takeScreenshot = async ({page, measureRendered}, shot) => {
   await page.evaluate(showVariant, shot.query);
   let {error, clip, hidden} = await measureRendered();
   if (hidden) {
-    // A higher page shows what would have to be scrolled.
+    // Enlarge the window, so that the screenshot includes what would need scrolling.
     const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
     await page.setViewportSize({...viewport, height});
     ({clip} = await measureRendered());
@@ -176,45 +185,45 @@ const takeScreenshot = async ({page, measureRendered}, shot) => {
 const takeScreenshots = async browser => {
   const errors = [];
   let shots;
-  let next = 0;
-  let lost = 0;
-  const work = async () => {
+  let nextIndex = 0;
+  let failedCount = 0;
+  const takeNextShots = async () => {
     let current = 'The component gallery';
-    const tell = message => errors.push(`${current}: ${message}`);
-    const open = () => orTimeout(openPage(browser, tell));
-    let opened = await open();
-    shots ??= opened.queries
+    const reportError = message => errors.push(`${current}: ${message}`);
+    const openGallery = () => orTimeout(openPage(browser, reportError));
+    let gallery = await openGallery();
+    shots ??= gallery.queries
       .filter(query => !words.length || words.some(word => query.includes(word)))
       .map(toShot);
 
     const attempt = async shot => {
       try {
-        return await orTimeout(takeScreenshot(opened, shot));
+        return await orTimeout(takeScreenshot(gallery, shot));
       } catch ({message}) {
-        opened.page.close().catch(() => undefined);
-        opened = await open();
+        gallery.page.close().catch(() => undefined);
+        gallery = await openGallery();
         return message;
       }
     };
-    while (next < shots.length) {
-      const shot = shots[next++];
+    while (nextIndex < shots.length) {
+      const shot = shots[nextIndex++];
       current = shot.name;
       let error = await attempt(shot);
       if (!shot.height) {
-        // Another page may do better.
+        // Retry once in a fresh page.
         error = await attempt(shot);
       }
       if (error) {
-        tell(error);
+        reportError(error);
       }
-      lost += Number(!shot.height);
-      if (lost > PAGES) {
-        throw new Error(`Too many variants give no picture:\n${errors.join('\n')}`);
+      failedCount += Number(!shot.height);
+      if (failedCount > PAGES) {
+        throw new Error(`Too many variants without a screenshot:\n${errors.join('\n')}`);
       }
     }
-    await opened.page.close();
+    await gallery.page.close();
   };
-  await Promise.all(Array.from({length: PAGES}, work));
+  await Promise.all(Array.from({length: PAGES}, takeNextShots));
   return {shots: shots.filter(({height}) => height), errors};
 };
 
@@ -229,7 +238,9 @@ const toHtml = columns => `<!doctype html><meta charset="utf-8"><title>Shots</ti
   img {display: block; width: 100%}
 </style>${columns.map(column => `<div>${column.map(toFigure).join('')}</div>`).join('')}`;
 
-/** Fills column after column; a shot that is higher than that has one for itself. */
+/**
+ * Fills one column after the other. A screenshot that is higher than a column gets one for itself.
+ */
 const toColumns = shots => {
   const scale = SHEET.columnWidth / viewport.width;
   const columns = [[]];
@@ -271,7 +282,7 @@ const main = async () => {
     writeFileSync(join(output, 'index.html'), toHtml(columns));
     await takeSheetScreenshots(browser, columns);
     console.log(
-      `${shots.length} pictures: dist/shots/index.html, and on sheets: dist/shots/sheet-*.png`,
+      `${shots.length} screenshots: dist/shots/index.html. Contact sheets: dist/shots/sheet-*.png`,
     );
     if (errors.length) {
       console.log(errors.join('\n'));

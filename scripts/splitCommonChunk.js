@@ -6,10 +6,13 @@ const {partition} = require('es-toolkit/array/partition');
 
 const root = join(__dirname, '..');
 
-/** Whatever loads later needs these; the second has the answers of the sample shop. */
+/** Modules that all lazy parts need. The second contains the responses of the sample shop. */
 const EVERYWHERE = ['App/workers/deferred.ts', 'App/fixtures/responses.ts'];
 
-/** What most visits begin with: pages, each with what it asks for at once. That comes beside it. */
+/**
+ * Screens that most visits start with, each followed by the lazy modules that it imports at once.
+ * These load in parallel with the screen.
+ */
 const PAGES = [
   ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
   [
@@ -43,35 +46,43 @@ const PAGES = [
   ['App/screens/profile/ProfileScreen.tsx'],
 ];
 
-/** Is loaded ahead on all pages, and brings the rest: an update of the site takes these files away from tabs that stay open. */
+/**
+ * Every page preloads this module, and all pieces of the common chunk with it. Otherwise, tabs that
+ * stay open couldn't load them after the site has been updated.
+ */
 const PRELOADED_MODULE = 'App/platform/pointing/pointing.web.ts';
 
-/** In letters. A smaller piece isn't worth a request: it comes with every page. */
+/** In characters. Smaller pieces aren't worth a request of their own: every page loads them. */
 const SMALLEST = 10_000;
 
 const toPath = name => {
   const path = join(root, name);
   if (!existsSync(path)) {
-    throw new Error(`There is no ${name} any more: mend scripts/splitCommonChunk.js.`);
+    throw new Error(`${name} no longer exists. Update its path in scripts/splitCommonChunk.js.`);
   }
   return path;
 };
 
-/** A kept copy of a file is never another version's. */
+/**
+ * The name contains a hash of the source, so that browsers never use a cached file of another
+ * version.
+ */
 exports.toHashedName = (filename, source) =>
   filename.replace(
     /-\w+\.js$/,
     `-${createHash('md5').update(source).digest('hex').slice(0, 8)}.js`,
   );
 
-/** The modules of a script by their paths: Expo writes them in the order of their numbers. */
+/** Splits a script into its modules, by path. Expo writes the modules in the order of their ids. */
 const splitModules = ({filename, source, metadata}, getId) => {
   const texts = source.split(/\n(?=__d\()/);
   const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));
   if (texts.length !== paths.length) {
-    throw new Error(`Expo writes ${filename} differently now: mend scripts/splitCommonChunk.js.`);
+    throw new Error(
+      `Expo has changed the format of ${filename}. Update scripts/splitCommonChunk.js.`,
+    );
   }
-  return new Map(paths.map((path, place) => [path, texts[place]]));
+  return new Map(paths.map((path, index) => [path, texts[index]]));
 };
 
 const getImports = (module, isLater) =>
@@ -79,7 +90,7 @@ const getImports = (module, isLater) =>
     .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === isLater)
     .map(({absolutePath}) => absolutePath);
 
-/** Modules and all that runs with them. */
+/** Returns these modules and all that they import, directly or indirectly. Ignores lazy imports. */
 const collectDependencies = (modules, paths, found = new Set()) => {
   for (const path of paths) {
     if (modules.has(path) && !found.has(path)) {
@@ -90,9 +101,10 @@ const collectDependencies = (modules, paths, found = new Set()) => {
 };
 
 /**
- * Expo gathers what several later parts of the app share in one file. This cuts it by which pages need what, so that nobody waits
- * for what only others need. Gives the pieces, and what else each module that is imported later needs and has beside it: the files
- * by the module's number.
+ * Expo puts the code that several lazy parts share into one file. This splits the file by the pages
+ * that need the code, so that users don't wait for the code of other pages.
+ * Returns the pieces, and for each lazy module, by id, the files that it needs (`needed`) and the
+ * files to load in parallel (`beside`).
  */
 exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
   const texts = splitModules(shared, getId);
@@ -109,7 +121,8 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
 
   const pieces = [[...everywhere, ...small.flat()], ...large].map(piece => {
     const paths = new Set(piece);
-    // All have the same source map: blank lines keep the places of the others.
+    // All pieces share one source map. Blank lines in place of the other modules preserve the line
+    // numbers.
     const source = Array.from(texts, ([path, text]) =>
       paths.has(path) ? text : text.replace(/^(?!\/\/# ).+/gm, ''),
     ).join('\n');
@@ -124,7 +137,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
       .filter(piece => needed.some(path => piece.paths.has(path)))
       .map(({script}) => script.filename);
   };
-  const findOwn = paths =>
+  const findScripts = paths =>
     scripts
       .filter(({originFilename}) => paths.includes(join(root, originFilename)))
       .map(({filename}) => filename);
@@ -137,7 +150,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
     beside: [
       ...pages
         .filter(([, ...others]) => others.length > 0)
-        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findScripts(others)]]),
       [getId(toPath(PRELOADED_MODULE)), pieces.map(({script}) => script.filename)],
     ],
   };

@@ -1,5 +1,6 @@
-// Passes everything; steps that don't need each other run at the same time. Only the browser tests
-// wait for all others: they press and look as quickly as a person does, which a busy machine can't follow.
+// Runs all checks. Steps that don't depend on each other run at the same time. Only the browser
+// tests wait for the others: they press as quickly as a person does, and a busy machine can't keep
+// up.
 const {SECRETS} = require('./builtApp');
 const {install} = require('./install');
 const {run} = require('./run');
@@ -29,11 +30,11 @@ const build = (platform, name = platform, extra) =>
     {...Object.fromEntries(SECRETS.map(name => [name, name])), ...extra},
   );
 
-/** The one without the sample shop comes second: it takes over nearly all that the first has made ready. */
+/** Builds without the sample shop last, because that build reuses most of the first one's cache. */
 const buildForBrowsers = async () =>
   (await build('web')) && (await build('web', 'real', {EXPO_PUBLIC_USE_FIXTURES: '0'}));
 
-/** May have to install it first, which takes a while. */
+/** May install the browser first, which takes a while. */
 const findBrowser = () => {
   const {findChromium} = require('./chromium');
   try {
@@ -45,25 +46,25 @@ const findBrowser = () => {
 };
 
 const passAll = async () => {
-  const others = Promise.all([
+  const otherSteps = Promise.all([
     buildForBrowsers(),
     build('android'),
     step('types', 'tsc', ['--noEmit']),
     step('lint and format', 'biome', ['check', '--error-on-warnings']),
-    step('unit tests, and journeys on phones', 'jest', [
+    step('unit tests and phone tests', 'jest', [
       ...['--selectProjects', 'unit', 'ios', 'android'],
       '--silent',
     ]),
   ]);
   const CHROMIUM = findBrowser();
-  const [hasWebBuilds] = await others;
+  const [hasWebBuilds] = await otherSteps;
   if (hasWebBuilds && CHROMIUM) {
     await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=75%'], {
       CHROMIUM,
     });
   }
   console.log(
-    failures.length ? `See above what failed:\n${failures.join('\n')}` : 'Everything passed.',
+    failures.length ? `Failed, see above:\n${failures.join('\n')}` : 'Everything passed.',
   );
   process.exit(failures.length ? 1 : 0);
 };

@@ -1,4 +1,5 @@
-// Names the components and hooks that React Compiler leaves out, and why: they are drawn as if it weren't there.
+// Lists the components and hooks that React Compiler skips, with the reasons. They work, but aren't
+// optimized.
 const {execFileSync} = require('node:child_process');
 const {readFileSync} = require('node:fs');
 const {transformSync} = require('@babel/core');

@@ -1,6 +1,9 @@
 const {withAndroidManifest} = require('expo/config-plugins');
 
-/** Android, like iOS, answers whether an app is there only for the schemes that are named beforehand. */
+/**
+ * Declares the URL schemes of the banks' apps. Otherwise Android doesn't say whether such an app is
+ * installed. iOS needs the same list.
+ */
 module.exports = config =>
   withAndroidManifest(config, manifestConfig => {
     const {manifest} = manifestConfig.modResults;
@@ -10,9 +13,9 @@ module.exports = config =>
       action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
       data: [{$: {'android:scheme': scheme}}],
     }));
-    const given = (queries.intent ?? []).filter(
+    const otherIntents = (queries.intent ?? []).filter(
       ({data}) => !schemes.includes(data?.[0].$['android:scheme']),
     );
-    manifest.queries = [{...queries, intent: [...given, ...intent]}, ...others];
+    manifest.queries = [{...queries, intent: [...otherIntents, ...intent]}, ...others];
     return manifestConfig;
   });

@@ -19,9 +19,11 @@ const ON_CREATE = `
     }`;
 
 /**
- * Once Android has ended the app in the background, it starts it again with the link or the shortcut that had opened it
- * first, and hands over a new link before anybody listens. After a change of the letters' size it draws the app anew: the
- * old pages have to be gone before, or they take the new ones' navigation along.
+ * Fixes links and shortcuts on Android:
+ * - Android hands over a new link before the app listens.
+ * - If it has ended the app in the background, it opens the old link or shortcut again.
+ * - If the font size changes, it restarts the activity. The old screens must unmount first, or they
+ *   take the new ones' navigation with them.
  */
 module.exports = config =>
   withMainActivity(config, activityConfig => {

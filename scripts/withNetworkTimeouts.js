@@ -15,7 +15,7 @@ const CLIENT_FACTORY = `
 object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
-      // The app gives up an upload after 30.
+      // The app cancels uploads after 30 seconds.
       .readTimeout(29, TimeUnit.SECONDS)
       .writeTimeout(29, TimeUnit.SECONDS)
       .addInterceptor(this)
@@ -34,7 +34,7 @@ object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
     try {
       return limited.proceed(chain.request())
     } catch (error: SocketTimeoutException) {
-      // The test takes a second. Until then whoever asks next would get the same connection.
+      // The client now tests the connection for a second. Until then, the next request would get the same connection.
       Thread.sleep(1000)
       throw error
     }
@@ -43,9 +43,10 @@ object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
 `;
 
 /**
- * After a tunnel Android goes on using connections that are dead: pictures and files wait for them without end, and
- * requests fail one after the other. A connection is tested once it is silent for too long, but only if that comes to an
- * end before the whole request does.
+ * When a phone comes back online, for example after a tunnel, Android keeps using dead connections.
+ * Images and files never load, and requests fail one after the other. Android's HTTP client tests a
+ * connection only after a read or write timeout, so that timeout must be shorter than the one of
+ * the whole request.
  */
 module.exports = config =>
   withMainApplication(config, applicationConfig => {

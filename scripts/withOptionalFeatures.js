@@ -2,7 +2,10 @@ const {withAndroidManifest} = require('expo/config-plugins');
 
 const OPTIONAL = ['camera', 'camera.autofocus', 'microphone', 'location', 'screen.portrait'];
 
-/** Google Play hides an app from devices without what its permissions are for, unless it says that it does without. */
+/**
+ * Marks device features as optional. Otherwise Google Play hides the app from devices without the
+ * features that its permissions imply.
+ */
 module.exports = config =>
   withAndroidManifest(config, manifestConfig => {
     manifestConfig.modResults.manifest['uses-feature'] = OPTIONAL.map(name => ({

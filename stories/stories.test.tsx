@@ -9,7 +9,10 @@ const files = readdirSync(__dirname, {recursive: true, encoding: 'utf8'}).filter
   file.endsWith('.story.tsx'),
 );
 
-/** Texts that say little, or what the control's name says in other words. */
+/**
+ * Text that screen readers can skip, because it says little or repeats the control's name in other
+ * words.
+ */
 const NEEDLESS = [
   /^[+\d]+$/,
   /^(Арт|Номер заказа|Загрузка|До конца)/,
@@ -30,7 +33,10 @@ const getTexts = (node: Drawn): string[] => {
 
 const toLetters = (text: string) => text.toLowerCase().replace(/[^\p{L}\d]/gu, '');
 
-/** Of a control with a name, screen readers say that and its value, and no text in it. Goods sum up theirs. */
+/**
+ * Returns texts that screen readers skip. If a control has a name, they announce only the name and
+ * the value, not the text inside. Item cards are allowed to summarize their text.
+ */
 const findUnheard = (node: Drawn): string[] => {
   if (typeof node === 'string') {
     return [];
@@ -38,7 +44,7 @@ const findUnheard = (node: Drawn): string[] => {
   const {accessible, accessibilityRole, accessibilityLabel, accessibilityValue} = node.props;
   const isChoice = accessibilityRole === 'radio' || accessibilityRole === 'checkbox';
   if (isChoice && node.props.accessibilityState?.checked === undefined) {
-    return [`Whether it is chosen: ${accessibilityLabel}`];
+    return [`Screen readers don't announce whether this is selected: ${accessibilityLabel}`];
   }
   const isGood = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
   if (!accessible || !accessibilityLabel || isGood) {
@@ -49,16 +55,19 @@ const findUnheard = (node: Drawn): string[] => {
   return getTexts(node).filter(text => !NEEDLESS.some(kind => kind.test(text)) && !isHeard(text));
 };
 
-test.each(files)('%s draws all its variants, for the ear, too', async file => {
-  const [story] = readStories([file], () => require(`./${file}`));
-  if (!story) {
-    throw new Error('No default export with a title, or the file fails to load');
-  }
-  for (const name of Object.keys(story.variants)) {
-    render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});
-    await act(async () => undefined);
-    expect([name, screen.queryByTestId('storyError')?.props.children]).toEqual([name, undefined]);
-    expect([name, [screen.toJSON() ?? []].flat().flatMap(findUnheard)]).toEqual([name, []]);
-    screen.unmount();
-  }
-});
+test.each(files)(
+  '%s renders all its variants, and screen readers announce their text',
+  async file => {
+    const [story] = readStories([file], () => require(`./${file}`));
+    if (!story) {
+      throw new Error('The file fails to load, or has no default export with a title');
+    }
+    for (const name of Object.keys(story.variants)) {
+      render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});
+      await act(async () => undefined);
+      expect([name, screen.queryByTestId('storyError')?.props.children]).toEqual([name, undefined]);
+      expect([name, [screen.toJSON() ?? []].flat().flatMap(findUnheard)]).toEqual([name, []]);
+      screen.unmount();
+    }
+  },
+);

@@ -1,4 +1,7 @@
-/** A page of each kind that Анна can open by its address; ORDER and CLAIM stand for her latest ones. */
+/**
+ * One URL for each kind of page that the sample user Анна can open. ORDER and CLAIM are replaced by
+ * the numbers of her latest order and claim.
+ */
 exports.ADDRESSES = [
   '/',
   '/catalog',

@@ -1,6 +1,6 @@
-// How far pages jump while they load, by Chromium's own sum of layout shifts: 0 is still.
-//   npm run jumps                 all pages that have an address, at phone and tablet width
-//   npm run jumps -- cart Reviews those whose address holds one of the words
+// Measures how much pages jump while they load, as Chromium's sum of layout shifts. 0 means that nothing moves.
+//   npm run jumps                  all pages that have a URL, at phone and tablet width
+//   npm run jumps -- cart Reviews  pages whose URL contains one of these words
 const {join} = require('node:path');
 const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
@@ -31,7 +31,10 @@ const openPage = async (browser, viewport, address) => {
   return page;
 };
 
-/** The sample shop numbers orders and claims anew with each start, in the same way. */
+/**
+ * Reads an order's or claim's number from its list. The sample shop creates them at each start,
+ * always with the same numbers.
+ */
 const findNumber = async (browser, address) => {
   const page = await openPage(browser, SIZES[0], address);
   const number = await page.waitForFunction(
@@ -53,8 +56,8 @@ const measure = async () => {
   const visits = ADDRESSES.filter(
     address => !words.length || words.some(word => address.includes(word)),
   ).flatMap(address => SIZES.map(size => ({size, address})));
-  const found = [];
-  const work = async () => {
+  const shiftingPages = [];
+  const measureVisits = async () => {
     for (let visit = visits.shift(); visit; visit = visits.shift()) {
       const {size, address} = visit;
       const page = await openPage(
@@ -64,19 +67,22 @@ const measure = async () => {
       );
       const {sum, worst} = await readLayoutShifts(page);
       if (sum > TOLERATED) {
-        found.push({sum, line: `${sum.toFixed(3)} ${address}, ${size.width} wide: ${worst}`});
+        shiftingPages.push({
+          sum,
+          line: `${sum.toFixed(3)} ${address}, ${size.width} wide: ${worst}`,
+        });
       }
       await page.context().close();
     }
   };
   const total = visits.length;
-  await Promise.all(Array.from({length: PAGES}, work));
+  await Promise.all(Array.from({length: PAGES}, measureVisits));
   await browser.close();
-  for (const {line} of found.sort((a, b) => b.sum - a.sum)) {
+  for (const {line} of shiftingPages.sort((a, b) => b.sum - a.sum)) {
     console.log(line);
   }
-  console.log(`${found.length} of ${total} pages jump by more than ${TOLERATED}.`);
-  process.exitCode = found.length ? 1 : 0;
+  console.log(`${shiftingPages.length} of ${total} pages shift by more than ${TOLERATED}.`);
+  process.exitCode = shiftingPages.length ? 1 : 0;
 };
 
 measure().catch(error => {

@@ -1,7 +1,7 @@
-// How quickly the app starts, scrolls and opens its pages in a browser, beside an empty app of the same toolchain.
+// Measures how fast the app starts, scrolls and opens pages in a browser. Compares the startup with an empty app.
 //   npm run bench
-//   node scripts/bench/page.js presses               one part of it: start, lists or presses
-//   node scripts/bench/page.js presses before after  builds that lie in these folders, side by side
+//   node scripts/bench/page.js presses               measures only one part: start, lists or presses
+//   node scripts/bench/page.js presses before after  compares the builds in the folders `before` and `after`
 const {
   existsSync,
   mkdirSync,
@@ -56,7 +56,7 @@ const exportEmptyApp = async output => {
   await exportWeb(folder, output);
 };
 
-/** Notes which scripts the page has got. */
+/** Serves a build and records which scripts the page has loaded. */
 const serve = (page, dist, sent) => {
   const answer = serveFrom(dist);
   return page.route('**', route => {
@@ -72,7 +72,7 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
-/** The way from the cart to the checkout, without the questions before it. */
+/** Without notices and orders to add to, the cart's button leads straight to the checkout. */
 const ANSWERS = {
   getCartNotices: {ok: true, status: 200, data: []},
   getOrderAdditional: {ok: true, status: 200, data: {items: []}},
@@ -80,20 +80,23 @@ const ANSWERS = {
 
 const GOODS_SHOWN = 'goods shown';
 
-/** Notes when the first goods are in the page, and says so: asking the page for it would slow it down. */
+/**
+ * Records when the first items are in the page, and logs a message then. Polling the page from
+ * outside would slow it down.
+ */
 const watchGoods = ([selector, message]) => {
-  const look = () => {
+  const check = () => {
     if (document.querySelector(selector)) {
       window.goodsAt = performance.now();
       console.log(message);
     } else {
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     }
   };
-  look();
+  check();
 };
 
-/** Adds up how long the page couldn't answer. */
+/** Adds up the long tasks, during which the page can't respond. */
 const watchLongTasks = () => {
   window.busy = 0;
   new PerformanceObserver(list => {
@@ -103,10 +106,10 @@ const watchLongTasks = () => {
   }).observe({type: 'longtask'});
 };
 
-/** What follows the first goods, or a press, is over by then. */
+/** Milliseconds after which the work that follows the first items, or a press, has finished. */
 const WORK_TIME = 2500;
 
-const open = async (browser, dist, selector, address = '/') => {
+const openPage = async (browser, dist, selector, address = '/') => {
   const context = await browser.newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
@@ -117,15 +120,15 @@ const open = async (browser, dist, selector, address = '/') => {
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
   const sent = [];
   await serve(page, dist, sent);
-  await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), ANSWERS);
+  await page.addInitScript(answers => Object.assign(window, {sampleAnswers: answers}), ANSWERS);
   await page.addInitScript(watchLongTasks);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
-  const shown = page.waitForEvent('console', {
+  const itemsVisible = page.waitForEvent('console', {
     predicate: message => message.text() === GOODS_SHOWN,
     timeout: 60000,
   });
   await page.goto(ORIGIN + address);
-  await shown;
+  await itemsVisible;
   const painted = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
@@ -135,22 +138,22 @@ const open = async (browser, dist, selector, address = '/') => {
 };
 
 /**
- * Takes the figures of all builds in turn, so that a busy moment of the machine meets them alike. `describe` gets
- * those of a build, and of the first one.
+ * Measures all builds in turn, so that a busy moment of the machine affects them equally.
+ * `describe` gets the figures of one build and those of the first build.
  */
 const compare = async (title, dists, measureOnce, describe) => {
   const results = dists.map(() => []);
   for (let i = 0; i < RUNS; i += 1) {
-    for (const [at, dist] of dists.entries()) {
-      results[at].push(await measureOnce(dist));
+    for (const [index, dist] of dists.entries()) {
+      results[index].push(await measureOnce(dist));
     }
   }
   const readers = results.map(
     runs => figure => Math.round(median(runs.map(result => result[figure]))),
   );
-  for (const [at, dist] of dists.entries()) {
+  for (const [index, dist] of dists.entries()) {
     const name = dists.length > 1 ? `${title} (${dist})` : title;
-    console.log(`${name}: ${describe(readers[at], readers[0])}`);
+    console.log(`${name}: ${describe(readers[index], readers[0])}`);
   }
 };
 
@@ -160,22 +163,22 @@ const measureStart = (browser, empty, apps) =>
     [empty, ...apps],
     async dist => {
       const selector = dist === empty ? byId('goods') : GOODS;
-      const {page, session, ...figures} = await open(browser, dist, selector);
+      const {page, session, ...figures} = await openPage(browser, dist, selector);
       await page.waitForTimeout(WORK_TIME);
       const busy = await page.evaluate(() => window.busy);
       await page.context().close();
       return {...figures, busy};
     },
-    (of, ofEmpty) =>
+    (get, getForEmptyApp) =>
       [
-        `first paint ${of('paint')} ms`,
-        `first goods ${of('goods')} ms (${(of('goods') / ofEmpty('goods')).toFixed(2)} of the empty app's)`,
-        `${of('busy')} ms of work`,
-        `${of('scripts')} KB of JavaScript before the goods`,
+        `first paint ${get('paint')} ms`,
+        `first items ${get('goods')} ms (${(get('goods') / getForEmptyApp('goods')).toFixed(2)} times the empty app)`,
+        `${get('busy')} ms of work`,
+        `${get('scripts')} KB of JavaScript before the items`,
       ].join(', '),
   );
 
-/** Notes the frames in which the page itself could answer; the browser scrolls on beside it. */
+/** Records each frame that the page's main thread renders. The browser can scroll without it. */
 const countFrames = () => {
   const frames = [performance.now()];
   window.frames = frames;
@@ -188,13 +191,15 @@ const countFrames = () => {
 
 const LATE = 20;
 
-/** Turns the wheel steadily, as fast as a buyer who looks for something. */
+/**
+ * Measures the frame rate while scrolling steadily, as fast as a user who is looking for an item.
+ */
 const measureScroll = (browser, dists, {name, selector, address}) =>
   compare(
-    `${name}, scrolled`,
+    `${name}, scrolling`,
     dists,
     async dist => {
-      const {page, session} = await open(browser, dist, selector, address);
+      const {page, session} = await openPage(browser, dist, selector, address);
       await page.waitForTimeout(3000);
       await page.evaluate(countFrames);
       await session.send('Input.synthesizeScrollGesture', {
@@ -205,7 +210,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
         gestureSourceType: 'mouse',
       });
       const figures = await page.evaluate(late => {
-        const waits = window.frames.slice(1).map((at, i) => at - window.frames[i]);
+        const waits = window.frames.slice(1).map((time, i) => time - window.frames[i]);
         return {
           frames: (1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0),
           late: (100 * waits.filter(wait => wait > late).length) / waits.length,
@@ -214,7 +219,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
       await page.context().close();
       return figures;
     },
-    of => `${of('frames')} frames a second, ${of('late')} % of them late`,
+    get => `${get('frames')} frames per second, ${get('late')}% of them late`,
   );
 
 const byId = id => `[data-testid="${id}"]`;
@@ -232,10 +237,13 @@ const LISTS = [
   {name: 'reviews', address: '/home/Reviews?itemId=3500140', selector: byId('reviewScrollView')},
 ];
 
-/** What is pressed on a page, and what is to be seen then. */
+/**
+ * `on` appears once the page is ready, `press` is the test id of the button, `shown` appears after
+ * the press.
+ */
 const PRESSES = [
   {name: 'cart', address: '/', on: GOODS, press: 'TabCart', shown: byId('itemRowBlock-0')},
-  {name: 'catalogue', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
+  {name: 'catalog', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
   {name: 'favourites', address: '/', on: GOODS, press: 'TabWish', shown: byId('wishList')},
   {name: 'profile', address: '/', on: GOODS, press: 'TabProfile', shown: byId('profileScrollView')},
   {
@@ -261,24 +269,24 @@ const PRESSES = [
   },
 ];
 
-/** Notes when it was pressed, and when that led to something. */
+/** Records when the button was pressed and when the expected element appeared. */
 const watchPress = selector => {
   window.busy = 0;
-  const look = () => {
+  const check = () => {
     const found = [...document.querySelectorAll(selector)].some(
       node => node.getClientRects().length,
     );
     if (found) {
       window.shownAt ??= performance.now();
     } else {
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     }
   };
   addEventListener(
     'click',
     () => {
       window.pressedAt ??= performance.now();
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     },
     true,
   );
@@ -289,7 +297,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
     name,
     dists,
     async dist => {
-      const {page} = await open(browser, dist, on, address);
+      const {page} = await openPage(browser, dist, on, address);
       await page.waitForTimeout(5000);
       await page.evaluate(watchPress, shown);
       await page.locator(byId(press)).locator('visible=true').first().tap();
@@ -302,7 +310,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
       await page.context().close();
       return figures;
     },
-    of => `seen ${of('wait')} ms after the press, ${of('busy')} ms of work`,
+    get => `visible ${get('wait')} ms after the press, ${get('busy')} ms of work`,
   );
 
 const parts = {
@@ -324,9 +332,9 @@ const parts = {
 };
 
 const measure = async () => {
-  const given = process.argv.slice(2);
-  const wanted = given.filter(name => name in parts);
-  const apps = given.filter(name => !(name in parts));
+  const args = process.argv.slice(2);
+  const selectedParts = args.filter(name => name in parts);
+  const apps = args.filter(name => !(name in parts));
   const missing = apps.find(app => !existsSync(join(app, 'index.html')));
   if (missing) {
     throw new Error(`${missing} is neither a part (${Object.keys(parts).join(', ')}) nor a build`);
@@ -336,9 +344,9 @@ const measure = async () => {
     await buildForBrowsers(apps[0]);
   }
   const browser = await chromium.launch({executablePath: findChromium()});
-  console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} runs:`);
+  console.log(`Processor slowed down ${SLOWDOWN} times, median of ${RUNS} runs:`);
   for (const [name, run] of Object.entries(parts)) {
-    if (!wanted.length || wanted.includes(name)) {
+    if (!selectedParts.length || selectedParts.includes(name)) {
       await run(browser, apps);
     }
   }

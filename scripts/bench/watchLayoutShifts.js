@@ -1,4 +1,4 @@
-/** Before a page opens: notes what moves in it without a press. */
+/** Records layout shifts that don't follow a press. Call it before the page opens. */
 exports.watchLayoutShifts = page =>
   page.addInitScript(() => {
     window.jumps = [];
@@ -15,22 +15,25 @@ exports.watchLayoutShifts = page =>
     }).observe({type: 'layout-shift', buffered: true});
   });
 
-const LOOK = 250;
-/** So many looks in a row that find nothing new. */
-const QUIET_LOOKS = 10;
-/** What stands there before a page has its content. */
-const EMPTY = 60;
+const CHECK_INTERVAL_MS = 250;
+/** Number of checks in a row without a change after which the page has finished loading. */
+const UNCHANGED_CHECKS = 10;
+/** A page with fewer elements hasn't rendered its content yet. */
+const MIN_ELEMENTS = 60;
 
-/** Waits until nothing comes or goes any more; tells how far things have jumped, and what did most. */
+/**
+ * Waits until the page stops changing. Returns the sum of all layout shifts and a description of
+ * the largest one.
+ */
 exports.readLayoutShifts = async page => {
-  let drawn = 0;
-  for (let quiet = 0; quiet < QUIET_LOOKS; quiet += 1) {
-    await page.waitForTimeout(LOOK);
+  let lastCount = 0;
+  for (let unchangedChecks = 0; unchangedChecks < UNCHANGED_CHECKS; unchangedChecks += 1) {
+    await page.waitForTimeout(CHECK_INTERVAL_MS);
     const count = await page.evaluate(() => document.querySelectorAll('#root *').length);
-    if (count !== drawn || count < EMPTY) {
-      quiet = -1;
+    if (count !== lastCount || count < MIN_ELEMENTS) {
+      unchangedChecks = -1;
     }
-    drawn = count;
+    lastCount = count;
   }
   const jumps = await page.evaluate(() => window.jumps);
   return {

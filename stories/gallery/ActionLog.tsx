@@ -9,7 +9,7 @@ import {actionLog, type LoggedCall} from '../helpers/action';
 
 const LENGTH = 300;
 
-/** Events hold themselves and can't be written out. */
+/** `JSON.stringify` throws for events, because they contain circular references. */
 const toText = (value: unknown) => {
   if (typeof value === 'function') {
     return 'ƒ';
@@ -23,7 +23,9 @@ const toText = (value: unknown) => {
 
 const toLine = ({label, args}: LoggedCall) => `${label}(${args.map(toText).join(', ')})`;
 
-/** The calls of the stories' handlers: the last one, and all of them after a press. */
+/**
+ * Log of the handlers that stories have called. Shows the last call, and all of them after a press.
+ */
 export const ActionLog = () => {
   const styles = useStyles();
   const calls = useSyncExternalStore(actionLog.subscribe, actionLog.read, actionLog.read);

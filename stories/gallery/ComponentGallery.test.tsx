@@ -67,7 +67,7 @@ test('lists the stories that load, and finds them by title and variant', async (
   expect(screen.getByText('Scheme')).toBeTruthy();
 });
 
-test('draws a variant in its scheme, with a store that never changes', async () => {
+test('renders a variant in its colour scheme, with a store that never changes', async () => {
   await open();
   press('Scheme');
   press('light, true');
@@ -79,7 +79,7 @@ test('draws a variant in its scheme, with a store that never changes', async () 
   expect(screen.getByText('dark, false')).toBeTruthy();
 });
 
-test('another theme leaves what was typed where it is', async () => {
+test('typed text stays when the colour scheme changes', async () => {
   await open();
   press('Field');
   fireEvent.changeText(screen.getByTestId('field'), 'typed');
@@ -88,7 +88,7 @@ test('another theme leaves what was typed where it is', async () => {
   expect(screen.getByTestId('field').props.value).toBe('typed');
 });
 
-test('shows what a variant threw, and what the handlers of another were called with', async () => {
+test('shows the error of a variant, and the handler calls of another one', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await open();
   press('Fails');
@@ -113,13 +113,13 @@ test.each([
   ['Regular2', 'Regular 2'],
   ['Bullets10Items', 'Bullets 10 Items'],
   ['Dark', 'Dark'],
-])('%s is called %s', (name, displayName) => expect(toDisplayName(name)).toBe(displayName));
+])('%s is displayed as %s', (name, displayName) => expect(toDisplayName(name)).toBe(displayName));
 
 test.each([
   ['Regular', ['Dark', 'Regular'], ['light']],
   ['WithQr', ['WithQr', 'WithQrDark'], ['light']],
   ['WithQr', ['Regular', 'RegularDark', 'WithQr'], ['light', 'dark']],
   ['DarkLink', ['DarkLink', 'Link'], ['dark']],
-])('%s among %j is photographed in %j', (name, names, schemes) =>
+])('the variant %s of %j gets screenshots in %j', (name, names, schemes) =>
   expect(getSchemes(name, names)).toEqual(schemes),
 );

@@ -15,7 +15,7 @@ const MIN_WIDTH_OF_TWO_PANES = 700;
 
 const ignoreFailure = () => undefined;
 
-/** The variant on show; the next opening begins with it, also after a restart. */
+/** The selected variant. It is stored, so that the gallery opens with it next time. */
 const useSelection = (initial?: Selection) => {
   const [selection, setSelection] = useState(initial);
   useEffect(() => {
@@ -30,7 +30,7 @@ const useSelection = (initial?: Selection) => {
   return [selection, select] as const;
 };
 
-/** The app's components in all their variants, without a server: for its developers. */
+/** Shows developers all components of the app in all their variants, without a server. */
 export const ComponentGallery = ({initial}: {initial?: Selection}) => {
   const systemScheme = useColorScheme();
   const [scheme, setScheme] = useState(systemScheme === 'dark' ? 'dark' : 'light');

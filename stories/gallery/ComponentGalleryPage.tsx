@@ -16,7 +16,7 @@ const subscribe = (listener: () => void) => {
   return () => window.removeEventListener('popstate', listener);
 };
 
-/** Every variant in the schemes in which it is worth a look, a query each. */
+/** Lists the queries of all variants, one for each colour scheme that is worth a screenshot. */
 const listPictures = () =>
   stories.flatMap(story =>
     Object.keys(story.variants).flatMap((name, _i, names) =>
@@ -27,8 +27,8 @@ const listPictures = () =>
   );
 
 /**
- * `?story=Button/SecondaryM&bare=1` shows nothing but that variant, with `&scheme=dark` in the dark scheme;
- * `?bare=1` lists the queries of all of them. Scripts photograph them so.
+ * `?story=Button/SecondaryM&bare=1` shows only this variant, and `&scheme=dark` shows it in dark
+ * mode. `?bare=1` lists the queries of all variants. `npm run shots` uses both.
  */
 const Page = () => {
   const query = new URLSearchParams(useSyncExternalStore(subscribe, () => window.location.search));
@@ -49,7 +49,7 @@ const Stack = createNativeStackNavigator();
 
 /** Component gallery as a web page, without the rest of the app. */
 const ComponentGalleryPage = () => {
-  // The page's splash is there for the shop.
+  // The splash screen of the HTML page is only for the shop.
   useEffect(() => document.getElementById('splash')?.remove(), []);
   return (
     <GestureHandlerRootView style={styles.page}>

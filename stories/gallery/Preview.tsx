@@ -28,20 +28,24 @@ class Contained extends Component<PropsWithChildren, {error?: unknown}> {
 
 type VariantProps = {story: Story; name: string};
 
-/** Drawn once: another scheme reaches it through the store, and what was typed in it stays. */
+/**
+ * Memoized, so that typed text stays when the colour scheme changes. The new scheme arrives through
+ * the store.
+ */
 const DecoratedVariant = memo(({story, name}: VariantProps) => {
   const {args, decorators, variants} = story;
   const context = {args, name: toDisplayName(name)};
   const Innermost = variants[name] ?? Fragment;
   const variant = decorators.reduce<Variant>(
     (inner, decorator) => () => decorator(inner, context),
-    // An element, so that the variant's own hooks find the store of a decorator.
+    // Must be an element, not a function call. Otherwise the variant's hooks wouldn't find the
+    // store of a decorator.
     () => <Innermost />,
   );
   return GlobalDecorator(variant, context);
 });
 
-/** One variant in its frame. */
+/** Shows one variant in light or dark mode, or the error that it throws. */
 export const Preview = ({story, name, isDarkMode}: VariantProps & {isDarkMode?: boolean}) => {
   const isDark = isDarkMode || isDarkVariant(name);
   return (

@@ -15,7 +15,7 @@ import type {Selection} from './stories';
 
 type StoryViewProps = Selection & {
   onSelect: (selection: Selection) => void;
-  /** Without it the list stands beside the story. */
+  /** Undefined if the list of stories is visible beside the story. */
   onBack?: () => void;
   schemeButton?: ReactNode;
 };
@@ -61,7 +61,7 @@ export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryVi
         {Object.keys(story.variants).map(variant => (
           <View
             key={variant}
-            // The variant that the catalogue opens with may stand far behind the edge.
+            // Scroll to the selected variant, which may be outside the visible part of the row.
             onLayout={({nativeEvent: {layout}}) =>
               variant === name && variants.current?.scrollTo({x: layout.x - 16, animated: false})
             }

@@ -3,7 +3,7 @@ import type {Decorator, StoryFile, Variant} from '../helpers/story';
 type StoryModule = {default?: StoryFile; [name: string]: unknown};
 
 export type Story = {
-  /** The file's place among the stories, without its ending. */
+  /** Path of the file in `stories`, without its extension. */
   path: string;
   title: string;
   args: StoryFile['args'];
@@ -32,7 +32,9 @@ const readStory = (key: string, module: StoryModule): Story[] => {
   ];
 };
 
-/** All stories by their titles. A file that fails to load costs only itself. */
+/**
+ * Returns all stories, sorted by title. If a file fails to load, only its own stories are missing.
+ */
 export const readStories = (keys: string[], load: (key: string) => StoryModule): Story[] =>
   keys
     .flatMap(key => {
@@ -52,7 +54,10 @@ export const isDarkVariant = (name: string) => name.includes('Dark');
 
 const withoutScheme = (name: string) => name.replace(/DarkMode|Dark|Light|Regular/g, '');
 
-/** The schemes in which a variant is worth a look: one that has a dark twin needs no more than its own. */
+/**
+ * Colour schemes in which a variant is worth a screenshot. If it has a counterpart for dark mode,
+ * only its own scheme.
+ */
 export const getSchemes = (name: string, names: string[]) => {
   if (isDarkVariant(name)) {
     return ['dark'] as const;

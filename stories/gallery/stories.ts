@@ -1,12 +1,12 @@
 import {readStories, type Story} from './readStories';
 import {storyFiles} from './storyFiles';
 
-/** Reading a story file is quick: what it shows loads when it is drawn. */
+/** Story files load quickly, because the components in them are imported only when they render. */
 export const stories = readStories(storyFiles.keys(), storyFiles);
 
 export type Selection = {story: Story; name: string};
 
-/** A variant has its file's place and its own name as an address: `Button/SecondaryM`. */
+/** Id of a variant for URLs: the path of its file and its name, such as `Button/SecondaryM`. */
 export const toStoryId = ({story, name}: Selection) => `${story.path}/${name}`;
 
 export const findVariant = (address: string): Selection | undefined => {

@@ -1,2 +1,2 @@
-/** Stands alone because only the bundler knows `require.context`. */
+/** In its own file, because only the bundler supports `require.context`. Jest mocks this file. */
 export const storyFiles = require.context('..', true, /\/[^./]+\.story\.tsx$/);

@@ -2,7 +2,10 @@ import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
 
-/** How the digits look on the left; on the right black and white change places. */
+/**
+ * EAN-13 patterns of the digits 0 to 9 in the left half. 1 is a black bar. In the right half, black
+ * and white are swapped.
+ */
 const ODD = [
   '0001101',
   '0011001',
@@ -15,7 +18,7 @@ const ODD = [
   '0110111',
   '0001011',
 ];
-/** Which of the left digits are mirrored, by the first digit, which isn't drawn. */
+/** For each first digit, which has no bars itself: the positions of the left digits to mirror. */
 const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '135', '134', '124'];
 
 const invert = (bars: string) => [...bars].map(bar => (bar === '0' ? '1' : '0')).join('');
@@ -23,21 +26,21 @@ const mirror = (bars: string) => [...invert(bars)].toReversed().join('');
 
 const toBars = (code: string): string => {
   const [first = '0', ...digits] = code;
-  const left = digits.slice(0, 6).map((digit, place) => {
+  const left = digits.slice(0, 6).map((digit, index) => {
     const bars = ODD[Number(digit)] ?? '';
-    return MIRRORED[Number(first)]?.includes(String(place)) ? mirror(bars) : bars;
+    return MIRRORED[Number(first)]?.includes(String(index)) ? mirror(bars) : bars;
   });
   const right = digits.slice(6).map(digit => invert(ODD[Number(digit)] ?? ''));
   return ['101', ...left, '01010', ...right, '101'].join('');
 };
 
-/** Thirteen digits as a camera reads them. */
+/** Barcode of 13 digits that cameras can read. */
 export const Barcode = ({code, title}: {code: string; title: string}) => (
   <View style={styles.paper}>
     <View style={styles.bars}>
-      {[...toBars(code)].map((bar, place) => (
+      {[...toBars(code)].map((bar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-        <View key={place} style={[styles.bar, bar === '1' && styles.black]} />
+        <View key={index} style={[styles.bar, bar === '1' && styles.black]} />
       ))}
     </View>
     <FText>

@@ -5,7 +5,7 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {CenterView} from './CenterView';
 import type {StoryContext} from './story';
 
-/** What every component may expect around it. The store comes from elsewhere. */
+/** Providers that every component can rely on, except the store. */
 export const GlobalDecorator = (Variant: ComponentType, {args}: Pick<StoryContext, 'args'>) => (
   <SafeAreaProvider>
     <NavBarProvider>

@@ -7,27 +7,32 @@ import {ReactReduxContext} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import type {Decorator, StoryContext} from './story';
 
-/** Any slices with any of their fields. */
+/** Part of the app's state: any slices with any of their fields. */
 export type MockState = {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
 
 addSlices(deferredSlices);
 const INITIAL_STATE = rootReducer(undefined, {type: 'INITIAL'});
 
-/** A store that never changes: the given fields over those of a fresh app. */
+/**
+ * Creates a store that never changes. `state` replaces fields of the initial state, or of `base`.
+ */
 export const mockStore = (state: MockState, base = INITIAL_STATE) => {
-  const whole = mapValues(base, (slice, name) => ({...slice, ...state[name]})) as RootState;
-  return createStore(() => whole);
+  const fullState = mapValues(base, (slice, name) => ({...slice, ...state[name]})) as RootState;
+  return createStore(() => fullState);
 };
 
 type MockStoreProps = PropsWithChildren<{state: MockState}>;
 
-/** Gives what it holds a store that never changes. Fields that `state` leaves out, such as the colour scheme, come from the mock store around it. */
+/**
+ * Provides a store that never changes. Fields that `state` doesn't contain, such as the colour
+ * scheme, come from the mock store around it.
+ */
 export const MockStore = ({state, children}: MockStoreProps) => {
   const around = useContext(ReactReduxContext)?.store.getState() as RootState | undefined;
   return <StoreProvider store={mockStore(state, around)}>{children}</StoreProvider>;
 };
 
-/** The same for all variants of a file: `decorators: [withStore({…})]`. */
+/** Provides a mock store to all variants of a file: `decorators: [withStore({…})]`. */
 export const withStore =
   (state: MockState | ((context: StoryContext) => MockState)): Decorator =>
   (variant, context) => (

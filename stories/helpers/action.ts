@@ -14,7 +14,7 @@ const change = (next: LoggedCall[]) => {
   }
 };
 
-/** What the handlers of stories were called with, the latest first. */
+/** Calls of the stories' handlers, the latest first. */
 export const actionLog = {
   read: () => calls,
   clear: () => change([]),
@@ -26,7 +26,7 @@ export const actionLog = {
   },
 };
 
-/** A handler that shows its calls in the catalogue. */
+/** Creates a handler that shows its calls in the gallery. */
 export const action =
   (label: string) =>
   (...args: unknown[]): void => {
@@ -36,5 +36,5 @@ export const action =
 
 export const noop = () => undefined;
 
-/** Shows its calls on iOS only. */
+/** Creates a handler that shows its calls only on iOS. */
 export const iosAction = (label: string) => (deviceConfig.isIOS ? action(label) : noop);

@@ -10,7 +10,7 @@ const toDownload = (type: string, size: number, index: number) => ({
   uri: getPicture(index % 2 ? 'mug' : 'teapot'),
 });
 
-/** Files as the device hands them over when they are chosen. */
+/** Files as the device returns them after the user has selected them. */
 export const CLAIM_DOWNLOADS = [
   toDownload('text/rtf', 475, 0),
   toDownload('image/gif', 30735, 1),
@@ -22,7 +22,7 @@ export const CLAIM_DOWNLOADS = [
   toDownload('image/jpeg', 747893, 7),
 ];
 
-/** Files that are stored with a claim. */
+/** Files that the server has stored with a claim. */
 export const CLAIM_FILES = [
   {id: 4029886, type: 'image/jpeg', file_path_url: getPicture('mug')},
   {id: 4029882, type: 'heic', size: 56044},

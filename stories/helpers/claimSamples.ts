@@ -4,7 +4,7 @@ import {getPicture} from 'App/fixtures/shop/pictures';
 
 const [good] = goods;
 
-/** Goods as claims show them. */
+/** Item as claims show it. */
 export const claimedGood = {
   sid: good?.sid,
   name: good?.name,
@@ -16,7 +16,7 @@ const ANSWERS = [
   {text: 'Товар повредили при перевозке. Деньги вернём в течение десяти дней.', date: '18.03.2024'},
 ];
 
-/** An item of a claim that was sent. */
+/** Item of a claim that has been sent. */
 export const claimedItem: ClaimedItem = {
   ...claimedGood,
   id: 1318863,

@@ -16,7 +16,7 @@ export const counterparties = [
   company(1001833313, 'ООО «Мастерская у реки»', '5500000033'),
 ];
 
-/** As they stand in the choice of whom to buy for. */
+/** Counterparties as options of the selection whom to buy for. */
 export const choices = counterparties.map(({id, name, inn}) => ({
   id,
   name,

@@ -11,17 +11,17 @@ import type {Decorator} from './story';
 
 export const LIST_ID = 'itemList-testId';
 
-/** A filter of all goods of the sample shop. */
+/** Returns a filter for all items of the sample shop. */
 export const findFilter = (key: string, selection: FilterSelection = {}): CatalogFilter =>
   createListFilters(listedGoods, selection).find(filter => filter.key === key) ?? {key};
 
 type FilteredListProps = PropsWithChildren<{
   applied?: FilterSelection;
-  /** In the open window. */
+  /** Selected in the open filter sheet, but not applied yet. */
   chosen?: FilterSelection;
 }>;
 
-/** A store with a list of all goods. */
+/** Provides a store with a list of all items, and its filters. */
 export const FilteredList = ({applied = {}, chosen = applied, children}: FilteredListProps) => (
   <MockStore
     state={{
@@ -47,7 +47,7 @@ type StatefulFilterProps = {
   start?: unknown;
 };
 
-/** A filter's control with a choice of its own. */
+/** Renders a filter control that keeps its selection in its own state. */
 export const StatefulFilter = ({Control, filter, start}: StatefulFilterProps) => {
   const [chosen, setChosen] = useState(start);
   const change = (next: unknown) => {

@@ -19,10 +19,10 @@ const getBlocksAfter = (row?: number): HomeBlock[] => {
   return page.length ? [...page, ...getBlocksAfter(page.at(-1)?.row_num)] : [];
 };
 
-/** The sample shop's home page. */
+/** All blocks of the sample shop's home page. */
 export const homePage = getBlocksAfter();
 
-/** What its blocks of a type hold. */
+/** Returns the data of all home page blocks of a type. */
 export const getHomeSamples = <Type extends keyof Samples>(type: Type) =>
   homePage.flatMap(block => (block.type === type ? [block.data as Samples[Type]] : []));
 

@@ -6,12 +6,12 @@ import {getToday} from 'App/helpers/dates/timestamps';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
-/** An item as its own page gets it. */
+/** Item with the fields that the API sends for its own page. */
 export const pageItem: ServerItem = Fixtures.getItem;
 
 const {id, sid = 0} = pageItem;
 const status = {id, sid, is_available_in_settlement: true, is_enough: true, min_qty: 1};
-/** Ids of items that are sold in other ways. */
+/** Ids of items that are sold out or sold in special ways. */
 export const saleIds = {soldOut: 1, byWeight: 2, inSets: 3, withFee: 4};
 const statuses = [
   status,
@@ -45,10 +45,10 @@ const baseTariff = {
   deliveryConditions: [{sum: 1000, markup: 390}],
 };
 
-/** Terms and recommendations hold for one city, currency and day. */
-const PLACE = `1 RUB ${getToday()}`;
+/** Delivery terms and recommendations are valid for one city, currency and day. */
+const SCOPE = `1 RUB ${getToday()}`;
 
-/** All that an item's page has loaded beside the item. */
+/** Provides the data that an item's page loads in addition to the item. */
 export const withItemPage = withStore({
   stuff: {
     isConnected: true,
@@ -62,9 +62,9 @@ export const withItemPage = withStore({
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},
     itemRecommendations: {
-      [sid]: {scope: PLACE, strips: Fixtures.getAllItemRecommendations},
+      [sid]: {scope: SCOPE, strips: Fixtures.getAllItemRecommendations},
     },
-    itemsViewDelivery: {[id]: {scope: PLACE, terms: {items: [...terms.items, baseTariff]}}},
+    itemsViewDelivery: {[id]: {scope: SCOPE, terms: {items: [...terms.items, baseTariff]}}},
     productLinks: {[id]: links},
     counters: {[sid]: itemResponses.getItemCounter(sid)},
     photosReviews: {

@@ -22,7 +22,7 @@ const longName: ServerItem = {
   oldPrice: 148990,
 };
 
-/** Goods as the shop's lists and recommendations send them. */
+/** Items with the fields that the API sends for lists and recommendations. */
 export const itemSamples = {
   sample,
   longName,
@@ -31,7 +31,7 @@ export const itemSamples = {
   items,
 };
 
-/** Goods of a category, one of each kind. */
+/** One item of each kind, with the fields that the API sends for a category. */
 export const categoryItems = {
   hit,
   discounted,
@@ -49,10 +49,10 @@ const statuses: ItemStatus[] = [
   {id: outOfStock.id, is_available_in_settlement: true, is_enough: false, balance: 0},
 ];
 
-/** All of them in stock but one. */
+/** Statuses of the sample items. All except `outOfStock` are in stock. */
 export const itemStatuses = keyBy(statuses, ({id}) => `${id}`);
 
-/** For somebody who is online. */
+/** Provides the statuses and a connection. */
 export const withItemStatuses = withStore({
   stuff: {isConnected: true},
   itemStatus: {list: {test: itemStatuses}},

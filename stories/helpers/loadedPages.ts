@@ -2,7 +2,9 @@ import type {PagedListData} from 'App/components/itemList/usePagedList';
 
 const ignore = () => undefined;
 
-/** A list all of whose pages are there; a story adds the entries, or what else is up with it. */
+/**
+ * State of a list that has loaded all its pages. Stories add the items, or override single fields.
+ */
 export const loadedPages: PagedListData<never> = {
   loadedKey: '',
   scrollKey: '',

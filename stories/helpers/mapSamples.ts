@@ -1,6 +1,6 @@
 import type {LatLon, Marker} from 'App/platform/map/markers';
 
-/** The middle of the sample shop's first city. */
+/** Centre of the sample shop's first city. */
 export const TOWN_CENTER: LatLon = {lat: 56.838607, lon: 60.605514};
 
 const draw = (color: string, sign: string) =>
@@ -8,7 +8,7 @@ const draw = (color: string, sign: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32"><circle cx="16" cy="16" r="14" fill="${color}" stroke="#fff" stroke-width="2"/><path d="${sign}" fill="none" stroke="#fff" stroke-width="1.8" stroke-linejoin="round"/></svg>`,
   )}`;
 
-/** A parcel, a letter and a locker. */
+/** Marker images: a parcel, a letter and a locker. */
 const PICTURES = [
   draw('#2B6BF3', 'M10 12h12v10H10zM10 15h12M16 12v3'),
   draw('#8E3CC9', 'M9.5 11.5h13v9h-13zM9.5 12l6.5 5 6.5-5'),
@@ -27,7 +27,7 @@ const startRandom = () => {
 
 export type SamplePoint = Marker & {address: string; day: string};
 
-/** Points as thick in the middle of the town as shops are. */
+/** Creates random points, denser in the centre of the town, as pickup points are. */
 export const createPoints = (count: number): SamplePoint[] => {
   const random = startRandom();
   return Array.from({length: count}, (_, index) => {

@@ -28,5 +28,5 @@ const mock = {
   },
 };
 
-/** For components that take their navigation as a prop: its calls lead nowhere but into the log. */
+/** For components that take `navigation` as a prop. Only logs the calls. */
 export const navigationMock = mock as unknown as typeof mock & NavigationProp<ParamListBase>;

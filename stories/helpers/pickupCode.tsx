@@ -1,4 +1,7 @@
 import {PickupCodePanel} from 'App/components/order/PickupCode';
 
-/** What screens without the shop still show to a buyer whose order waits for him. */
+/**
+ * Pickup code. Error pages and the update screen also show it, so that users can still collect
+ * their orders.
+ */
 export const pickupCode = <PickupCodePanel />;

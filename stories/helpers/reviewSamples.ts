@@ -2,7 +2,7 @@ import type {EvaluationItem, PhotoReview} from 'App/api/records/review';
 import {goods} from 'App/fixtures/shop/goods';
 import {getPicture} from 'App/fixtures/shop/pictures';
 
-/** Bought, and not rated yet. */
+/** Items that the user has bought but not reviewed yet. */
 export const evaluationItemsMock: {items: EvaluationItem[]} = {
   items: goods.slice(0, 6).map(({id, sid, name, picture}) => ({
     itemId: id,
@@ -12,7 +12,7 @@ export const evaluationItemsMock: {items: EvaluationItem[]} = {
   })),
 };
 
-/** Photos of buyers: some reviews have several. */
+/** Photos from reviews. Some reviews have several. */
 export const reviewPhotos: PhotoReview[] = goods.slice(0, 11).map(({id, picture}, index) => ({
   id,
   reviewId: Math.floor(index / 2),

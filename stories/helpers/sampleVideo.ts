@@ -1,7 +1,7 @@
 import {Image} from 'react-native';
 
-/** A number on phones; in a browser the address itself. */
+/** An asset id on Android and iOS, a URL in browsers. */
 const file: number | string = require('../assets/banner.webm');
 
-/** A small video that comes with the catalogue. */
+/** URL of a short video that is bundled with the gallery. */
 export const sampleVideo = typeof file === 'number' ? Image.resolveAssetSource(file).uri : file;

@@ -13,7 +13,7 @@ const toCategory = (id: number, name: string, count: number, selected = false) =
   selected,
 });
 
-/** The category that a search was narrowed to, and what is in it. */
+/** Filter with the category that a search is narrowed to, and its subcategories. */
 export const categoryTree: CatalogFilter = {
   name: 'В категориях',
   class_name: 'Tree',
@@ -44,7 +44,7 @@ const searchSort: SortComponent = {
   ],
 };
 
-/** A search narrowed to a category. */
+/** State of a search that is narrowed to a category. */
 export const narrowedSearch: MockState = {
   stuff: {isConnected: true},
   catalog: {

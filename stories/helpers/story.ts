@@ -1,21 +1,24 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
-/** What a variant is drawn in: `name` is its export's name in words ("WithoutGradient": "Without Gradient"). */
+/**
+ * What a decorator knows about its variant. `name` is the variant's display name: "Without
+ * Gradient" for `WithoutGradient`.
+ */
 export type StoryContext = {args?: StyleProp<ViewStyle>; name: string};
 
 export type Variant = () => ReactNode;
 
-/** Wraps a variant, for instance in a store of its own; calls it once. */
+/** Wraps a variant, for example in a store. Must call `variant` once. */
 export type Decorator = (variant: Variant, context: StoryContext) => ReactNode;
 
-/** The default export of a story file. Every other export is a variant. */
+/** Default export of a story file. Each other export is a variant. */
 export type StoryFile = {
   title: string;
-  /** Style of the frame around every variant: an entry of `storyStyles`. */
+  /** Style of the frame around each variant, from `storyStyles`. */
   args?: StyleProp<ViewStyle>;
-  /** The first one stands next to the variant. */
+  /** The first decorator is the innermost. */
   decorators?: Decorator | Decorator[];
-  /** Exports that are no variants. */
+  /** Names of exports that aren't variants. */
   excludeStories?: string[];
 };

@@ -5,8 +5,8 @@ const PAGE = 4;
 
 export const storyGroups = getStoryGroups();
 
-/** The pages of one group of stories. */
+/** Returns the pages of a group of stories. */
 export const getStoryPages = ({params}: BannerRecord): BannerRecord[] => {
-  const place = params?.placeId ?? 0;
-  return homeResponses.getBanners(undefined, PAGE, place)[PAGE]?.[place]?.banners ?? [];
+  const placeId = params?.placeId ?? 0;
+  return homeResponses.getBanners(undefined, PAGE, placeId)[PAGE]?.[placeId]?.banners ?? [];
 };

@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 
 const {isIOS} = deviceConfig;
 
-/** Frames for stories; a story file names one as its `args`. */
+/** Frames for stories. A story file selects one as its `args`. */
 export const storyStyles = StyleSheet.create({
   main: {flex: 1, flexDirection: 'column', justifyContent: 'center'},
   flex: {flex: 1},

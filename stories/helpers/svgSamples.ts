@@ -1,4 +1,4 @@
-/** The address of a vector picture, 20 by 20, as servers send it. */
+/** Returns an SVG image of 20 by 20 as a data URI, as servers send it. */
 export const toSvgDataUri = (path: string, color: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><path d="${path}" fill="${color}" fill-rule="evenodd"/></svg>`,

@@ -32,7 +32,7 @@ export const RegularWithoutLoop = show({
   withoutLoop: true,
   bannerStyles: {borderRadius: 12},
 });
-/** The first one stays until its film has ended. */
+/** The first banner stays until its video has ended. */
 export const WithFilm = show({
   banners: banners.map((banner, i) => (i ? banner : {...banner, video_src: sampleVideo})),
 });

@@ -14,7 +14,7 @@ export const Regular = () => (
   </ScrollView>
 );
 export const RegularDark = Regular;
-/** As on the home page where blocks have their links in a row with the title. */
+/** With the manifest's `viewAllBlocks`, the link is in one row with the title. */
 export const RowHeading = () => (
   <MockStore state={{stuff: {appManifest: {viewAllBlocks: true}}}}>
     <ScrollView>

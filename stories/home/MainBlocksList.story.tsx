@@ -16,7 +16,7 @@ export default {title: 'MainBlocksList'} satisfies StoryFile;
 
 const {banners} = getHomeSample('MainCarousel');
 const {items} = getHomeSample('RowProducts');
-// One has room for a timer, which only its own block draws.
+// Skip the banner with a timer, because only the block `SingleBanner` shows timers.
 const strips = getHomeSamples('SingleBanner').flatMap(({banner}) => (banner.timer ? [] : banner));
 const categories = categoryTiles.slice(0, 5).map(({name, src, url}) => ({
   label: name,
@@ -24,7 +24,7 @@ const categories = categoryTiles.slice(0, 5).map(({name, src, url}) => ({
   url,
 }));
 
-/** The shop's own page, and the kinds of blocks that it doesn't have. */
+/** All blocks of the sample shop's home page, and the block types that it doesn't contain. */
 const blocks: HomeBlock[] = [
   ...homePage,
   {type: 'ProductCarousel', data: {title: 'Вам понравится', moreUrl: '/hit/', items}},
@@ -37,7 +37,7 @@ const blocks: HomeBlock[] = [
 const {pageId, pageType} = Constants.banners;
 const inStock = {is_available_in_settlement: true, is_enough: true};
 
-/** What blocks show that comes apart from the page. */
+/** Data that the blocks load separately from the page. */
 const state: MockState = {
   user: {user: {id: 1, is_bonus_enabled: true}, bonus: 7258},
   location: {selectedCity: {id: 1, name: 'Екатеринбург'}},

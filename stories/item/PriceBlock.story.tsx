@@ -24,7 +24,7 @@ export const SoldByWeight = show({
   prices: {main: 12.5, unit: '100 г'},
   wholesale: {prices: {main: 10}},
 });
-/** The price is that of a piece; other buyers pay more. */
+/** Shows the price per piece, and the higher retail price. */
 export const SoldInSets = show({
   id: saleIds.inSets,
   price: 500,

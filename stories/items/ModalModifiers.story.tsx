@@ -35,9 +35,9 @@ const colors: ItemVariant[] = ['#FF7200', '#2962FF', '#00C853'].map((color, inde
 
 const {withVariants} = categoryItems;
 const withSizes = {id: 2, modifier: {title: 'Размер', items: sizes}};
-const withLongName = (place: number) => {
+const withLongName = (longIndex: number) => {
   const items = sizes.map((size, index) =>
-    index === place
+    index === longIndex
       ? {...size, name: '98 см, с очень длинным именем на всю строку и дальше'}
       : size,
   );
@@ -58,9 +58,9 @@ export const Texts = () => (
   <ModalModifiers item={withSizes} title="Размер" onItemSelected={choose} />
 );
 export const TextsDark = Texts;
-/** It takes the whole line. */
+/** The long name takes up the whole first line. */
 export const LongFirst = () => <ModalModifiers item={withLongName(0)} onItemSelected={choose} />;
-/** The line ends before it. */
+/** The long name starts a new line. */
 export const LongInMiddle = () => <ModalModifiers item={withLongName(2)} onItemSelected={choose} />;
 export const Groups = () => (
   <ModifierGroups

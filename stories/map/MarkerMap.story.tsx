@@ -19,11 +19,11 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'MarkerMap'} satisfies StoryFile;
 
 const POINTS = createPoints(2000);
-/** What the list shows. */
+/** Points that the list shows. The map shows all. */
 const NEAREST = POINTS.slice(0, 40);
 const STREET_ZOOM = 16;
 
-/** Points to choose from, on the map or in the list. */
+/** Map and list of points to select from. */
 export const Points = () => {
   const styles = useStyles();
   const map = useRef<MapHandle>(null);
@@ -58,9 +58,9 @@ export const Points = () => {
       <MyLocation
         pageType="deliveries_map_screen"
         onPress={({coords}) => {
-          const place = {lat: coords.latitude, lon: coords.longitude};
-          setPosition(place);
-          map.current?.moveTo(place, 15);
+          const coordinates = {lat: coords.latitude, lon: coords.longitude};
+          setPosition(coordinates);
+          map.current?.moveTo(coordinates, 15);
         }}
         onError={action('onError')}
       />
@@ -107,7 +107,7 @@ export const Points = () => {
   );
 };
 
-/** The map moves under its pin, and a press brings a place there. */
+/** Address picker: the user moves the map under a fixed pin, or presses a place to centre it. */
 export const Address = () => {
   const styles = useStyles();
   const map = useRef<MapHandle>(null);
@@ -119,7 +119,7 @@ export const Address = () => {
         start={TOWN_CENTER}
         startZoom={16.5}
         hasPin
-        onPressMap={place => map.current?.moveTo(place)}
+        onPressMap={coordinates => map.current?.moveTo(coordinates)}
         onRest={setMiddle}
       />
       <View style={[styles.card, styles.panel]}>

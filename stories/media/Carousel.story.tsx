@@ -42,7 +42,7 @@ export const OnePage = () => (
     {renderPages(1)}
   </Carousel>
 );
-/** As high as the highest page. */
+/** The carousel is as high as its highest page. */
 export const HeightOfPages = () => (
   <Carousel bullets typeDot="opaque">
     <FText style={styles.card}>Короткая страница</FText>

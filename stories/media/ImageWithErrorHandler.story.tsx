@@ -41,7 +41,7 @@ export const Missing = () => (
   <ImageWithErrorHandler source={{uri: null}} style={storyStyles.videoBanner} />
 );
 export const AutoHeight = () => <ImageWithErrorHandler source={source} autoHeight />;
-/** The stand-in keeps the place of a picture that is higher than wide. */
+/** The placeholder keeps the size of a portrait image. */
 export const MissingPortrait = () => (
   <ImageWithErrorHandler source={{uri: null}} style={{width: 150, aspectRatio: 3 / 4}} />
 );

@@ -8,11 +8,11 @@ export default {
   args: storyStyles.paddingHorizontal,
 } satisfies StoryFile;
 
-/** Two weeks with gaps, over the turn of a year. Only the first two days can be chosen. */
+/** Two weeks with gaps around New Year. Only the first two days can be selected. */
 const DAYS = [17, 18, 19, 20, 21, 22, 23, 25, 26, 27, 29, 30, 31]
   .map(day => `2021-12-${day}`)
   .concat('2022-01-01')
-  .map((date, place) => ({date, option: place < 2 ? place : undefined}));
+  .map((date, index) => ({date, option: index < 2 ? index : undefined}));
 
 export const Regular = () => <DeliveryCalendar data={DAYS} selected={1} onPress={() => noop} />;
 export const RegularDark = Regular;

@@ -19,7 +19,7 @@ export const Regular = () => (
   </MockStore>
 );
 export const Dark = Regular;
-/** Before the page has come, or without it. */
+/** While the text is loading, or if it fails to load. */
 export const WithoutPage = () => (
   <OrderPaymentModal orderId={11851062} onNavigateToOrder={action('navigate to order')} />
 );

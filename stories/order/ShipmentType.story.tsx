@@ -22,7 +22,7 @@ export default {title: 'ShipmentType', args: storyStyles.paddingSmall} satisfies
 
 const FIRST = {variant: 0, place: 0};
 
-/** A heavy order by the marketplace's own courier, in one piece. */
+/** Delivery of a heavy order by the marketplace's own courier, in one shipment. */
 const createOffer = () => {
   const [city] = cities;
   const {selected: lines, sum} = getTotals();

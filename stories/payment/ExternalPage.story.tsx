@@ -11,7 +11,10 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'ExternalPage', args: storyStyles.flex} satisfies StoryFile;
 
-/** An order of the sample shop is paid at its bank, whose address is known later than the press. */
+/**
+ * Pays an order of the sample shop at the bank. The URL of the bank's page arrives only after the
+ * press.
+ */
 export const Bank = () => {
   const [step, setStep] = useState<'unpaid' | 'paying' | 'paid'>('unpaid');
   const [payment, setPayment] = useState<{id: number; page?: GatewayData}>();
@@ -22,12 +25,12 @@ export const Bank = () => {
     const order = memory.orders.find(({status}) => status === 'unpaid');
     const payments = await FixtureApi.getPayments(order?.id ?? 0);
     const id = (payments.ok && payments.data?.items?.[0]?.id) || 0;
-    const answer = await FixtureApi.orderPayment(id);
-    setPayment({id, page: answer.ok ? answer.data : undefined});
+    const response = await FixtureApi.orderPayment(id);
+    setPayment({id, page: response.ok ? response.data : undefined});
   };
-  const ask = async () => {
-    const answer = await FixtureApi.getQrPaymentStatus(payment?.id ?? 0);
-    setStep(answer.ok && answer.data?.status === 'done' ? 'paid' : 'unpaid');
+  const checkPayment = async () => {
+    const response = await FixtureApi.getQrPaymentStatus(payment?.id ?? 0);
+    setStep(response.ok && response.data?.status === 'done' ? 'paid' : 'unpaid');
   };
 
   if (step === 'paying') {
@@ -37,8 +40,8 @@ export const Bank = () => {
         fields={payment?.page?.method === 'POST' ? payment.page.data : undefined}
         name="Оплата"
         decide={address => (address.includes('/order/done/') ? 'done' : 'stay')}
-        onDone={ask}
-        onReturn={ask}
+        onDone={checkPayment}
+        onReturn={checkPayment}
         onCancel={() => setStep('unpaid')}
       />
     );

@@ -19,7 +19,7 @@ const show = (noticeText?: string, canLike?: boolean) => () => (
   />
 );
 
-/** Among the user's own questions nobody likes an answer. */
+/** Without a like button, as in the list of the user's own questions. */
 export const UserAnswer = show();
 export const IndividualUserAnswer = show(NOTICE);
 export const ItemCardAnswer = show(undefined, true);

@@ -18,6 +18,6 @@ export const Light = show(LONG, 185);
 export const Empty = show('Шаапка', 0);
 export const Small = Empty;
 
-/** The button at the top of the home page. */
+/** Search button at the top of the home page. */
 export const Stub = () => <FakeSearchBar isStub onPress={iosAction('open search')} />;
 export const Focused = () => <FakeSearchBar focus query="Кепка" />;

@@ -12,5 +12,5 @@ const show = (q: string) => () => (
 
 export const Regular = show('Шаапка');
 export const RegularDark = show('Длинный поисковый запрос что бы скрыло');
-/** Too short to search for. */
+/** Too short for a search. */
 export const OneLetter = show('Ш');

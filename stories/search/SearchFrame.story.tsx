@@ -16,7 +16,7 @@ export const Regular = () => (
   </View>
 );
 
-/** To hold before the camera of another device: the sample shop knows them. */
+/** Barcodes to scan with the camera of another device. The sample shop recognizes them. */
 export const Barcodes = () => (
   <>
     <Barcode title="Товар" code={getBarcode(mug?.sid ?? 0)} />

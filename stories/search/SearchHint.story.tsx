@@ -40,7 +40,7 @@ export const Items = show(
   'Open item card',
 );
 export const ItemsDark = Items;
-/** As they stand under the search field. */
+/** Popular searches under the search field. */
 export const Popular = show(
   ['кружка белая', 'кружка в подарок'],
   'кружка',

@@ -45,5 +45,5 @@ export const SearchWithOr = show('searchWithOr');
 export const SearchWithOrDark = SearchWithOr;
 export const Misspell = show('misspell');
 export const MisspellDark = Misspell;
-/** A guest who hasn't said that he is of age. */
+/** For a guest who hasn't confirmed that they are an adult. */
 export const UnauthLight = show('misspell', false);

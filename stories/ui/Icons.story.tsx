@@ -9,7 +9,10 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Icons'} satisfies StoryFile;
 
-/** All icons by the names that the server may send, on a grey on which white and black logos show too. */
+/**
+ * All icons with the names that the server may send. On the grey background, white and black logos
+ * are visible.
+ */
 const Gallery = () => {
   const theme = useTheme();
   return (

@@ -6,7 +6,7 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'SelfSaving', args: storyStyles.paddingMedium} satisfies StoryFile;
 
-/** Type and leave the field: the first is saved, the second refused. */
+/** Type and leave the field: the name is saved, the phone number is rejected. */
 export const Regular = () => (
   <View style={{gap: 24}}>
     <AutoSaveInput

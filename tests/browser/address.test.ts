@@ -8,7 +8,7 @@ const waitForAddress = async (page: Page, text: RegExp) => {
   }
 };
 
-test('a buyer points at a house, corrects it without touching the map, and the order goes there', async () => {
+test('a user selects a house on the map, then corrects the address with the keyboard', async () => {
   const {page, errors} = await openApp({address: '/StepsOrder/OrderSteps'});
   await page.getByText('Показать ещё способы').tap();
   await page.getByText('Адресная доставка').tap();
@@ -20,7 +20,7 @@ test('a buyer points at a house, corrects it without touching the map, and the o
   await map.tap({position: {x: width / 3, y: height / 2}});
   await waitForAddress(page, /г Екатеринбург, ул .+, д \d+$/);
 
-  // Only the keyboard from here on.
+  // Use only the keyboard from here on.
   await field(page).focus();
   await page.keyboard.press('Enter');
   const search = page.getByTestId('addressInput');

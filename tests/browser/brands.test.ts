@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('a buyer finds a brand by its name, and its goods', async () => {
+test('a user searches for a brand and finds its items', async () => {
   const {page, errors} = await openApp({address: '/home/Trademarks'});
   await page.getByLabel('Топтыш').first().waitFor();
   await page.getByRole('button', {name: 'Поиск', exact: true}).tap();
@@ -11,7 +11,7 @@ test('a buyer finds a brand by its name, and its goods', async () => {
   expect(errors).toEqual([]);
 });
 
-test('a browser leads forward to the page of a brand, whose goods have their dates again', async () => {
+test('after going back and forward, the items of a brand show their delivery dates again', async () => {
   const {page, errors} = await openApp({address: '/home/Trademarks'});
   const brand = page.getByLabel('Топтыш').filter({visible: true}).first();
   const dated = page.getByRole('button', {name: /^В корзину, \d/}).filter({visible: true});

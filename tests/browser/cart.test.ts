@@ -1,7 +1,7 @@
 import type {Locator} from 'playwright-core';
 import {getVisible, openApp, scrollTo} from './openApp';
 
-test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
+test('a user deselects an item, orders more of it, removes it and continues to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const button = page.getByTestId('checkoutButton');
   await button.getByText('22 товара на сумму').waitFor();
@@ -17,13 +17,13 @@ test('a buyer leaves goods out of the order, orders more of others and goes on t
   await page.getByTestId('tabCart-badge').filter({hasText: '23'}).waitFor();
   await button.getByText('21 товар на сумму').waitFor();
 
-  // A notice about plants stands before the checkout.
+  // A notice about plants appears before the checkout.
   await button.tap();
   await page.getByText('Температурные ограничения').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('the goods that are gone are listed at the end of a long cart, and go together', async () => {
+test('a user removes all unavailable items at once, at the end of a long cart', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const heading = page.getByText('Недоступные');
   await page.getByTestId('itemRowBlock-0').waitFor();
@@ -33,7 +33,7 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   await heading.waitFor({state: 'detached'});
   await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
 
-  // Whoever chooses another order reads it from its start, wherever he was.
+  // After a change of the sort order, the list starts at the top.
   await page.mouse.wheel(0, -200);
   await page.getByTestId('sortList').tap();
   await page.getByText('По новизне').tap();
@@ -41,7 +41,7 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   expect(errors).toEqual([]);
 });
 
-test('a press on the way to the checkout counts, though the quantity typed before it changes the sum', async () => {
+test('the checkout button works right after typing a quantity, although its sum changes', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByTestId('itemRowBlock-0').getByTestId('stepper').tap();
   await page.keyboard.type('3');
@@ -50,7 +50,7 @@ test('a press on the way to the checkout counts, though the quantity typed befor
   expect(errors).toEqual([]);
 });
 
-test('a quantity counts once the wheel has turned the page in which it was typed', async () => {
+test('a typed quantity is saved when the user scrolls with the mouse wheel', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const row = page.getByTestId('itemRowBlock-0');
   await page.mouse.move(195, 500);
@@ -60,7 +60,7 @@ test('a quantity counts once the wheel has turned the page in which it was typed
   expect(errors).toEqual([]);
 });
 
-test('a cart opens where its buyer has left it, and at its top once he has put more into it', async () => {
+test('the cart keeps its scroll position, but opens at the top after an item was added', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const first = getVisible(page, 'itemRowBlock-0');
   await first.waitFor();
@@ -78,7 +78,7 @@ test('a cart opens where its buyer has left it, and at its top once he has put m
   await page.getByTestId('TabCart').tap();
   await first.waitFor();
 
-  // Also if it comes only after him.
+  // This also works if the item arrives after the cart has opened.
   await page.getByTestId('TabCatalog').tap();
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
   await add.nth(1).tap();
@@ -89,34 +89,34 @@ test('a cart opens where its buyer has left it, and at its top once he has put m
   expect(errors).toEqual([]);
 });
 
-test('a notice that goes while the buyer reads on is away once he is back at the top', async () => {
+test('a notice that becomes invalid while the user scrolls is gone when they return to the top', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const notice = page.getByText(/испортиться от транспортировки/);
   await notice.waitFor();
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, 850);
   const plant = page.getByRole('checkbox', {name: 'Заказать Замиокулькас'});
-  const place = await plant.boundingBox();
+  const position = await plant.boundingBox();
   await plant.tap();
   await page.locator('[inert]').filter({has: notice}).waitFor();
-  expect(await plant.boundingBox()).toEqual(place);
+  expect(await plant.boundingBox()).toEqual(position);
   await page.mouse.wheel(0, -3000);
   await notice.waitFor({state: 'detached'});
   await page.getByText('У вас подарок!').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('the rows of a cart stay under the finger while presents above them come and go', async () => {
+test('the rows of the cart keep their position when gifts above them appear or disappear', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const row = getVisible(page, 'itemRowBlock-0');
   const getY = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? Number.NaN);
   const press = async (button: string, sum: RegExp) => {
-    const place = await getY(row);
+    const top = await getY(row);
     await row.getByTestId(button).tap();
     await page.getByTestId('checkoutButton').getByText(sum).waitFor();
-    // Time in which the row would move.
+    // Within this time, the row would move.
     await page.waitForTimeout(500);
-    expect(await getY(row)).toBe(place);
+    expect(await getY(row)).toBe(top);
   };
   const scroll = async (distance: number) => {
     await page.mouse.move(195, 500);
@@ -130,7 +130,8 @@ test('the rows of a cart stay under the finger while presents above them come an
   await press('plusButton', /3.380/);
   expect(await toChoose.count()).toBe(0);
 
-  // Whoever leaves the cart near its top comes back to its top, and sees all that has come.
+  // If the user leaves the cart near its top, it reopens at the top and shows everything that has
+  // appeared.
   const offer = page.getByTestId('cartList').getByText('У вас подарок!');
   for (const distance of [0, 60, 99]) {
     await scroll(distance);
@@ -155,7 +156,7 @@ test('the rows of a cart stay under the finger while presents above them come an
   expect(errors).toEqual([]);
 });
 
-test('whoever chooses a present for his only item finds both in the cart, however late it comes', async () => {
+test('after choosing a gift for their only item, the user sees both in the cart, even if the gift arrives late', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByText('Удалить', {exact: true}).last().tap();

@@ -1,14 +1,14 @@
 import type {Page} from 'playwright-core';
 import {getVisible, openApp, recoverOnPress} from './openApp';
 
-/** The name of the first item of the list on screen. */
+/** Accessible name of the first item in the visible list. */
 const getFirst = async (page: Page) => {
   const card = getVisible(page, 'itemBlock-0');
   await card.waitFor();
   return card.getAttribute('aria-label');
 };
 
-test('a buyer goes down the catalogue, sorts and filters, and finds the same list at its address', async () => {
+test('a user opens a subcategory, sorts and filters it, and finds the same list after a reload', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, 'categoryRow6872').tap();
   await page.getByRole('heading', {name: 'Машинки и роботы'}).waitFor();
@@ -27,7 +27,7 @@ test('a buyer goes down the catalogue, sorts and filters, and finds the same lis
   expect(errors).toEqual([]);
 });
 
-test('a list that fails says so, and comes with the next attempt', async () => {
+test('a list that fails to load shows a retry button, which loads it', async () => {
   const {page, errors} = await openApp({
     address: '/home/Category?categoryId=5117',
     answers: {getItemList: {ok: false, status: 500}},

@@ -4,7 +4,7 @@ import {getVisible, openApp, scrollTo} from './openApp';
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
-/** Through the notices that stand before the checkout. */
+/** Opens the checkout from the cart and accepts the notice in between. */
 const enterCheckout = async (page: Page) => {
   const button = page.getByTestId('checkoutButton');
   await button.getByText('на сумму').waitFor();
@@ -14,19 +14,19 @@ const enterCheckout = async (page: Page) => {
   await page.getByTestId('cityRow').waitFor();
 };
 
-test('a returning buyer finds his last choice, takes another day and says who receives the order', async () => {
+test('a returning user finds their last choice, selects another day and changes the recipient', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  // Chosen by ear, too.
+  // Screen readers announce it as selected, too.
   const choice = {name: 'Адрес: Екатеринбург, ул. Складская, 12', pressed: true};
   await page.getByRole('button', choice).waitFor();
 
-  // The keyboard stops at the button with the photos, not once more at these.
+  // The Tab key stops at the button that contains the photos, not at the photos.
   const photos = getVisible(page, 'shipmentPhotoCarousel');
   await photos.waitFor();
   expect(await photos.locator('[tabindex="0"]').count()).toBe(0);
 
-  // The day stays where it was pressed, however the page around it changes.
+  // The selected day keeps its position when the page around it changes.
   const day = page.getByTestId(/^shipmentDate-1/).first();
   const before = await day.boundingBox();
   await day.tap();
@@ -48,7 +48,7 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await name.waitFor();
   expect(await name.inputValue()).toBe('Соколова Анна');
 
-  // A reload begins with the first step, and "back" doesn't lead there once more.
+  // After a reload, the checkout starts at the first step. "Back" returns to the cart at once.
   await page.reload();
   await page.getByTestId('cityRow').waitFor();
   await page.goBack();
@@ -56,33 +56,38 @@ test('a returning buyer finds his last choice, takes another day and says who re
   expect(errors).toEqual([]);
 });
 
-test('impatient presses skip no step', async () => {
+test('repeated presses on "next" skip no step', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   const next = await page.getByTestId('nextScreenButton').boundingBox();
-  const place = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
-  await page.evaluate(at => {
+  const position = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
+  await page.evaluate(position => {
     let seenAt = Number.POSITIVE_INFINITY;
     const timer = setInterval(() => {
       if (document.querySelector('[data-testid="userNameInput"]')) {
         seenAt = Math.min(seenAt, Date.now());
       }
-      // Until he has understood that there is another page.
+      // Keep pressing until a person would have noticed the new page.
       if (Date.now() - seenAt > 200) {
         clearInterval(timer);
         return;
       }
-      const press = new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1});
-      document.elementFromPoint(at.clientX, at.clientY)?.dispatchEvent(press);
+      const press = new MouseEvent('click', {
+        ...position,
+        bubbles: true,
+        cancelable: true,
+        detail: 1,
+      });
+      document.elementFromPoint(position.clientX, position.clientY)?.dispatchEvent(press);
     }, 50);
-  }, place);
+  }, position);
   await page.getByTestId('userNameInput').waitFor();
   await page.waitForTimeout(1500);
   expect(await page.getByTestId('userNameInput').isVisible()).toBe(true);
   expect(errors).toEqual([]);
 });
 
-test('the first step leads on though no file comes any more', async () => {
+test('the second step of the checkout opens even if no more files load', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await getVisible(page, 'nextScreenButton').tap({trial: true});
@@ -92,9 +97,9 @@ test('the first step leads on though no file comes any more', async () => {
   expect(errors).toEqual([]);
 });
 
-test('a buyer confirms his order by a code and can’t place it twice', async () => {
+test("a user confirms their order with a code and can't place it twice", async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
-  // The headers of the steps say the same: by the titles one hears where a press has led.
+  // The headers of the steps are the same, so screen readers need different page titles.
   const titles: string[] = [];
   const noteTitle = async () => titles.push((await page.title()).replace(' – Tavimart', ''));
   await enterCheckout(page);
@@ -110,7 +115,8 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await order.getByText('Подтвердить заказ').tap();
   await page.getByText('Отметьте обязательные согласия').waitFor();
   await agree(page);
-  // The sheet closes by a button that lies over that of the order.
+  // The button that closes the sheet covers the order button. A double press must not place the
+  // order.
   await getVisible(page, 'bonusQty').tap();
   await page.getByRole('button', {name: 'Понятно'}).dblclick();
   await page.waitForTimeout(600);
@@ -133,7 +139,7 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   expect(errors).toEqual([]);
 });
 
-test('whoever has another code sent types it at once', async () => {
+test('a user who requests an SMS code instead of a call can type it at once', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await goToNextStep(page);
@@ -150,7 +156,7 @@ test('whoever has another code sent types it at once', async () => {
   expect(errors).toEqual([]);
 });
 
-test('whoever reloads the app while he is at his bank is asked whether to pay, and finds his orders', async () => {
+test('a user who reloads the app during a bank payment is asked whether to pay, and finds their orders', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await fillInOrder(page, 'Онлайн картой');
@@ -161,13 +167,13 @@ test('whoever reloads the app while he is at his bank is asked whether to pay, a
   await page.getByText(/^Оплатить заказ №\s\d+\?$/).waitFor();
   await page.getByRole('button', {name: 'Отменить'}).tap();
   await page.waitForURL('http://localhost/profile/OrderHistory');
-  // The checkout, which a browser has seen before the reload, is over.
+  // "Back" skips the checkout, although the browser opened it before the reload.
   await page.goBack();
   await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
 });
 
-test('two goods ordered out of a full cart leave it, and the others stay', async () => {
+test('ordering two of many items removes only these two from the cart', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   const row = (name: string) => page.getByTestId(/^itemRowBlock-/).filter({hasText: name});
   await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
@@ -189,7 +195,7 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   expect(errors).toEqual([]);
 });
 
-test('a new order stands in sight wherever the list was left, and nothing leads forward to its checkout', async () => {
+test('a new order is visible at the top of the list, and "forward" never returns to its checkout', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory', answers});
   const list = page.getByTestId('ordersList');
   await list.getByText('№ 283385186').waitFor();
@@ -208,7 +214,7 @@ test('a new order stands in sight wherever the list was left, and nothing leads 
   expect(errors).toEqual([]);
 });
 
-test('nothing leads forward to a finished checkout, either, when its buyer goes back before he is thanked', async () => {
+test('if the user goes back before the thank-you page appears, "forward" never returns to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await fillInOrder(page, 'Наличными');
@@ -230,12 +236,12 @@ test('nothing leads forward to a finished checkout, either, when its buyer goes 
   expect(errors).toEqual([]);
 });
 
-test('whoever has left an order whose answer was lost hears that it is there, and pays it', async () => {
+test('if the response to an order is lost and the user has left, they learn that it was placed and can pay', async () => {
   const {page, errors} = await openApp({
     address: '/cart',
     answers: {
       ...answers,
-      // The list of successful orders, in which one that isn't paid may be missing.
+      // This list contains only successful orders, so an unpaid one may be missing.
       getOrderWithSelectedItem: {ok: true, status: 200, data: {items: []}},
     },
     prepare: opened => opened.addInitScript({content: "window.lostAnswers = ['createOrder']"}),

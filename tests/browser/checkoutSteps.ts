@@ -1,23 +1,27 @@
 import type {Page} from 'playwright-core';
 import {getVisible} from './openApp';
 
-/** On to the next step, as slowly as a person: what follows within half a second counts as a double press. */
+/**
+ * Goes to the next step as slowly as a person, because presses within half a second count as a
+ * double press.
+ */
 export const goToNextStep = async (page: Page) => {
   await getVisible(page, 'nextScreenButton').tap();
   await page.waitForTimeout(600);
-  // A tap on the next step would find this button while it is busy, and wait for it even after its page has gone.
+  // Wait until this button isn't busy. Otherwise the next tap would find it and wait for it even
+  // after its page has closed.
   const busy = page.locator('[aria-busy="true"]');
   await getVisible(page, 'nextScreenButton').and(busy).waitFor({state: 'hidden'});
 };
 
-/** Without it nothing is ordered. */
+/** Accepts the terms, which are required to order. */
 export const agree = async (page: Page) => {
   for (const consent of ['Принимаю', 'Ознакомлен']) {
     await page.getByRole('checkbox', {name: consent}).press(' ');
   }
 };
 
-/** From the first step to the button that orders. */
+/** Goes from the first step to the button that places the order. */
 export const fillInOrder = async (page: Page, payment: string) => {
   await goToNextStep(page);
   await goToNextStep(page);

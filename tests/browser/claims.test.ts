@@ -2,7 +2,7 @@ import {openApp} from './openApp';
 
 const PHOTO = 'assets/icon.png';
 
-test('a buyer claims a broken item with a photo, and nothing is sent before all of it has arrived', async () => {
+test('a user creates a claim with a photo, and sends it again after the first attempt fails', async () => {
   const answers = {setStepClaim: {ok: false, status: 500}};
   const {page, errors} = await openApp({address: '/profile/ClaimList'});
   await page.getByText('Создать').tap();
@@ -43,7 +43,7 @@ test('a buyer claims a broken item with a photo, and nothing is sent before all 
   const message = await page.getByText('успешно оформлена').textContent();
   const claim = page.getByTestId(`claimRow-${message?.match(/\d+/)}`);
 
-  // The claim has all that was said, and the pages of the wizard are gone.
+  // The claim contains everything that the user entered, and "back" skips the pages of its form.
   await claim.tap();
   await page.getByTestId(/^claimBlock-/).tap();
   await page.getByTestId('claimItemPhotoScrollView').waitFor();

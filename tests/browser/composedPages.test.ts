@@ -1,6 +1,6 @@
 import {openApp, recoverOnPress, scrollTo} from './openApp';
 
-test('a buyer walks through the page of a category, part after part, and on to all its goods', async () => {
+test('a user scrolls through the blocks of a category page and opens all its items', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=5117&level=1'});
   await page.getByText('Часто выбирают').waitFor();
   await scrollTo(page, page.getByRole('heading', {name: 'Со скидкой'}));
@@ -10,7 +10,7 @@ test('a buyer walks through the page of a category, part after part, and on to a
   expect(errors).toEqual([]);
 });
 
-test('a page of a brand that fails says so, and comes with the next attempt', async () => {
+test('a brand page that fails to load shows a retry button, which loads it', async () => {
   const {page, errors} = await openApp({
     address: '/home/TrademarkBushes?trademarkId=824',
     answers: {getTrademarkBlocks: {ok: false, status: 500}},

@@ -1,10 +1,13 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** A text, a label or a test id. */
+/** Text, label or test id of an element. */
 type Name = string | RegExp;
 
-/** The middle of what has the name, or another place across its width. */
+/**
+ * Returns a point on the element: its centre, or another position across its width (`share` from 0
+ * to 1).
+ */
 const find = async (page: Page, name: Name, share = 0.5) => {
   const found = page
     .getByTestId(name)
@@ -13,24 +16,27 @@ const find = async (page: Page, name: Name, share = 0.5) => {
     .filter({visible: true})
     .first();
   await found.waitFor();
-  // A page that has just opened takes no press yet.
+  // A page ignores presses right after it has opened.
   await page.waitForTimeout(600);
   await found.scrollIntoViewIfNeeded();
   const {x = 0, y = 0, width = 0, height = 0} = (await found.boundingBox()) ?? {};
   return {x: x + width * share, y: y + height / 2};
 };
 
-/** One press after the other, however long the page takes over each. */
-const press = async (page: Page, places: {x: number; y: number}[], gap: number) => {
+/** Presses one point after the other, without waiting for the page to handle each press. */
+const press = async (page: Page, points: {x: number; y: number}[], gap: number) => {
   const presses: Promise<void>[] = [];
-  for (const {x, y} of places) {
+  for (const {x, y} of points) {
     presses.push(page.touchscreen.tap(x, y));
     await page.waitForTimeout(gap);
   }
   await Promise.all(presses);
 };
 
-/** What is pressed, perhaps where across its width, and the page that it leads to. */
+/**
+ * What to press, the path that the page must have afterwards, and the position across the element's
+ * width.
+ */
 type Step = [name: Name, path: string, share?: number];
 
 const SHOP: Step[] = [
@@ -38,7 +44,7 @@ const SHOP: Step[] = [
   ['city-27503894', '/'],
   ['TabSearch', '/catalog'],
   ['Игрушки', '/catalog/Category'],
-  // These buttons become a stepper and a way to the cart.
+  // When pressed, these buttons turn into a stepper and a link to the cart.
   ['itemViewAddToCart-7102000', '/catalog/Category', 0.05],
   ['itemViewAddToCart-7102060', '/catalog/Category', 0.6],
   [/^Товар Часы песочные/, '/catalog/ItemView'],
@@ -60,40 +66,35 @@ const CHECKOUT: Step[] = [
 ];
 
 test.each([
-  {gap: 80, slowness: 1},
-  {gap: 150, slowness: 1},
-  {gap: 350, slowness: 1},
-  {gap: 150, slowness: 6},
-])(
-  'all is pressed twice, and only the first press acts: $gap ms, $slowness times slower',
-  async ({gap, slowness}) => {
-    const walk = async (address: string, steps: Step[]) => {
-      const {page, errors} = await openApp({address});
-      const session = await page.context().newCDPSession(page);
-      await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
-      for (const [name, path, share] of steps) {
-        const place = await find(page, name, share);
-        await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
-        await press(page, [place, place], gap);
-        await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
-        // A busy machine takes a while over it. What a second press has led to would show after that.
-        const isThere = ({pathname}: URL) => pathname === path;
-        await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
-        await page.waitForTimeout(600);
-        expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
-      }
-      const inCart = address === '/' ? '27' : '24';
-      await page
-        .getByTestId('tabCart-badge')
-        .filter({hasText: inCart})
-        .waitFor({state: 'attached'});
-      expect(errors).toEqual([]);
-    };
-    await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
-  },
-);
+  {name: 'a very fast double press', gap: 80, slowness: 1},
+  {name: 'a fast double press', gap: 150, slowness: 1},
+  {name: 'a slow double press', gap: 350, slowness: 1},
+  {name: 'a fast double press on a slow phone', gap: 150, slowness: 6},
+])('$name on any button counts once', async ({gap, slowness}) => {
+  const walk = async (address: string, steps: Step[]) => {
+    const {page, errors} = await openApp({address});
+    const session = await page.context().newCDPSession(page);
+    await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
+    for (const [name, path, share] of steps) {
+      const point = await find(page, name, share);
+      await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
+      await press(page, [point, point], gap);
+      await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
+      // A busy machine may need a while to open the page. The effect of a second press would
+      // appear after that.
+      const isThere = ({pathname}: URL) => pathname === path;
+      await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
+      await page.waitForTimeout(600);
+      expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
+    }
+    const inCart = address === '/' ? '27' : '24';
+    await page.getByTestId('tabCart-badge').filter({hasText: inCart}).waitFor({state: 'attached'});
+    expect(errors).toEqual([]);
+  };
+  await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
+});
 
-test('a cross that is pressed twice removes one item, not the next one too', async () => {
+test('a double press on a delete button removes only one item', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
   const items = page.getByTestId('itemsForEvaluation').getByLabel('Удалить');
   const cross = await find(page, 'Удалить');
@@ -104,7 +105,7 @@ test('a cross that is pressed twice removes one item, not the next one too', asy
   expect(errors).toEqual([]);
 });
 
-test('the second press of a double one brings up no keyboard for a quantity', async () => {
+test("a double press on an item's cart button doesn't open the keyboard for its quantity", async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const button = await find(page, 'itemViewAddToCart-7102000');
   await press(page, [button, button], 200);
@@ -114,10 +115,10 @@ test('the second press of a double one brings up no keyboard for a quantity', as
   expect(errors).toEqual([]);
 });
 
-test('the second press of a double one leaves the keyboard to the page that has opened', async () => {
+test('after a double press on the search bar, the search field has the focus', async () => {
   const {page, errors} = await openApp();
   const field = page.getByTestId('searchTextField').and(page.locator('input:focus'));
-  // The second time the page opens sooner: its field has the focus before that press.
+  // The second time, the page opens faster, so its field gets the focus before the second press.
   for (const presses of [1, 2]) {
     const search = await find(page, 'Найти в Тавимарт');
     await press(page, Array(presses).fill(search), 300);
@@ -130,7 +131,7 @@ test('the second press of a double one leaves the keyboard to the page that has 
 type Quick = {
   what: string;
   address: string;
-  /** What leads to them. */
+  /** Elements to press beforehand. */
   before?: Name[];
   presses: [name: Name, share?: number][];
   times?: number;
@@ -146,12 +147,12 @@ const QUICK: Quick[] = [
     leadTo: page => page.locator('[aria-label="Количество товара"][value="7"]').waitFor(),
   },
   {
-    what: 'stories of several groups',
+    what: 'several groups of stories',
     address: '/',
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
     times: 4,
-    // Or to the next one: on a slow machine the first story goes on by itself before it is pressed.
+    // Or the next story: on a slow machine, the first one may advance by itself before the press.
     leadTo: page =>
       page.waitForFunction(() =>
         [...document.querySelectorAll('div[dir]')].some(line => {
@@ -162,7 +163,7 @@ const QUICK: Quick[] = [
       ),
   },
   {
-    what: 'stars side by side',
+    what: 'neighbouring stars',
     address: '/profile/UserReviewsAndQuestions',
     before: [/^Товар/],
     presses: [
@@ -172,7 +173,7 @@ const QUICK: Quick[] = [
     leadTo: page => page.getByTestId('star-3-true').waitFor(),
   },
   {
-    what: 'a photo, which becomes larger',
+    what: 'a photo to zoom in',
     address: '/home/ItemView?itemId=3502060',
     before: ['itemViewScreenImage-0'],
     presses: [['zoomScreenImage-0']],
@@ -190,33 +191,33 @@ test.each(QUICK)('none of the quick presses is lost that are meant for $what', a
   for (const name of quick.before ?? []) {
     await press(page, [await find(page, name)], 1000);
   }
-  const places = [];
+  const points = [];
   for (const [name, share] of quick.presses) {
-    places.push(await find(page, name, share));
+    points.push(await find(page, name, share));
   }
   await press(
     page,
     Array(quick.times ?? 1)
-      .fill(places)
+      .fill(points)
       .flat(),
     200,
   );
-  // Stories go on by themselves a while later.
+  // Fail before stories advance by themselves.
   page.setDefaultTimeout(4000);
   await quick.leadTo(page);
   expect(errors).toEqual([]);
 });
 
-test('a mouse that rests over the cart ticks off each row that its wheel brings', async () => {
+test('after scrolling with the wheel, a click without moving the mouse deselects the next cart row', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const {x, y} = await find(page, 'cartItemCheckmark-true');
-  const next = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
-  const {y: nextTop = 0} = (await next?.boundingBox()) ?? {};
+  const nextCheckbox = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
+  const {y: nextTop = 0} = (await nextCheckbox?.boundingBox()) ?? {};
   await page.mouse.click(x, y);
   await page.mouse.wheel(0, nextTop + 20 - y);
   await page.waitForFunction(
     at => Math.abs((at.tick?.getBoundingClientRect().top ?? 0) + 20 - at.mouse) < 4,
-    {tick: next, mouse: y},
+    {tick: nextCheckbox, mouse: y},
   );
   await page.mouse.click(x, y);
   await page.getByTestId('cartItemCheckmark-false').nth(1).waitFor();

@@ -4,7 +4,7 @@ import {swipe} from './swipe';
 
 const getAddress = (page: Page) => decodeURIComponent(page.url());
 
-test('a buyer narrows a list, sees the count beforehand, and finds the same list at its address', async () => {
+test('a user filters a list, sees the number of items beforehand and finds the same list after a reload', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const apply = page.getByTestId('applyFilters');
   await getVisible(page, 'filter').tap();
@@ -16,7 +16,7 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
 
   await getVisible(page, 'filter').tap();
   await page.getByLabel('В наличии').tap();
-  // While goods are counted the slider rests.
+  // The slider is disabled while the items are counted.
   await apply.filter({hasText: /Показать \d+ товар/}).waitFor();
   const before = await apply.textContent();
   const slider = page.getByTestId('rangeSlider').first();
@@ -28,13 +28,13 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
     .filter({hasText: 'Показать'})
     .waitFor();
   const count = /\d+/.exec((await apply.textContent()) ?? '')?.[0];
-  // A browser takes a press so soon after a swipe for the end of that movement.
+  // Right after a swipe, browsers treat a press as the end of that gesture.
   await page.waitForTimeout(1000);
   await apply.tap();
   await page.waitForURL(/selectedFilters=/);
   expect(getAddress(page)).toMatch(/"has_stock".*"price"|"price".*"has_stock"/);
 
-  // Until the window has closed, the address before it can come back.
+  // Until the filters have closed, the browser may return to the previous URL.
   await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.reload();
   await page.getByTestId('selected-Цена-true').filter({visible: true}).first().waitFor();
@@ -47,14 +47,14 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
 });
 
 test.each([
-  {window: 'filter', name: 'the window of all filters'},
-  {window: 'Цена-false', name: "the price's own sheet"},
+  {window: 'filter', name: 'the sheet with all filters'},
+  {window: 'Цена-false', name: 'the price sheet'},
 ])('a price that is still being typed is applied in $name', async ({window}) => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, window).tap();
-  // It takes the place of the price that stands there.
+  // The typed price replaces the current one.
   await getVisible(page, 'minPriceTextInput').tap();
-  await page.waitForTimeout(300); // nobody types any sooner
+  await page.waitForTimeout(300); // nobody types sooner
   await page.keyboard.type('300');
   await page.getByTestId('applyFilters').tap();
   await page.waitForURL(/selectedFilters=/);
@@ -62,7 +62,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('the ends of a price are dragged after one was typed, and part again once they have met', async () => {
+test('the price slider works after a price was typed, and its two ends can be separated after they have met', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, 'Цена-false').tap();
   const from = getVisible(page, 'minPriceTextInput');
@@ -71,21 +71,25 @@ test('the ends of a price are dragged after one was typed, and part again once t
   await page.keyboard.type('200');
   const slider = getVisible(page, 'rangeSlider');
   const drag = async (start: number, end: number) => {
-    await slider.tap({trial: true}); // its sheet rests
+    await slider.tap({trial: true}); // waits until the sheet has stopped moving
     const {x = 0, y = 0, width = 0, height = 0} = (await slider.boundingBox()) ?? {};
-    const way = width - 24;
-    await swipe(page, {x: x + 12 + start * way, y: y + height / 2}, {x: (end - start) * way});
+    const trackWidth = width - 24;
+    await swipe(
+      page,
+      {x: x + 12 + start * trackWidth, y: y + height / 2},
+      {x: (end - start) * trackWidth},
+    );
     await page.waitForTimeout(500);
     return Number(await getVisible(page, 'maxPriceTextInput').inputValue());
   };
-  const met = await drag(1, 0.5);
-  expect(await drag(0, 0.8)).toBe(met);
-  expect(await from.inputValue()).toBe(String(met));
-  expect(await drag(0.5, 0.9)).toBeGreaterThan(met);
+  const middlePrice = await drag(1, 0.5);
+  expect(await drag(0, 0.8)).toBe(middlePrice);
+  expect(await from.inputValue()).toBe(String(middlePrice));
+  expect(await drag(0.5, 0.9)).toBeGreaterThan(middlePrice);
   expect(errors).toEqual([]);
 });
 
-test('a shortcut moves to the front when it is pressed, and stays in sight', async () => {
+test('a filter shortcut moves to the front when it is selected, and stays visible', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   await getVisible(page, 'Уценённые-false').waitFor();
   const strip = getVisible(page, 'popularFiltersCarousel');
@@ -99,7 +103,7 @@ test('a shortcut moves to the front when it is pressed, and stays in sight', asy
   expect(errors).toEqual([]);
 });
 
-test('whoever takes back what he searched for types on, and sees all values from the first', async () => {
+test('after deleting their search for a filter value, a user sees all values and can type again', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   await getVisible(page, 'Материал-false').tap();
   const field = getVisible(page, 'filtersInput');
@@ -110,7 +114,7 @@ test('whoever takes back what he searched for types on, and sees all values from
     await first.waitFor({state: 'detached'});
     for (const _letter of word) {
       await page.keyboard.press('Backspace');
-      await page.waitForTimeout(200); // the list scrolls
+      await page.waitForTimeout(200); // the list scrolls after each key
     }
     expect(await field.inputValue()).toBe('');
     expect((await first.boundingBox())?.y).toBeGreaterThan((await field.boundingBox())?.y ?? 0);
@@ -118,12 +122,12 @@ test('whoever takes back what he searched for types on, and sees all values from
   expect(errors).toEqual([]);
 });
 
-test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
+test('a list starts at the top after it was filtered, and loads more pages', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => getVisible(page, `itemBlock-${index}`);
   await card(0).waitFor();
   await scrollTo(page, card(30));
-  // A pull back up brings the bar.
+  // Scrolling up shows the bar with the filters.
   await page.mouse.wheel(0, -200);
   await page.getByTestId('В наличии-false').filter({visible: true}).last().click();
   await card(0).waitFor();
@@ -131,7 +135,7 @@ test('a filtered list is seen from its beginning, and its next page can be reach
   expect(errors).toEqual([]);
 });
 
-test('a screen reader hears the name of each window, also of one whose content draws its own heading', async () => {
+test('screen readers announce the name of each filter sheet, even if its content has its own heading', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, 'filter').tap();
   await page.getByRole('dialog', {name: 'Фильтры'}).waitFor();

@@ -1,23 +1,27 @@
 import {openApp} from './openApp';
 import {swipe} from './swipe';
 
-test('a finger leafs through the photos of a card, and scrolls the page over them', async () => {
+test('a horizontal swipe on an item card changes its photo, and a vertical one scrolls the page', async () => {
   const {page, errors} = await openApp();
   const card = page.locator('[data-testid^="tileImage-"]').first();
-  // Waits until nothing covers it.
+  // Waits until nothing covers the card.
   await card.tap({trial: true});
   const box = (await card.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0};
   const centre = {x: box.x + box.width / 2, y: box.y + box.height / 2};
-  /** The sample card has two photos, which go round. Those out of sight take no presses. */
+  /**
+   * Waits until a photo is visible. The sample card has two photos in a loop. Hidden photos are
+   * inert.
+   */
   const waitForPhoto = (number: number) =>
     card.locator(`:has(> [inert]) > :not([inert]) [alt^="Фото ${number} "]`).waitFor();
 
-  // More than half its width turns a page, however long a busy machine takes for it.
-  const way = box.width * 0.55;
+  // A swipe over more than half the width changes the photo, even if a busy machine handles it
+  // slowly.
+  const distance = box.width * 0.55;
   for (const [byX, number] of [
-    [-way, 2],
-    [-way, 1],
-    [way, 2],
+    [-distance, 2],
+    [-distance, 1],
+    [distance, 2],
   ] as const) {
     await swipe(page, centre, {x: byX});
     await waitForPhoto(number);
@@ -31,7 +35,7 @@ test('a finger leafs through the photos of a card, and scrolls the page over the
   expect(errors).toEqual([]);
 });
 
-test('a drag with the mouse presses nothing, and a key after it does', async () => {
+test("dragging a card with the mouse doesn't open it, but the Enter key does afterwards", async () => {
   const {page, errors} = await openApp();
   const getPath = () => new URL(page.url()).pathname;
   const card = page.locator('[data-testid^="tileImage-"]').first();
@@ -49,10 +53,10 @@ test('a drag with the mouse presses nothing, and a key after it does', async () 
   expect(errors).toEqual([]);
 });
 
-test('a photo that is open full screen stays so while the tablet is turned', async () => {
+test('a full-screen photo stays open when the tablet is rotated', async () => {
   const size = {width: 820, height: 1180};
   const {page, errors} = await openApp({address: '/home/ItemView?itemId=3500140', size});
-  // Past the view from all sides and the video.
+  // Skip the 360° view and the video.
   const dots = page.getByTestId('carouselContainer').first();
   await dots.waitFor();
   for (const photo of [1, 2]) {

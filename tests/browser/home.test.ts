@@ -1,15 +1,18 @@
 import type {Page} from 'playwright-core';
 import {openApp, scrollTo} from './openApp';
 
-/** The cart's controls on a card: the named item's, or the first one's that isn't in the cart yet. */
+/**
+ * Finds the cart controls of an item card: the card with this name, or the first item that isn't in
+ * the cart.
+ */
 const findCard = async (page: Page, name?: string) => {
   const found = name
     ? page.locator('[data-testid^="tilesItem-"]').filter({hasText: name}).first()
     : page.locator('[data-testid^="itemViewAddToCart-"]').first();
   await found.scrollIntoViewIfNeeded();
-  const place = (await found.getAttribute('data-testid'))?.replace(/^[^-]+/, '');
-  const testID = `itemViewAddToCart${place}`;
-  const tile = page.getByTestId(`tilesItem${place}`);
+  const idSuffix = (await found.getAttribute('data-testid'))?.replace(/^[^-]+/, '');
+  const testID = `itemViewAddToCart${idSuffix}`;
+  const tile = page.getByTestId(`tilesItem${idSuffix}`);
   const cell = page.locator('div').filter({has: tile}).last();
   const quantity = cell.getByLabel('Количество товара', {exact: true});
   return {
@@ -20,14 +23,14 @@ const findCard = async (page: Page, name?: string) => {
   };
 };
 
-/** 24 items lie in the sample cart. */
+/** Waits for the number of items on the cart tab. The sample cart contains 24. */
 const waitForBadge = (page: Page, items: number) =>
   page
     .getByTestId('tabCart-badge')
     .filter({hasText: String(items)})
     .waitFor();
 
-test('each press on a card counts, and the cart has them all in the end', async () => {
+test('each press on a card counts, and the cart gets the final quantity', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await waitForBadge(page, 24);
@@ -49,15 +52,15 @@ test('each press on a card counts, and the cart has them all in the end', async 
   expect(errors).toEqual([]);
 });
 
-test('a quantity that the shop refuses goes back to what the cart has', async () => {
+test('a quantity that the server rejects changes back to the one in the cart', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await card.add.tap();
   await waitForBadge(page, 25);
-  const refusal = {ok: false, status: 400};
+  const rejection = {ok: false, status: 400};
   await page.evaluate(
     answer => Object.assign(window, {sampleAnswers: {addOrUpdateItemInCart: answer}}),
-    refusal,
+    rejection,
   );
   await card.plus.tap();
   expect(await card.getQuantity()).toBe('2');
@@ -66,7 +69,7 @@ test('a quantity that the shop refuses goes back to what the cart has', async ()
   expect(errors).toEqual([]);
 });
 
-test('an outage at the start takes nothing out of the cart', async () => {
+test("if the cart fails to load at startup, adding an item doesn't reset its quantity", async () => {
   const broken = {ok: false, status: 502};
   const {page, errors} = await openApp({
     answers: {getItemStatus: broken, getCartInfo: broken, getCart: broken},
@@ -74,7 +77,7 @@ test('an outage at the start takes nothing out of the cart', async () => {
   const card = await findCard(page, 'Кружка «Утро»');
   await card.add.tap();
   await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
-  // At once: a moment later the card learns by itself what the cart has.
+  // Press immediately: a moment later, the card loads its quantity automatically.
   await card.add.evaluate((button: HTMLElement) => {
     Object.assign(window, {sampleAnswers: {}});
     button.click();
@@ -85,7 +88,7 @@ test('an outage at the start takes nothing out of the cart', async () => {
   expect(errors).toEqual([]);
 });
 
-test('however far one scrolls, the page stays small', async () => {
+test("the page doesn't grow, however far the user scrolls", async () => {
   const {page, errors} = await openApp();
   await findCard(page);
   await page.mouse.move(195, 500);
@@ -98,7 +101,7 @@ test('however far one scrolls, the page stays small', async () => {
   expect(errors).toEqual([]);
 });
 
-test('the header folds to its search bar while the page is scrolled', async () => {
+test('the header collapses to its search bar while the user scrolls down', async () => {
   const {page, errors} = await openApp();
   const promotion = page.getByTestId('searchInputBlockBanner');
   const getEdge = async () => {
@@ -120,31 +123,31 @@ test('the header folds to its search bar while the page is scrolled', async () =
   expect(errors).toEqual([]);
 });
 
-test('whoever comes back to the page finds their place in it', async () => {
+test('the home page keeps its scroll position when the user returns', async () => {
   const {page, errors} = await openApp();
   await findCard(page);
   const heading = page.getByText('Спецпредложения');
   await scrollTo(page, heading);
-  /** Where the heading is once the page rests. */
-  const getPlace = async (last?: number): Promise<number> => {
+  /** Position of the heading once the page has stopped moving. */
+  const getHeadingTop = async (last?: number): Promise<number> => {
     await heading.evaluate(element => element.scrollIntoView({block: 'center'}));
     await page.waitForTimeout(500);
     const y = (await heading.boundingBox())?.y ?? 0;
-    return y === last ? y : getPlace(y);
+    return y === last ? y : getHeadingTop(y);
   };
-  const place = await getPlace();
+  const headingTop = await getHeadingTop();
 
-  // The picture of the goods below it
-  await page.touchscreen.tap(100, place + 130);
+  // Press the image of the item below the heading.
+  await page.touchscreen.tap(100, headingTop + 130);
   await heading.waitFor({state: 'hidden'});
   await page.waitForTimeout(500);
   await page.goBack();
   await heading.waitFor();
-  expect((await heading.boundingBox())?.y).toBe(place);
+  expect((await heading.boundingBox())?.y).toBe(headingTop);
   expect(errors).toEqual([]);
 });
 
-test('goods on a page that was left open overnight arrive later than was said the day before', async () => {
+test('delivery dates update on a page that was left open overnight', async () => {
   const {page, errors} = await openApp();
   const dated = page.getByRole('button', {name: /^В корзину, \d/}).first();
   const before = String(await dated.getAttribute('aria-label'));

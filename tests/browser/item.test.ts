@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('a pressed card leads to its page, on which another colour is chosen and bought', async () => {
+test('a user opens an item from its card, selects another colour and adds it to the cart', async () => {
   const {page, errors} = await openApp();
   const card = page.getByRole('link', {name: 'Кружка «Утро», 350 мл, сиреневая'}).first();
   await card.scrollIntoViewIfNeeded();
@@ -14,7 +14,7 @@ test('a pressed card leads to its page, on which another colour is chosen and bo
   await page.getByTestId('addToCart').tap();
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
 
-  // What was chosen stands there after a reload, too.
+  // The selected colour is still there after a reload.
   await page.reload();
   await name.filter({hasText: 'мятная'}).waitFor();
   await page.goBack();
@@ -22,20 +22,20 @@ test('a pressed card leads to its page, on which another colour is chosen and bo
   expect(errors).toEqual([]);
 });
 
-test('a double press on a card opens its page, and nothing that stands there', async () => {
+test("a double press on a card opens the item's page, and nothing on that page", async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const card = page.getByRole('link', {name: /^Товар/}).first();
   await card.waitFor();
-  // A page that has just opened takes no press yet.
+  // A page ignores presses right after it has opened.
   await page.waitForTimeout(600);
   await card.dblclick();
-  // An opened photo would cover it.
+  // An open photo would cover this button.
   await page.getByTestId('addToCart').tap();
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
   expect(errors).toEqual([]);
 });
 
-test('a description of the site is as high as it is, and its links open in the app', async () => {
+test('an item description from the website is as high as its content, and its links open in the app', async () => {
   const item = {id: 5, sid: 50, name: 'Чайник', price: 990, hasDescription: true};
   const {page, errors} = await openApp({
     address: '/home/ItemView?itemId=5',
@@ -58,7 +58,7 @@ test('a description of the site is as high as it is, and its links open in the a
   expect(errors).toEqual([]);
 });
 
-test('what the bar over a scrolled item hides takes no press', async () => {
+test('elements behind the bar of a scrolled item page ignore presses', async () => {
   const address = '/home/ItemView?itemId=3500140';
   const {page, errors} = await openApp({address});
   const questions = page.getByTestId('questions');

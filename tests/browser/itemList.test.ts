@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** A thousand goods in one answer. */
+/** A thousand items in one response. */
 const items = Array.from({length: 1000}, (_, index) => ({
   id: index + 1,
   sid: index + 1,
@@ -24,7 +24,9 @@ const countNodes = (page: Page) =>
       return list.querySelectorAll('*').length;
     });
 
-/** The value once it has stayed the same for a second: a busy machine takes its time. */
+/**
+ * Returns the value once it has stayed the same for a second, because a busy machine may be slow.
+ */
 const waitUntilSteady = async <Value>(read: () => Promise<Value>) => {
   let value = await read();
   for (let same = 0; same < 5; ) {
@@ -36,7 +38,7 @@ const waitUntilSteady = async <Value>(read: () => Promise<Value>) => {
   return value;
 };
 
-test('a long list stays light, and is where it was when the buyer comes back from an item', async () => {
+test('a long list renders few elements, and keeps its scroll position when the user returns from an item', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
   await getCards(page).first().waitFor();
   await page.mouse.move(195, 400);
@@ -49,24 +51,24 @@ test('a long list stays light, and is where it was when the buyer comes back fro
 
   const name = (await getCards(page).nth(4).getAttribute('aria-label')) ?? '';
   const card = page.getByRole('link', {name, exact: true});
-  // It may have been drawn ahead.
+  // The card may have been rendered outside the viewport.
   await card.scrollIntoViewIfNeeded();
-  const place = await waitUntilSteady(() => card.boundingBox());
+  const position = await waitUntilSteady(() => card.boundingBox());
   expect(Number(name.match(/\d+/)?.[0])).toBeGreaterThan(100);
   await card.tap({position: {x: 80, y: 80}});
   await page.waitForURL(/ItemView/);
   await page.goBack();
   await card.waitFor();
-  expect(await waitUntilSteady(() => card.boundingBox())).toEqual(place);
+  expect(await waitUntilSteady(() => card.boundingBox())).toEqual(position);
   expect(errors).toEqual([]);
 });
 
-test('whoever turns cards into rows far down can turn them back at the same place', async () => {
+test('far down a list, a user can switch from cards to rows and back', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
   await getCards(page).first().waitFor();
   await page.mouse.move(195, 400);
-  for (const way of [1500, 1500, -300]) {
-    await page.mouse.wheel(0, way);
+  for (const distance of [1500, 1500, -300]) {
+    await page.mouse.wheel(0, distance);
     await page.waitForTimeout(300);
   }
   for (const entry of ['itemRow-', 'itemBlock-']) {

@@ -1,7 +1,10 @@
 import type {Page} from 'playwright-core';
 import {openApp, waitForPointerHandlers} from './openApp';
 
-/** As on iPhones: older ones can't tell by themselves what shows, and none that the focus goes with its element. */
+/**
+ * Simulates iPhones: older ones lack `checkVisibility`, and none fires `focusout` when the focused
+ * element is removed.
+ */
 const prepare = (page: Page) =>
   page.addInitScript(() => {
     Reflect.deleteProperty(Element.prototype, 'checkVisibility');
@@ -23,28 +26,31 @@ const open = async (address: string) => {
 
 const waitForFocus = (page: Page, name: string) =>
   page.waitForFunction(
-    wanted => (document.activeElement as HTMLElement).ariaLabel === wanted,
+    expectedName => (document.activeElement as HTMLElement).ariaLabel === expectedName,
     name,
   );
 
-/** Once the page has drawn what follows, the number of the card that has the focus, and whether a bar lies over it. */
+/**
+ * Presses a key and waits until the page has rendered. Returns the name and the card number of the
+ * focused element, and whether a bar covers it.
+ */
 const press = async (page: Page, key: string) => {
   await page.keyboard.press(key);
   await page.waitForTimeout(50);
   return page.evaluate(() => {
     const focused = document.activeElement as HTMLElement;
     const {x, y, width, height} = focused.getBoundingClientRect();
-    const met = document.elementFromPoint(x + width / 2, y + height / 2);
+    const topElement = document.elementFromPoint(x + width / 2, y + height / 2);
     const card = focused.closest<HTMLElement>('[data-testid^="itemBlock-"]');
     return {
       card: card && Number(card.dataset.testid?.split('-')[1]),
-      isCovered: !focused.contains(met) && !met?.contains(focused),
+      isCovered: !focused.contains(topElement) && !topElement?.contains(focused),
       name: focused.ariaLabel,
     };
   });
 };
 
-test('the Tab key leads back to what opened a sheet, then to all goods in their order, and never under a bar', async () => {
+test('the Tab key returns to the button that opened a sheet, then visits all items in order, never under a bar', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   await page.getByTestId('sortList').press('Enter');
   await page.getByTestId('sheetBackdrop').waitFor();
@@ -69,18 +75,18 @@ test('the Tab key leads back to what opened a sheet, then to all goods in their 
       }
     }
   }
-  // One is for adults, and shows no card yet.
-  const there = [...Array(19).keys()].filter(card => card !== 9);
-  expect(cards).toEqual([...there, 17, 16, 15, 14, 13, 12]);
+  // Item 9 is for adults, so it has no card yet.
+  const cardsInOrder = [...Array(19).keys()].filter(card => card !== 9);
+  expect(cards).toEqual([...cardsInOrder, 17, 16, 15, 14, 13, 12]);
   expect(covered).toEqual([]);
   expect(errors).toEqual([]);
 });
 
-test('the bar that stays at the top of a list is met once, and keeps the focus', async () => {
+test('the keyboard finds the sticky bar of a list only once, and the bar keeps the focus', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
-  const scroll = async (way: number) => {
-    await page.mouse.wheel(0, way);
+  const scroll = async (distance: number) => {
+    await page.mouse.wheel(0, distance);
     await page.waitForTimeout(500);
   };
   await sort.focus();
@@ -90,7 +96,7 @@ test('the bar that stays at the top of a list is met once, and keeps the focus',
   expect(await sort.count()).toBe(1);
   expect(await press(page, 'Shift')).toMatchObject({name: 'Сортировка', isCovered: false});
 
-  // It has made room for whoever reads on.
+  // Scrolling down hides the bar. It returns when it gets the focus.
   await scroll(300);
   await page.getByTestId('changeView').focus();
   await press(page, 'Shift+Tab');
@@ -101,7 +107,7 @@ test('the bar that stays at the top of a list is met once, and keeps the focus',
   expect(errors).toEqual([]);
 });
 
-test('arrow keys turn photos, and a closed viewer leaves the focus at the one seen last', async () => {
+test('arrow keys change photos, and closing the viewer focuses the last photo', async () => {
   const {page, errors} = await open('/home/ItemView?itemId=3500000');
   await page.getByRole('button', {name: 'Фото 1 из 2'}).focus();
   await page.keyboard.press('ArrowRight');
@@ -122,7 +128,7 @@ test('arrow keys turn photos, and a closed viewer leaves the focus at the one se
   expect(errors).toEqual([]);
 });
 
-test('a sheet that begins with a field gives the focus back, and an item that goes leaves it to the next', async () => {
+test('a closed sheet returns the focus to its button, and a removed item passes it on to the next one', async () => {
   const {page, errors} = await open('/wish');
   const field = page.getByTestId('collectionName');
   await page.getByRole('button', {name: 'Новый список'}).press('Enter');
@@ -147,9 +153,9 @@ test('a sheet that begins with a field gives the focus back, and an item that go
 });
 
 test.each([
-  {what: 'the row that the search of the home page has covered', address: '/', next: 'Поиск'},
+  {what: 'the row that the search bar of the home page covers', address: '/', next: 'Поиск'},
   {what: 'the hidden bar of a list', address: '/home/PromoList?offerId=1', next: 'Главная'},
-])('the Tab key passes by $what', async ({address, next}) => {
+])('the Tab key skips $what', async ({address, next}) => {
   const {page} = await open(address);
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, 900);
@@ -159,9 +165,9 @@ test.each([
 });
 
 test.each([
-  {what: 'a banner among others', address: '/', id: 'pressedImage'},
-  {what: 'the bin that a swipe shows', address: '/profile/WaitingList', id: 'trash-0'},
-])('$what stays in sight while the keyboard is there', async ({address, id}) => {
+  {what: 'a banner in a carousel', address: '/', id: 'pressedImage'},
+  {what: 'the delete button that a swipe reveals', address: '/profile/WaitingList', id: 'trash-0'},
+])('$what stays visible while it has the focus', async ({address, id}) => {
   const {page} = await open(address);
   await page.getByTestId(id).first().focus();
   const {name} = await press(page, 'Shift');
@@ -169,12 +175,12 @@ test.each([
   expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
 });
 
-test('a banner that was dragged with the mouse turns by arrow keys, and Space scrolls past it', async () => {
+test('after banners were dragged with the mouse, arrow keys change them and Space scrolls the page', async () => {
   const {page, errors} = await openApp();
   const waitForBanner = (name: string) =>
     page.locator(`:has(> [inert]) > :not([inert]) [aria-label="${name}"]`).waitFor();
   const banner = page.getByLabel('Уют со скидкой');
-  // Long before what listens to keys has come.
+  // The code that handles keys loads much later.
   await banner.click({trial: true});
   const {x, y, width} = (await banner.boundingBox()) ?? {x: 0, y: 0, width: 0};
   await page.mouse.move(x + width * 0.8, y + 50);
@@ -191,7 +197,7 @@ test('a banner that was dragged with the mouse turns by arrow keys, and Space sc
   expect(errors).toEqual([]);
 });
 
-test('ways of delivery that push away the button that shows them get its focus', async () => {
+test('the button that shows more delivery methods passes its focus on to them', async () => {
   const {page, errors} = await open('/StepsOrder/OrderSteps');
   await page.getByRole('button', {name: 'Показать ещё способы'}).press('Enter');
   await page.locator('[data-testid^="deliveryType"]:focus').waitFor();
@@ -200,9 +206,12 @@ test('ways of delivery that push away the button that shows them get its focus',
   expect(errors).toEqual([]);
 });
 
-test('keys scroll the page or the sheet that the mouse has opened, and a question hears its own', async () => {
+test('after a mouse click, keys scroll the visible page or sheet, and Space presses the button of a dialog', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
-  /** How far the page or the sheet in sight has come, once it rests. */
+  /**
+   * Presses a key and returns the scroll position of the visible page or sheet once it has stopped
+   * moving.
+   */
   const pressAndRead = async (key: string) => {
     await page.keyboard.press(key);
     await page.waitForTimeout(1000);
@@ -236,7 +245,7 @@ test('keys scroll the page or the sheet that the mouse has opened, and a questio
   expect(errors).toEqual([]);
 });
 
-test('the Tab key leads on from a field that a cross clears', async () => {
+test('the Tab key moves on from a field that has a clear button', async () => {
   const {page, errors} = await open('/profile/AddNotOrderedItemsToClaim?claimId=1');
   await page.getByTestId('sidSearch').press('3');
   await page.getByRole('button', {name: 'Очистить запрос'}).waitFor();

@@ -2,27 +2,27 @@ import type {Page} from 'playwright-core';
 import {fillInRefund} from './fillInRefund';
 import {getVisible, openApp} from './openApp';
 
-/** Keeps the shop's answers back. */
-const holdAnswers = (page: Page) =>
+/** Holds back the responses of the sample shop until `releaseResponses` is called. */
+const holdResponses = (page: Page) =>
   page.evaluate(() => {
     const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
     Object.assign(window, {sampleAnswersHeld});
   });
 
-const letThemCome = (page: Page) =>
+const releaseResponses = (page: Page) =>
   page.evaluate(() => (window as unknown as {answer: (held: null) => void}).answer(null));
 
 type Sender = {
   what: string;
   address: string;
-  /** Up to the press that is meant. */
+  /** Steps before the press that sends the request. */
   prepare?: (page: Page) => Promise<unknown>;
   press: (page: Page) => Promise<unknown>;
-  /** Where the page is, if not in his profile. */
+  /** Tab of the page, if it isn't in the profile. */
   tab?: string;
-  /** Where the way back leads him, from a page without tabs. */
+  /** If the page has no tabs: path of the previous page. */
   below?: string;
-  /** What the buyer finds once he is back. */
+  /** Checks the page after the user has returned. */
   back: (page: Page) => Promise<unknown>;
 };
 
@@ -41,7 +41,7 @@ const choose = async (page: Page, picker: string, option: string) => {
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
-/** Through the notice that stands before the checkout. */
+/** Opens the checkout from the cart and accepts the notice in between. */
 const enterCheckout = async (page: Page) => {
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
@@ -50,7 +50,7 @@ const enterCheckout = async (page: Page) => {
 
 const SENDERS: Sender[] = [
   {
-    what: 'the list of claims has taken the place of the form',
+    what: 'the list of claims has replaced the form',
     address: '/profile/ClaimList',
     prepare: async page => {
       await page.getByText('Создать').tap();
@@ -71,7 +71,7 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, 'claimTestList').waitFor(),
   },
   {
-    what: 'a step of the checkout can be left again',
+    what: 'the checkout continues to its next step',
     address: '/cart',
     prepare: enterCheckout,
     press: page => getVisible(page, 'nextScreenButton').tap(),
@@ -83,14 +83,14 @@ const SENDERS: Sender[] = [
     },
   },
   {
-    what: 'the form of a refund has led on',
+    what: 'the refund form asks for the code',
     address: '/profile/RefundForm?counterpartyId=1001833313',
     prepare: fillInRefund,
     press: page => getVisible(page, 'sendForm').tap(),
     back: page => getVisible(page, 'pinInput').waitFor(),
   },
   {
-    what: 'the form of a review has closed',
+    what: 'the review form has closed',
     address: '/profile/UserReviewsAndQuestions',
     prepare: async page => {
       await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();
@@ -101,7 +101,7 @@ const SENDERS: Sender[] = [
     back: page => page.getByText('Спасибо').first().waitFor(),
   },
   {
-    what: 'the page of a list that he has deleted has closed',
+    what: 'the page of the deleted list has closed',
     address: '/wish/WishList?collectionId=145',
     prepare: page => page.getByLabel('Меню').locator('visible=true').tap(),
     press: page => page.getByText('Удалить только список').tap(),
@@ -109,14 +109,14 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, /^collectionRow-/).waitFor(),
   },
   {
-    what: 'the payment of an order can be pressed again',
+    what: 'the order can be paid',
     address: '/profile',
     prepare: page => findPayment(page).waitFor(),
     press: payFirst,
     back: payFirst,
   },
   {
-    what: 'the cancellation of an order can be pressed again',
+    what: 'the order can be cancelled',
     address: '/profile/OrderHistory',
     prepare: async page => {
       await page.getByText('Заказ принят в обработку').tap();
@@ -137,19 +137,19 @@ const SENDERS: Sender[] = [
 ];
 
 test.each(SENDERS)(
-  'whoever leaves before the answer stays where he is; once he is back, $what',
+  'a late response opens nothing after the user has left; when they return, $what',
   async sender => {
-    const place = sender.below ?? '/cart';
+    const path = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
     await sender.prepare?.(page);
-    await holdAnswers(page);
+    await holdResponses(page);
     await sender.press(page);
     await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
-    await page.waitForURL(({pathname}) => pathname === place);
-    await letThemCome(page);
-    // Time in which something would open.
+    await page.waitForURL(({pathname}) => pathname === path);
+    await releaseResponses(page);
+    // Within this time, something could open.
     await page.waitForTimeout(1500);
-    expect(new URL(page.url()).pathname).toBe(place);
+    expect(new URL(page.url()).pathname).toBe(path);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
     if (!sender.below) {
       await getVisible(page, sender.tab ?? 'TabProfile').tap();

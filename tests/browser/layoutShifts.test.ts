@@ -3,10 +3,11 @@ import {getVisible, openApp} from './openApp';
 
 const {readLayoutShifts, watchLayoutShifts} = require('../../scripts/bench/watchLayoutShifts');
 
-// A page waits 1.5 s for its parts. On a busy machine their code alone may take longer to load.
+// Retry, because a page waits only 1.5 s for its parts, and a busy machine may need longer to load
+// their code.
 jest.retryTimes(3, {logErrorsBeforeRetry: true});
 
-/** Then nothing but the code is waited for. */
+/** Removes the delay of responses, so that pages wait only for their code. */
 const answerAtOnce = () => Object.assign(window, {sampleAnswerTime: 0});
 
 const prepare = async (page: Page) => {
@@ -23,7 +24,7 @@ test.each([
   '/profile',
   '/profile/PersonalData',
   '/profile/UserReviewsAndQuestions',
-])('%s stands still while it loads', async address => {
+])("%s doesn't move while it loads", async address => {
   const {page, errors} = await openApp({address, prepare});
   const {sum, worst} = await readLayoutShifts(page);
   expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
@@ -31,10 +32,10 @@ test.each([
 });
 
 test.each([
-  {way: 'by its address', address: '/cart', time: 600},
-  {way: 'from the home page', address: '/', time: 600},
-  {way: 'once its rows are there', address: '/', time: 1000, stay: 1500},
-])('the cart opens at its top on a slow network, $way', async ({address, time, stay = 0}) => {
+  {way: 'opened by its URL', address: '/cart', time: 600},
+  {way: 'opened from the home page', address: '/', time: 600},
+  {way: 'opened after its rows have loaded', address: '/', time: 1000, stay: 1500},
+])('on a slow network, the cart starts at the top when $way', async ({address, time, stay = 0}) => {
   const {page, errors} = await openApp({
     address,
     prepare: opened =>
@@ -46,14 +47,14 @@ test.each([
     await page.getByRole('tab', {name: 'Корзина'}).tap();
   }
   await page.getByTestId('itemRowBlock-0').waitFor();
-  // Time in which something late would push it down.
+  // Within this time, late content could push the cart down.
   await page.waitForTimeout(time + 1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
   expect(errors).toEqual([]);
 });
 
-test('whoever scrolls back up the home page finds all where it was', async () => {
+test("the home page doesn't move when the user scrolls back up", async () => {
   const {page, errors} = await openApp({prepare});
   await readLayoutShifts(page);
   const list = page.getByTestId('mainContainerView');
@@ -68,7 +69,7 @@ test('whoever scrolls back up the home page finds all where it was', async () =>
 
 const LATE = 'Этого ждали';
 
-test('a cart that was emptied and filled again out of sight opens at its top', async () => {
+test('a cart that was emptied and filled again from another page opens at the top', async () => {
   const {page, errors} = await openApp({prepare});
   const cart = page.getByRole('tab', {name: 'Корзина'});
   await cart.tap();
@@ -85,12 +86,12 @@ test('a cart that was emptied and filled again out of sight opens at its top', a
   await page.getByRole('tab', {name: 'Главная'}).tap();
   await getVisible(page, /^itemViewAddToCart-/).tap();
   await page.getByTestId('tabCart-badge').waitFor();
-  // Longer than its rows wait for anything in sight.
+  // Longer than the cart's rows wait for the content above them.
   await page.waitForTimeout(2000);
   await cart.tap();
   await page.getByTestId('itemRowBlock-0').waitFor();
   await page.getByText(LATE).waitFor();
-  // Time in which something late would push it down.
+  // Within this time, late content could push the cart down.
   await page.waitForTimeout(1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(errors).toEqual([]);
@@ -98,7 +99,7 @@ test('a cart that was emptied and filled again out of sight opens at its top', a
 
 test.each([
   {
-    what: 'notices push no row of the cart away',
+    what: 'notices push no cart row down',
     address: '/cart',
     method: 'getCartNotices',
     data: [{id: 'qty', text: LATE}],
@@ -106,7 +107,7 @@ test.each([
     below: 'itemRowBlock-0',
   },
   {
-    what: 'prices push no way of delivery away',
+    what: 'prices push no delivery method down',
     address: '/StepsOrder/OrderSteps',
     press: 'Показать ещё способы',
     method: 'getDeliveryBlocks',
@@ -137,14 +138,14 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('a notice that goes after a press on a row leaves the row under the finger', async () => {
+test('a cart row keeps its position when a press on it removes a notice above', async () => {
   const {page, errors} = await openApp({address: '/cart', size: {width: 390, height: 1800}});
   await page.getByText('могут испортиться').waitFor();
   const plant = page.getByTestId('itemRowBlock-2');
   const before = await plant.boundingBox();
   await plant.getByTestId('cartItemCheckmark-true').tap();
   await page.locator('[inert]').getByText('могут испортиться').waitFor();
-  // Time in which the row would move.
+  // Within this time, the row would move.
   await page.waitForTimeout(300);
   expect(await plant.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);

@@ -1,9 +1,9 @@
 import {openApp} from './openApp';
 
-test('tabs keep what was opened in them, and the address and the title follow', async () => {
+test('tabs keep their open pages, and the URL and the title follow', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
-  const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
-  await shown('Личные данные').waitFor();
+  const findText = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+  await findText('Личные данные').waitFor();
 
   for (const [tab, path, name] of [
     ['TabSearch', '/catalog', 'Каталог'],
@@ -17,11 +17,11 @@ test('tabs keep what was opened in them, and the address and the title follow', 
   }
 
   await page.getByTestId('TabProfile').tap();
-  await shown('Личные данные').waitFor();
+  await findText('Личные данные').waitFor();
   expect(page.url()).toContain('/profile/PersonalData');
 
   await page.reload();
-  await shown('Личные данные').waitFor();
+  await findText('Личные данные').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
   await page.waitForURL('http://localhost/profile');
   await page.getByTestId('TabCart').tap();
@@ -31,7 +31,7 @@ test('tabs keep what was opened in them, and the address and the title follow', 
   expect(errors).toEqual([]);
 });
 
-test('a tab that first opens with a search has the catalogue below it', async () => {
+test('a tab that first opens with a search has the catalog underneath', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
@@ -42,12 +42,13 @@ test('a tab that first opens with a search has the catalogue below it', async ()
   expect(errors).toEqual([]);
 });
 
-test('a browser leads back through the pages as they were seen, also after a reload', async () => {
+test("the browser's back button returns to pages as they were, even after a reload", async () => {
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
   for (const isReloaded of [false, true]) {
-    // The search page may stay displayed below the home page, with a field of the same name.
+    // The search page may still be displayed under the home page, and has a field with the same
+    // name.
     await page.getByTestId('cityHeader').getByText('Найти в Тавимарт').tap();
     await page.waitForURL('**/catalog/SearchContent?*');
     if (isReloaded) {
@@ -80,7 +81,7 @@ test('a browser leads back through the pages as they were seen, also after a rel
   expect(errors).toEqual([]);
 });
 
-test('a browser leads forward again from a page that listens to "back"', async () => {
+test('"forward" still works after "back" on a page that handles "back" itself', async () => {
   const {page, errors} = await openApp();
   await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
@@ -101,7 +102,7 @@ test('a browser leads forward again from a page that listens to "back"', async (
   expect(errors).toEqual([]);
 });
 
-test("no link shows a stranger's page in the app's frame", async () => {
+test("a link can't open another website inside the app", async () => {
   const foreign = JSON.stringify({method: 'GET', url: 'http://localhost/favicon.ico'});
   const {page, errors} = await openApp({
     address: `/ContentScreens?screen="Info"&params=${encodeURIComponent(foreign)}`,
@@ -112,7 +113,7 @@ test("no link shows a stranger's page in the app's frame", async () => {
   expect(errors).toEqual([]);
 });
 
-test('"back" closes a sheet or a dialog first, also on the first page that was opened', async () => {
+test('"back" first closes a sheet or a dialog, even on the first page', async () => {
   const {page, errors} = await openApp();
   const heart = page.getByTestId('wishButton').filter({visible: true}).nth(1);
   const sheet = page.getByTestId('sheet');
@@ -131,7 +132,7 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.goBack();
   await page.locator('dialog[open]').waitFor({state: 'detached'});
 
-  // One that was closed otherwise leaves nothing behind to go back through.
+  // A sheet that was closed in another way leaves no entry in the history.
   await heart.tap();
   await openSheet();
   await page.getByTestId('sheetBackdrop').tap({position: {x: 100, y: 100}});
@@ -141,7 +142,7 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.getByRole('button', {name: 'Подробнее'}).tap();
   await page.getByRole('button', {name: 'Скрыть', exact: true}).waitFor();
   await page.waitForFunction(() => history.state.isSecondEntry);
-  // As a browser that passes the page's own entry by.
+  // Simulates a browser that skips the page's own history entry.
   await page.evaluate(() => history.go(-2));
   await page.getByRole('button', {name: 'Подробнее'}).waitFor();
   await page.waitForURL('http://localhost/cart');
@@ -152,7 +153,7 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.waitForURL('about:blank');
 });
 
-test('"back" leaves a chosen category before it leaves what was found', async () => {
+test('"back" clears the selected category before it leaves the search results', async () => {
   const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=набор'});
   const all = page.url();
   await page.getByRole('button', {name: 'Инструменты'}).tap();
@@ -160,7 +161,7 @@ test('"back" leaves a chosen category before it leaves what was found', async ()
   await page.waitForFunction(() => history.state.isSecondEntry);
   await page.reload();
   await page.getByText('в категории «Инструменты»').waitFor();
-  await page.keyboard.press('Shift'); // before any press nothing is added to the history
+  await page.keyboard.press('Shift'); // the app adds history entries only after a first press
   await page.waitForFunction(() => history.state.isSecondEntry);
   await page.goBack();
   await page.getByRole('button', {name: 'Инструменты'}).waitFor();
@@ -179,7 +180,7 @@ test.each([
     heading: /^Хотите .+ счёт\?$/,
   },
   {
-    what: 'has the name of its way of delivery',
+    what: 'has the name of its delivery method',
     address: '/StepsOrder/OrderSteps',
     presses: ['Показать ещё способы', 'Получение из машины'],
     heading: 'Получение из машины',
@@ -190,7 +191,7 @@ test.each([
     presses: [/^Вопросы/],
     tab: /^Вопросы/,
   },
-])('after a reload a page still $what', async ({address, presses, heading, tab}) => {
+])('after a reload, a page still $what', async ({address, presses, heading, tab}) => {
   const {page, errors} = await openApp({address});
   for (const press of presses) {
     await page.getByText(press, {exact: true}).filter({visible: true}).last().tap();
@@ -204,7 +205,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('after a reload the arrow leads to the page below', async () => {
+test('after a reload, the back arrow returns to the previous page', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   await page.getByText('Игрушки', {exact: true}).filter({visible: true}).tap();
   await page.waitForURL(/categoryId=687&/);
@@ -214,18 +215,18 @@ test('after a reload the arrow leads to the page below', async () => {
   for (const address of [/categoryId=687&/, /catalog$/]) {
     await page.getByTestId('headerBack').filter({visible: true}).tap();
     await page.waitForURL(address);
-    // The second press of a double one would do nothing on the next page.
+    // The next page would ignore a press that comes sooner, like the second half of a double press.
     await page.waitForTimeout(600);
   }
   expect(errors).toEqual([]);
 });
 
-test('a keyboard goes on where it was when stories are closed by Escape', async () => {
+test('closing stories with Escape returns the focus to the button that opened them', async () => {
   const {page, errors} = await openApp();
   await page.getByRole('button', {name: 'Кухня мечты'}).focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', {name: 'Закрыть'}).waitFor();
-  // The page below is still to be seen, but no longer to be reached.
+  // The page underneath is still visible, but can't have the focus.
   await page.waitForFunction(() => document.activeElement === document.body);
   await page.keyboard.press('Tab');
   await page.waitForFunction(() => !document.activeElement?.closest('[aria-hidden="true"]'));
@@ -235,7 +236,7 @@ test('a keyboard goes on where it was when stories are closed by Escape', async 
   expect(errors).toEqual([]);
 });
 
-test('a list hears a press however quickly its pages follow each other', async () => {
+test('a list reacts to a press right after the user has returned to it', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const cards = page.getByLabel(/^Товар /).filter({visible: true});
   const arrow = page.getByTestId('headerBack').filter({visible: true});
@@ -244,7 +245,7 @@ test('a list hears a press however quickly its pages follow each other', async (
   await cards.first().tap();
   await page.waitForURL(/ItemView/);
   const first = new URL(page.url()).searchParams.get('itemId');
-  // To the list, and less than a tenth of a second later to the next item.
+  // Returns to the list and presses the next item less than a tenth of a second later.
   await arrow.evaluate((back, card) => {
     const press = (control: typeof card) => {
       (control as HTMLElement).focus();
@@ -264,7 +265,7 @@ test('a list hears a press however quickly its pages follow each other', async (
   expect(errors).toEqual([]);
 });
 
-test('nothing of a tab takes the focus while another covers it', async () => {
+test("elements of a covered tab can't get the focus", async () => {
   const {page, errors} = await openApp();
   const city = page.getByTestId('mainCityHeader');
   const takesFocus = () =>

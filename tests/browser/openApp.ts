@@ -4,18 +4,18 @@ import {type Browser, chromium, type Locator, type Page, type Route} from 'playw
 const {serveFrom, ORIGIN} = require('../../scripts/builtApp');
 const {findChromium} = require('../../scripts/chromium');
 
-/** The exported app, with the sample shop. */
+/** The exported app with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
-/** Without it. */
+/** The exported app without the sample shop. */
 export const realDist = join(__dirname, '../../dist/real');
 
 jest.setTimeout(120000); // for slow machines
-// A press that a stalled machine has swallowed isn't a fault of the app; one that is comes again.
+// Retry a failed test once, because a stalled machine may lose a press. Bugs of the app fail again.
 jest.retryTimes(1, {logErrorsBeforeRetry: true});
 
 let browser: Browser | undefined;
 
-/** What the sample shop answers instead, by the API method's name. */
+/** Responses that replace those of the sample shop, by the name of the API method. */
 type Answers = Record<string, {ok: boolean; status: number; data?: unknown}>;
 
 type Options = {
@@ -23,19 +23,19 @@ type Options = {
   size?: {width: number; height: number};
   colorScheme?: 'light' | 'dark';
   answers?: Answers;
-  /** How far a phone's notch and its lower strip reach into the page. */
+  /** Heights of the areas that a phone's notch and home indicator cover. */
   edges?: {top: number; bottom: number};
-  /** Opens the app without its sample shop, and sends its requests to this address. */
+  /** Opens the app without the sample shop, and sends its requests to this URL. */
   server?: string;
-  /** Before the app starts. */
+  /** Runs before the app starts. */
   prepare?: (page: Page) => Promise<unknown>;
 };
 
-/** Pages below the one in sight have the same test ids. */
+/** Returns the visible element with this test id. Pages underneath may contain the same ids. */
 export const getVisible = (page: Page, testId: string | RegExp) =>
   page.getByTestId(testId).filter({visible: true}).first();
 
-/** Turns the wheel until it is in sight: long pages hold only what is near. */
+/** Scrolls down until the element is visible. Long pages render only what is near. */
 export const scrollTo = async (page: Page, target: Locator) => {
   await page.mouse.move(195, 500);
   while (!(await target.isVisible())) {
@@ -45,15 +45,16 @@ export const scrollTo = async (page: Page, target: Locator) => {
 };
 
 /**
- * From the next press on the sample shop answers as it always does. Till then it keeps failing: a page that has just opened
- * asks again by itself once the buyer and his city are known.
+ * Lets the sample shop respond normally from the next press on. Until then it keeps failing,
+ * because a page that has just opened refetches automatically once the user and their city are
+ * known.
  */
 export const recoverOnPress = (page: Page) =>
   page.evaluate(() =>
     addEventListener('click', () => Object.assign(window, {sampleAnswers: {}}), true),
   );
 
-/** What listens to fingers, the mouse and keys comes with what the start does without. */
+/** Waits for the code that handles touches, the mouse and keys. It loads after startup. */
 export const waitForPointerHandlers = async (page: Page) => {
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('/pointing-')),
@@ -61,30 +62,31 @@ export const waitForPointerHandlers = async (page: Page) => {
   await page.waitForTimeout(500);
 };
 
-/** Browser pages that have gone elsewhere since they were pressed last. */
-const turned = new WeakSet<Page>();
+/** Browser pages that have navigated since the last press. */
+const navigatedPages = new WeakSet<Page>();
 
-/** Where they were pressed last. */
-const pressed = new WeakMap<Page, {x: number; y: number}>();
+/** Position of the last press in each browser page. */
+const lastPresses = new WeakMap<Page, {x: number; y: number}>();
 
 /**
- * Has all locators press as slowly as people do: for half a second a page that has just opened takes no press, and nothing
- * else does where another button was pressed.
+ * Makes all locators press as slowly as people do. For half a second, the app ignores presses on a
+ * page that has just opened, and presses on another button at the place of the last press.
  */
 const pressSlowly = (page: Page) => {
   const locator: Locator = Object.getPrototypeOf(page.locator('html'));
   const slowly = (press: Locator['tap']): Locator['tap'] =>
     async function (this: Locator, options) {
-      const shown = this.page();
-      // Where it is once it rests: a sheet may still be on its way up.
+      const currentPage = this.page();
+      // Wait for the final position, because a sheet may still be sliding in.
       await press.call(this, {...options, trial: true});
       const {x = 0, y = 0, width = 0, height = 0} = (await this.boundingBox()) ?? {};
-      const place = {x: x + width / 2, y: y + height / 2};
-      const last = pressed.get(shown);
-      pressed.set(shown, place);
-      const isAgain = last && Math.hypot(place.x - last.x, place.y - last.y) < 24;
-      if (turned.delete(shown) || isAgain) {
-        await shown.waitForTimeout(600);
+      const position = {x: x + width / 2, y: y + height / 2};
+      const lastPosition = lastPresses.get(currentPage);
+      lastPresses.set(currentPage, position);
+      const isAgain =
+        lastPosition && Math.hypot(position.x - lastPosition.x, position.y - lastPosition.y) < 24;
+      if (navigatedPages.delete(currentPage) || isAgain) {
+        await currentPage.waitForTimeout(600);
       }
       await press.call(this, options);
     };
@@ -97,7 +99,10 @@ const forwardTo = (server: string) => async (route: Route) => {
   return route.fulfill({response: await route.fetch({url: `${server}${pathname}${search}`})});
 };
 
-/** Opens the exported app on a phone, without any server but the given one. Errors of the page fail the test at its end. */
+/**
+ * Opens the exported app at phone size, without any server except the given one. Each test checks
+ * at its end that `errors`, the errors of the page, is empty.
+ */
 export const openApp = async ({
   address = '/',
   size = {width: 390, height: 844},
@@ -110,12 +115,12 @@ export const openApp = async ({
   const isFirst = !browser;
   browser ??= await chromium.launch({
     executablePath: findChromium(),
-    // Buyers' browsers refuse a tab that no press has opened.
+    // Browsers of real users block tabs that no press has opened.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
     args: [
-      // The lists below its address bar, which nobody sees here, take as long to start as the app.
+      // The popups of the address bar, which tests never show, take as long to start as the app.
       '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
-      // No page lives for long enough to win back what its code's optimisation costs.
+      // Pages close before optimized code could make up for its compilation time.
       '--js-flags=--no-opt --no-maglev',
     ],
   });
@@ -130,9 +135,9 @@ export const openApp = async ({
   if (isFirst) {
     pressSlowly(page);
   }
-  page.setDefaultTimeout(30000); // before the test's own, which wouldn't tell what it waited for
+  page.setDefaultTimeout(30000); // shorter than the test's own timeout, which wouldn't say what it waited for
   const errors: string[] = [];
-  page.on('framenavigated', () => turned.add(page));
+  page.on('framenavigated', () => navigatedPages.add(page));
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
   await context.route('**', server ? serveFrom(realDist, forwardTo(server)) : serveFrom(dist));
@@ -148,7 +153,7 @@ export const openApp = async ({
 };
 
 afterAll(async () => {
-  // A server may still be answering the last page.
+  // A server may still be responding to the last page.
   const contexts = browser?.contexts() ?? [];
   await Promise.all(contexts.map(context => context.unrouteAll({behavior: 'ignoreErrors'})));
   await browser?.close();

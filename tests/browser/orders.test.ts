@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('a buyer cancels an order, rates another and buys it once more', async () => {
+test('a user cancels an order, rates another one and orders it again', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Заказ принят в обработку').tap();
   await page.getByTestId('modalPicker').tap();
@@ -26,13 +26,13 @@ test('a buyer cancels an order, rates another and buys it once more', async () =
   expect(errors).toEqual([]);
 });
 
-test('an order closes to the page that it was opened from, also after a reload', async () => {
+test('an order closes to the page that it was opened from, even after a reload', async () => {
   const {page, errors} = await openApp({address: '/profile'});
   const order = page.getByLabel(/^Заказ №.*Ждёт оплаты/).first();
   const shown = page.getByText('Способ доставки');
   await order.tap();
   await shown.waitFor();
-  // "Back" is pressed before the app is there again.
+  // "Back" is pressed before the app has started again.
   await page.reload({waitUntil: 'domcontentloaded'});
   await page.goBack();
   await page.waitForURL('http://localhost/profile');
@@ -41,7 +41,8 @@ test('an order closes to the page that it was opened from, also after a reload',
   await shown.waitFor();
   await page.reload();
   await shown.waitFor();
-  // Until something is pressed, a browser would pass by all entries of a page that adds one, and leave the shop.
+  // If a page adds a history entry before the first press, browsers skip all its entries, and
+  // "back" would leave the shop.
   expect(await page.evaluate(() => history.state.isSecondEntry)).toBe(false);
   await page.goBack();
   await page.waitForURL('http://localhost/profile');

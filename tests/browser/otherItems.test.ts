@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('a buyer chooses a gift, finds it in the cart and gives it back', async () => {
+test('a user selects a gift in the cart and removes it again', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByText('Выбрать подарок').tap();
   await page.getByText('Выбрано подарков: 0 из 2').waitFor();
@@ -16,7 +16,7 @@ test('a buyer chooses a gift, finds it in the cart and gives it back', async () 
   expect(errors).toEqual([]);
 });
 
-test('goods that bear no frost leave the cart together', async () => {
+test("a user removes all items that can't be shipped in frost from the cart", async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByText('Показать', {exact: true}).locator('visible=true').first().tap();
   const list = page.getByTestId('temperature');

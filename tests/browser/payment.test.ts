@@ -1,18 +1,18 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** Each press opens a page of the bank. */
-const payAtBank = async (page: Page, button: string, way: string) => {
+/** Presses a button that opens the bank's page, then selects a payment method there. */
+const payAtBank = async (page: Page, button: string, method: string) => {
   const opened = page.context().waitForEvent('page');
   await page.getByRole('button', {name: button, exact: true}).first().tap();
   const bank = await opened;
-  await bank.getByText(way, {exact: true}).tap();
+  await bank.getByText(method, {exact: true}).tap();
 };
 
-/** Where a reload leads whoever has just ordered; this order the sample shop knows. */
+/** URL of the payment page after a reload, with an order that the sample shop knows. */
 const NEW_ORDER = '/StepsOrder/InstantPaymentGateway?orderId=283385186';
 
-test('an order that was just placed is paid after a reload, too', async () => {
+test('a new order can be paid after a reload', async () => {
   const {page, errors} = await openApp({address: NEW_ORDER});
   await payAtBank(page, 'Перейти к оплате', 'Оплатить');
   await page.waitForURL(/OrderDone/);
@@ -23,7 +23,7 @@ test('an order that was just placed is paid after a reload, too', async () => {
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-test('a guest is referred to his mail: nobody tells him here whether he has paid', async () => {
+test("a guest is referred to the payment link in their email, because the app can't check their payment", async () => {
   const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
   await page.getByText(/по ссылке из письма/).waitFor();
   await page.getByLabel('Закрыть окно').tap();
@@ -31,7 +31,7 @@ test('a guest is referred to his mail: nobody tells him here whether he has paid
   expect(errors).toEqual([]);
 });
 
-test('no way back leads a guest into the checkout that his reload has ended', async () => {
+test('"back" never returns a guest to the checkout that a reload has ended', async () => {
   const {page, errors} = await openApp({address: '/cart', answers: guest});
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Заказать без регистрации').tap();
@@ -47,7 +47,7 @@ test('no way back leads a guest into the checkout that his reload has ended', as
   expect(errors).toEqual([]);
 });
 
-test('a refused card pays nothing, the next one pays the order', async () => {
+test('after a rejected card, the user pays the order with another one', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Ждёт оплаты').first().tap();
   await payAtBank(page, 'Оплатить', 'Оплатить картой без денег');
@@ -56,7 +56,7 @@ test('a refused card pays nothing, the next one pays the order', async () => {
   await page.getByTestId('itemsCount').getByText('Заказ принят в обработку').waitFor();
 
   await page.goBack();
-  // The list of orders follows, too: one is left to pay.
+  // The list of orders is updated, too: one unpaid order is left.
   const unpaid = page.getByTestId('ordersList').getByText('Ждёт оплаты');
   await unpaid.nth(1).waitFor({state: 'detached'});
   await unpaid.tap();

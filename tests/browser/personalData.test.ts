@@ -1,15 +1,15 @@
 import {openApp} from './openApp';
 
-test('personal data save themselves, a company joins those one buys for, and the account can go', async () => {
+test('personal data is saved automatically, and a user adds a company and deletes their account', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
-  const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+  const findText = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
   const field = (id: string) => page.getByTestId(id).filter({visible: true});
 
   await field('personalName').fill('Анна Лисицына');
   await field('personalEmail').fill('anna');
-  await shown('Имя · сохранено').waitFor();
+  await findText('Имя · сохранено').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
-  await shown('Остаться').tap();
+  await findText('Остаться').tap();
   await field('personalEmail').fill('anna@lis.example');
 
   await page.getByTestId('addPhone').tap();
@@ -18,11 +18,11 @@ test('personal data save themselves, a company joins those one buys for, and the
 
   await page.getByTestId('addCounterparty').tap();
   await field('counterpartyInn').fill('6600000019');
-  await shown('ООО «Ромашка плюс»').tap();
-  await shown('Добавить').tap();
-  await shown('Контрагент добавлен').waitFor();
-  await shown('Электронная почта · сохранено').waitFor();
-  await shown('Дополнительный номер · сохранено').waitFor();
+  await findText('ООО «Ромашка плюс»').tap();
+  await findText('Добавить').tap();
+  await findText('Контрагент добавлен').waitFor();
+  await findText('Электронная почта · сохранено').waitFor();
+  await findText('Дополнительный номер · сохранено').waitFor();
 
   await page.getByTestId('deleteAccount').tap();
   await field('deleteReason').fill('Не покупаю');

@@ -7,7 +7,7 @@ const openMap = async (page: Page) => {
   await page.getByTestId('pickupPointSearch').waitFor();
 };
 
-/** Markers can't be seen from here: a press finds one as soon as it is drawn. */
+/** Tests can't see markers on the map, so press until one reacts. */
 const pressMarker = async (page: Page, x: number, y: number) => {
   const details = page.getByTestId('pickupPointDetailsScreen');
   while (!(await details.isVisible())) {
@@ -17,13 +17,13 @@ const pressMarker = async (page: Page, x: number, y: number) => {
   return details;
 };
 
-/** Without it no map draws anything. */
+/** All maps stay blank without this file. */
 const MAP_FILE = '**/maplibre-gl-worker.mjs*';
 
-test('a buyer takes a pickup point of the map, then another one of the list beside it', async () => {
+test('a user selects a pickup point on the map, then another one in the list', async () => {
   const {page, errors} = await openApp({
     address: '/StepsOrder/OrderSteps',
-    // The first request is lost.
+    // The first request fails.
     prepare: page =>
       page.route(MAP_FILE, async route => {
         await route.abort();
@@ -34,14 +34,14 @@ test('a buyer takes a pickup point of the map, then another one of the list besi
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
 
   await openMap(page);
-  // This company has so few points that each stands alone.
+  // This company has so few points that the map doesn't group them.
   await page.getByTestId('filters-true').tap();
   const filters = page.getByTestId('modalFiltersScreen');
   await filters.getByText('Бесплатные').tap();
   await filters.getByText('Boxberry').tap();
   await page.getByTestId('applyButton').tap();
   await filters.waitFor({state: 'detached'});
-  // The map stays where it is while another page lies over it.
+  // The map keeps its position while another page covers it.
   await page.getByText('Екатеринбург', {exact: true}).locator('visible=true').tap();
   await page.getByText('Новосибирск', {exact: true}).waitFor();
   await page.goBack();

@@ -4,30 +4,31 @@ import {getVisible, openApp, waitForPointerHandlers} from './openApp';
 const getBox = async (locator: ReturnType<Page['locator']>) => {
   const box = await locator.boundingBox();
   if (!box) {
-    throw new Error('Nothing is there to press');
+    throw new Error('The element to press is not visible');
   }
   return box;
 };
 
-test('a press beside a small button is its own, but none on a neighbour', async () => {
+test('a press beside a small button presses it, unless it hits another button', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const sheet = page.getByText('Выберите действие');
   const more = await getBox(page.getByLabel('Подробнее').first());
   await waitForPointerHandlers(page);
-  // On the card, whose press would open the item.
+  // This point is on the card, which would open the item.
   await page.touchscreen.tap(more.x + more.width / 2, more.y + more.height + 7);
   await sheet.waitFor();
   await page.goBack();
   await sheet.waitFor({state: 'hidden'});
 
-  // The room around the order's button reaches down to the filters.
+  // The touch area of the sort button reaches down to the filters.
   const filter = await getBox(page.getByText('Категории', {exact: true}));
   await page.touchscreen.tap(filter.x + filter.width / 2, filter.y + 1);
   await page.getByText('Мягкие игрушки').nth(1).waitFor();
   await page.goBack();
   await page.getByText('Мягкие игрушки').nth(1).waitFor({state: 'hidden'});
 
-  // Between the filters and the choice of cards or rows, nearer to the filters.
+  // This point is between the filter button and the one for cards or rows, but nearer to the filter
+  // button.
   const filters = await getBox(page.getByLabel('Показать фильтры'));
   await page.touchscreen.tap(filters.x + filters.width + 9, filters.y + 12);
   await page.getByText('Вес, г').waitFor();
@@ -35,8 +36,8 @@ test('a press beside a small button is its own, but none on a neighbour', async 
 });
 
 test.each(['tap', 'click'] as const)(
-  'a button hears its %s, though the error of the field above it pushes it below the tabs',
-  async way => {
+  'a %s on a button counts, although the error of the field above pushes it below the tabs',
+  async gesture => {
     const size = {width: 390, height: 500};
     const {page, errors} = await openApp({address: '/profile/PersonalData', size});
     const add = getVisible(page, 'addPhone');
@@ -49,14 +50,14 @@ test.each(['tap', 'click'] as const)(
     await page.mouse.move(195, 200);
     await page.mouse.wheel(0, y + height - (await getBox(getVisible(page, 'TabProfile'))).y);
     await page.waitForTimeout(300);
-    await add[way]({delay: 60} as object);
+    await add[gesture]({delay: 60} as object);
     await numbers.nth(count).waitFor();
     await page.getByText('Введите номер').first().waitFor();
     expect(errors).toEqual([]);
   },
 );
 
-test('a filter hears its press, though the goods are being counted for the price that was typed', async () => {
+test('a filter can be pressed while the items for a typed price are being counted', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await waitForPointerHandlers(page);
   await getVisible(page, 'filter').tap();
@@ -67,7 +68,7 @@ test('a filter hears its press, though the goods are being counted for the price
   expect(errors).toEqual([]);
 });
 
-test('a mouse drags the row of orders, and opens none by it', async () => {
+test("dragging the row of orders with the mouse doesn't open an order", async () => {
   const {page, errors} = await openApp({address: '/profile'});
   const row = page.getByTestId('orderSlider');
   const {y} = await getBox(row);
@@ -84,16 +85,16 @@ test('a mouse drags the row of orders, and opens none by it', async () => {
   expect(errors).toEqual([]);
 });
 
-test('a double press opens or closes a question, and presses nothing else there', async () => {
+test('a double press opens or closes a dialog, and presses nothing else there', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
-  // A page that has just opened takes no press yet.
+  // A page ignores presses right after it has opened.
   await page.waitForTimeout(600);
   await page.getByRole('button', {name: 'Удалить', exact: true}).first().dblclick();
   const question = page.getByText('Вы точно хотите удалить');
   await question.waitFor();
   await page.waitForTimeout(600);
-  // On the darkened page around it.
+  // Press the dark backdrop around the dialog.
   await page.getByTestId('TabProfile').dblclick({force: true});
   await question.waitFor({state: 'detached'});
   expect(page.url()).toMatch(/cart$/);
@@ -102,10 +103,10 @@ test('a double press opens or closes a question, and presses nothing else there'
   expect(errors).toEqual([]);
 });
 
-test('in a wide window the wheel scrolls the app from beside it, too', async () => {
+test('in a wide window, the wheel also scrolls the app from beside its frame', async () => {
   const {page, errors} = await openApp({
     size: {width: 1440, height: 900},
-    // As with a mouse.
+    // Makes the app detect a mouse.
     prepare: opened =>
       opened.addInitScript(() => {
         const {matchMedia} = window;

@@ -10,7 +10,7 @@ test.each([
     shown: 'Мячи и ракетки',
     emptied: 'Тут пока ничего нет',
   },
-])('a page that is pulled down loads anew: $address', async ({address, method, shown, emptied}) => {
+])('pulling down $address reloads it', async ({address, method, shown, emptied}) => {
   const {page, errors} = await openApp({address});
   await page.getByText(shown, {exact: true}).waitFor();
   const empty = {[method]: {ok: true, status: 200, data: []}};
@@ -24,15 +24,15 @@ test.each([
 });
 
 test.each([
-  {way: 'a pull', bring: (page: Page) => swipe(page, {x: 195, y: 400}, {y: 250})},
+  {way: 'pulling down', bring: (page: Page) => swipe(page, {x: 195, y: 400}, {y: 250})},
   {
-    way: 'a mouse’s wheel',
+    way: 'scrolling up with the wheel',
     bring: async (page: Page) => {
       await page.mouse.move(195, 400);
       await page.mouse.wheel(0, -100);
     },
   },
-])('$way brings what came too late for its page', async ({bring}) => {
+])('$way shows content that loaded too late for its page', async ({bring}) => {
   const {page, errors} = await openApp({
     address: '/home/ItemList?categoryId=687',
     prepare: opened =>
@@ -55,7 +55,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('a sheet follows a pull at its content, once that is scrolled to its top', async () => {
+test('pulling down the content of a sheet closes it, but only from the top of the content', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('wishButton').filter({visible: true}).nth(1).tap();
   await page.getByText('Добавить в список').tap();
@@ -63,7 +63,7 @@ test('a sheet follows a pull at its content, once that is scrolled to its top', 
   const sheet = page.getByTestId('sheet');
   const hint = page.getByText('Можно выбрать из');
   await hint.waitFor();
-  // Too low for all of it
+  // Too low for the whole sheet.
   await page.setViewportSize({width: 390, height: 300});
   await page.waitForTimeout(500);
   const {x = 0, y = 0} = (await hint.boundingBox()) ?? {};
@@ -79,7 +79,7 @@ test('a sheet follows a pull at its content, once that is scrolled to its top', 
   expect(errors).toEqual([]);
 });
 
-test('so does a sheet that says why there is nothing yet', async () => {
+test('pulling down closes a sheet that contains only an explanation, too', async () => {
   const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
   const {page, errors} = await openApp({answers: guest});
   await page.getByTestId('wishButton').filter({visible: true}).first().tap();

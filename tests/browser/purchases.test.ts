@@ -1,7 +1,7 @@
 import {agree, goToNextStep} from './checkoutSteps';
 import {getVisible, openApp} from './openApp';
 
-test('an organiser confirms a request, takes it into her order and buys that alone', async () => {
+test('an organiser confirms a request, adds it to her order and orders only its items', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const press = (text: string) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
@@ -15,7 +15,7 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await page.keyboard.press('Enter');
   await press('Профиль организатора');
 
-  // Zoya's goods are reserved.
+  // Zoya's items are reserved.
   const request = page.getByText('Зоя Мальцева').filter({visible: true});
   await request.tap();
   await press('Подтвердить заявку');
@@ -31,7 +31,7 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await goToNextStep(page);
   await press('Картой');
   await goToNextStep(page);
-  // Her own cart is worth more, and so are the bonuses for it.
+  // The total and the bonuses don't include the organiser's own cart.
   await getVisible(page, 'cost-Итого')
     .getByText(/^1\s977/)
     .waitFor();
@@ -44,7 +44,7 @@ test('an organiser confirms a request, takes it into her order and buys that alo
     .getByText(/1\s977/)
     .waitFor();
 
-  // What is ordered is no longer among the requests.
+  // The ordered request is no longer in the list.
   await getVisible(page, 'done').tap();
   await page.getByTestId('ordersList').waitFor();
   await page.goBack();

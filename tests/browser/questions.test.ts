@@ -1,12 +1,12 @@
 import {openApp} from './openApp';
 import {swipe} from './swipe';
 
-/** As in Safari before 26.2. */
+/** Simulates Safari before 26.2, where text fields don't grow automatically. */
 const keepFieldsFromGrowing = () => {
   CSS.supports = () => false;
 };
 
-test('a buyer asks about an item, thinks better of it, and likes an answer', async () => {
+test('a user asks a question about an item, deletes it and likes an answer', async () => {
   const {page, errors} = await openApp({
     address: '/home/Questions?itemId=3500000',
     prepare: app => app.addInitScript(keepFieldsFromGrowing),
@@ -24,21 +24,23 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   expect(unseen).toBe(0);
   await page.getByText('Готово').tap();
 
-  const own = page.getByTestId(/^userQuestion-/).filter({hasText: 'чехол от большого медведя'});
-  await own.getByText('На модерации').waitFor();
+  const ownQuestion = page
+    .getByTestId(/^userQuestion-/)
+    .filter({hasText: 'чехол от большого медведя'});
+  await ownQuestion.getByText('На модерации').waitFor();
   await page.getByText('45 вопросов').waitFor();
-  await own.getByTestId('delete').tap();
+  await ownQuestion.getByTestId('delete').tap();
   await page.getByTestId('secondButton').tap();
-  await own.waitFor({state: 'detached'});
+  await ownQuestion.waitFor({state: 'detached'});
   await page.getByText('44 вопроса').waitFor();
 
-  // Another order is read from its start.
+  // After a change of the sort order, the list starts at the top.
   for (let i = 0; i < 4; i++) {
     await swipe(page, {x: 200, y: 700}, {y: -600});
   }
-  // A pull back down brings the bar.
+  // Scrolling up shows the bar with the sort order.
   await swipe(page, {x: 200, y: 300}, {y: 200});
-  await page.waitForTimeout(2000); // while the list still runs, a tap only stops it
+  await page.waitForTimeout(2000); // while the list is still moving, a tap only stops it
   await page.getByTestId('sortList').last().tap();
   await page.getByText('Сначала старые').tap();
   const oldest = page.getByTestId('userQuestion-3500000042');
@@ -52,7 +54,7 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   expect(errors).toEqual([]);
 });
 
-test('the buyer finds what he has written and asked', async () => {
+test('a user finds their own question and opens its item', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
   await page.getByTestId('tabUserQuestions').tap();
   await page.getByTestId('questionScreen').getByLabel('Открыть товар').first().tap();

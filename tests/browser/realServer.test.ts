@@ -8,7 +8,10 @@ const {SECRETS} = require('../../scripts/builtApp');
 
 const ITEM = {id: 5, sid: 50, name: 'Чайник', price: 990, img: null, title: null};
 
-/** A shop with one item: its answers hold no more than they must, and null in place of the rest. */
+/**
+ * Starts a server with one item. Its responses contain only the required fields, and null for
+ * others.
+ */
 const startShop = async () => {
   let qty = 0;
   const requests: string[] = [];
@@ -62,13 +65,14 @@ const startShop = async () => {
   return {url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`, requests};
 };
 
-test('on a real server the app starts and fills a cart, which is there after a reload', async () => {
+test('with a real server, a user adds an item to the cart and finds it there after a reload', async () => {
   const shop = await startShop();
   const {page, errors} = await openApp({server: shop.url, address: '/home/Category?categoryId=1'});
   await page.getByText('В корзину').tap();
   await page.getByTestId('tabCart-badge').getByText('1').waitFor();
   await page.getByTestId('TabCart').tap();
-  // Without a session each request would open one of its own, and the cart might stay in the first.
+  // The session comes first. Otherwise each request would start its own, and the cart might stay in
+  // the first one.
   expect(shop.requests[0]).toBe('GET /api/v3/identify/');
   const row = page.getByTestId('itemRowBlock-0').getByText('Чайник');
   await row.waitFor();
@@ -77,7 +81,7 @@ test('on a real server the app starts and fills a cart, which is there after a r
   expect(errors).toEqual([]);
 });
 
-test('no secret key is sent to browsers', () => {
+test("browsers don't get any secret key", () => {
   const files = readdirSync(realDist, {encoding: 'utf8', recursive: true});
   const scripts = files.filter(name => name.endsWith('.js'));
   const holders = scripts.filter(name => {

@@ -1,13 +1,13 @@
 import {fillInRefund} from './fillInRefund';
 import {getVisible, openApp} from './openApp';
 
-test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
+test('a company finds its bank, requests a refund and confirms it with a code', async () => {
   const {page, errors} = await openApp({address: '/profile/RefundForm?counterpartyId=1001833313'});
   const send = getVisible(page, 'sendForm');
   await send.tap();
   await page.getByText('Укажите сумму').waitFor();
   await fillInRefund(page);
-  // The keyboard finds one switch in its row.
+  // The row must contain only one switch that the keyboard can reach.
   const saving = page.getByRole('switch', {name: 'Сохранить реквизиты'});
   expect(await saving.count()).toBe(1);
   await saving.press(' ');

@@ -1,10 +1,10 @@
 import {openApp} from './openApp';
 
-test('the cart joins an order already placed, and nobody gets back to where it was pressed', async () => {
+test('a user adds the cart to an existing order, and "back" skips the page where they chose it', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   const accepted = page.getByText('Заказ принят в обработку').locator('..');
   const [, id = ''] = /№ (\d+)/.exec((await accepted.textContent()) ?? '') ?? [];
-  // The sample shop takes goods for orders of today alone.
+  // The sample shop can add items only to orders of the same day, so make it offer this order.
   await page.evaluate(
     orderId =>
       Object.assign(window, {

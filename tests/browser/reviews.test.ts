@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-/** A picture of one point. */
+/** An image of one pixel. */
 const PHOTO = {
   name: 'mug.png',
   mimeType: 'image/png',
@@ -10,7 +10,7 @@ const PHOTO = {
   ),
 };
 
-test('a reader likes a review, and finds the review behind a photo', async () => {
+test('a user likes a review, and opens the review that a photo belongs to', async () => {
   const {page, errors} = await openApp({address: '/home/Reviews?itemId=3500000'});
   const first = page.getByTestId(/^likeDislikeRow-/).first();
   const likes = Number(await first.getByTestId('like').innerText());
@@ -26,7 +26,7 @@ test('a reader likes a review, and finds the review behind a photo', async () =>
   expect(errors).toEqual([]);
 });
 
-test('a photo that didn’t get through waits in the form, and goes with the next press', async () => {
+test('a photo that fails to upload stays in the form and is sent with the next press', async () => {
   const answers = {addPhotoToReview: {ok: false, status: 500}};
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions', answers});
   await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();

@@ -4,7 +4,10 @@ import {swipe} from './swipe';
 
 const edges = {top: 59, bottom: 34};
 
-/** Buttons and fields that lie under the notch or in the lower strip. What scrolls may pass there. */
+/**
+ * Finds buttons and fields that the notch or the home indicator covers. Scrolling content may be
+ * there.
+ */
 const findCovered = (page: Page) =>
   page.evaluate(({top, bottom}) => {
     const isInScroll = (element: Element | null): boolean =>
@@ -22,7 +25,7 @@ const findCovered = (page: Page) =>
       .map(element => element.ariaLabel ?? element.textContent);
   }, edges);
 
-/** Whether a finger on its middle would meet it. */
+/** Whether a press on the centre of the element would reach it. */
 const isInReach = (element: Locator) =>
   element.evaluate(shown => {
     const {x, y, width, height} = shown.getBoundingClientRect();
@@ -35,32 +38,32 @@ test.each([
   {address: '/StepsOrder/ItemView?itemId=3500140', shows: 'В корзине'},
   {address: '/StepsOrder/OrderSteps', shows: 'Перейти к данным получателя'},
   {address: '/SearchPhoto/SearchPhoto', shows: 'Здесь нет камеры. Найти товар можно и так:'},
-])('on a phone with a notch all buttons of $address are within reach', async ({address, shows}) => {
+])('on a phone with a notch, all buttons of $address can be pressed', async ({address, shows}) => {
   const {page, errors} = await openApp({address, edges});
   await page.getByText(shows, {exact: true}).first().waitFor();
   expect(await findCovered(page)).toEqual([]);
   expect(errors).toEqual([]);
 });
 
-test('the end of a page comes out of the lower strip', async () => {
+test("the home indicator doesn't cover the end of a page", async () => {
   const size = {width: 390, height: 600};
   const {page} = await openApp({address: '/StepsOrder/Schedules?pointId=410', edges, size});
   const lastDay = page.getByTestId(/^scheduleDayInList-/).last();
   await lastDay.waitFor();
   const scrolls = page.getByTestId('schedulesScreenScrollView');
-  let place = 0;
-  // The page is drawn anew once the buyer's city is known.
-  while (!place) {
+  let scrollTop = 0;
+  // The page renders again once the user's city is known.
+  while (!scrollTop) {
     await scrolls.evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
     await page.waitForTimeout(500);
-    place = await scrolls.evaluate(view => view.scrollTop);
+    scrollTop = await scrolls.evaluate(view => view.scrollTop);
   }
   const {y = 0, height = 0} = (await lastDay.boundingBox()) ?? {};
   expect(y).toBeGreaterThan(edges.top);
   expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
 });
 
-test('what the keyboard leaves of a turned phone shows the field that is being filled in, and then the button', async () => {
+test('above the keyboard of a phone in landscape, the field being filled in is visible, and then the button', async () => {
   const size = {width: 844, height: 200};
   const {page, errors} = await openApp({address: '/profile/RefundForm', size});
   const send = page.getByText('Отправить заявку');
@@ -71,15 +74,17 @@ test('what the keyboard leaves of a turned phone shows the field that is being f
   expect(errors).toEqual([]);
 });
 
-/** As if the buyer had been here before, and an introduction had come too late to be shown. */
+/**
+ * Stores the data of an earlier run: a user, and an introduction that loaded too late to be shown.
+ */
 const keepLastRun = () => {
   const description = 'Выберите несколько цветов или размеров сразу. '.repeat(3);
   const pages = [{title: 'Новые фильтры', description, buttonTitle: 'Понятно', imageUri: '/'}];
   const common = [{id: 'filters', screen: 'Category', showUserType: 'all', pages}];
   const onboarding = {onboardingVersions: {common: '90'}, onboardingPages: {common}};
-  const kept = {user: JSON.stringify({user: {id: 1}}), onboarding: JSON.stringify(onboarding)};
+  const stored = {user: JSON.stringify({user: {id: 1}}), onboarding: JSON.stringify(onboarding)};
   localStorage.setItem('reducerVersion', '32.0');
-  localStorage.setItem('persist:primary', JSON.stringify(kept));
+  localStorage.setItem('persist:primary', JSON.stringify(stored));
 };
 
 test.each([
@@ -88,24 +93,27 @@ test.each([
   {address: '/profile/PersonalData', opener: 'Выйти на всех устройствах', button: 'Выйти'},
   {address: '/', opener: 'Да, давайте', button: 'Оставить отзыв'},
   {address: '/home/Category?categoryId=687', button: 'Понятно'},
-])('a finger finds "$button" also once the phone is turned', async ({address, opener, button}) => {
-  const {page, errors} = await openApp({
-    address,
-    answers: {getWaitingList: {ok: false, status: 500}},
-    prepare: opened => opened.addInitScript(keepLastRun),
-  });
-  if (opener) {
-    await page.getByText(opener).tap();
-  }
-  const wanted = page.getByRole('button', {name: button, exact: true}).first();
-  await wanted.waitFor();
-  await page.setViewportSize({width: 667, height: 320});
-  await recoverOnPress(page);
-  for (let swipes = 0; swipes < 4 && !(await isInReach(wanted)); swipes += 1) {
-    await swipe(page, {x: 333, y: 220}, {y: -100});
-  }
-  expect(await isInReach(wanted)).toBe(true);
-  await wanted.tap();
-  await wanted.waitFor({state: 'hidden'});
-  expect(errors).toEqual([]);
-});
+])(
+  'the button "$button" can also be pressed after the phone is rotated',
+  async ({address, opener, button}) => {
+    const {page, errors} = await openApp({
+      address,
+      answers: {getWaitingList: {ok: false, status: 500}},
+      prepare: opened => opened.addInitScript(keepLastRun),
+    });
+    if (opener) {
+      await page.getByText(opener).tap();
+    }
+    const target = page.getByRole('button', {name: button, exact: true}).first();
+    await target.waitFor();
+    await page.setViewportSize({width: 667, height: 320});
+    await recoverOnPress(page);
+    for (let swipes = 0; swipes < 4 && !(await isInReach(target)); swipes += 1) {
+      await swipe(page, {x: 333, y: 220}, {y: -100});
+    }
+    expect(await isInReach(target)).toBe(true);
+    await target.tap();
+    await target.waitFor({state: 'hidden'});
+    expect(errors).toEqual([]);
+  },
+);

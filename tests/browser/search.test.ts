@@ -1,10 +1,10 @@
 import {openApp} from './openApp';
 import {swipe} from './swipe';
 
-test('a buyer searches, narrows what was found, searches anew, and finds his way back', async () => {
+test('a user searches, selects a category, searches again and returns to an earlier search', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
-  const found = page.getByTestId('catalogFakeInput').filter({visible: true});
+  const resultBar = page.getByTestId('catalogFakeInput').filter({visible: true});
   await page.getByTestId('searchBlockField').tap();
   await field.fill('наб');
   await page.getByTestId('searchHintsView').getByText('Набор инструментов').first().waitFor();
@@ -12,35 +12,35 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   await field.fill('набор');
   await page.getByTestId('searchButton').tap();
   await page.waitForURL(/SearchItemList\?q=/);
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
   await page.getByRole('button', {name: 'Инструменты'}).tap();
   await page.getByText('в категории «Инструменты»').waitFor();
-  await found.getByText('2 товара').waitFor();
+  await resultBar.getByText('2 товара').waitFor();
 
-  // The address leads to the same list.
+  // The URL leads to the same list.
   await page.reload();
-  await found.getByText('2 товара').waitFor();
+  await resultBar.getByText('2 товара').waitFor();
   await page.getByText('Искать во всех категориях').tap();
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
 
-  await found.tap();
+  await resultBar.tap();
   await field.fill('кружжка');
   await field.press('Enter');
   await page.getByText('Запрос был исправлен на «кружка»').waitFor();
-  await found.tap();
+  await resultBar.tap();
   await field.fill('передумал');
   await page.getByRole('button', {name: 'Отмена'}).tap();
-  await found.getByText('кружка').waitFor();
+  await resultBar.getByText('кружка').waitFor();
 
-  await found.tap();
+  await resultBar.tap();
   await field.fill('');
   const row = page.getByTestId('searchHistoryRow-1').filter({visible: true});
   await row.getByText('набор').tap();
-  await found.getByText('10 товаров').waitFor();
+  await resultBar.getByText('10 товаров').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('a finger that scrolls the hints ends typing; those of another text begin at their top', async () => {
+test('scrolling the search hints closes the keyboard, and new hints start at the top', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
   const hints = page.getByTestId('searchHintsView');
@@ -57,7 +57,7 @@ test('a finger that scrolls the hints ends typing; those of another text begin a
   expect(errors).toEqual([]);
 });
 
-test('a search that a page of the shop answers gives way to that page', async () => {
+test('a search for a section of the shop opens this section', async () => {
   const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=акции'});
   await page.waitForURL(/\/catalog\/Promotions/);
   await page.goBack();
@@ -65,7 +65,7 @@ test('a search that a page of the shop answers gives way to that page', async ()
   expect(errors).toEqual([]);
 });
 
-test('without a camera a number finds the item, and a photo finds similar ones, maybe later', async () => {
+test('without a camera, a user finds an item by its barcode number, and similar ones by a photo', async () => {
   const {page, errors} = await openApp({
     address: '/catalog',
     answers: {getItemsFromPhoto: {ok: true, status: 200, data: {ids: []}}},

@@ -3,10 +3,10 @@ import {getVisible, openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** Whoever signs in now is the sample buyer. */
-const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+/** From now on, signing in succeeds, as the user of the sample shop. */
+const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
-test('a guest who likes an item signs in on the way, and has it among the wishes', async () => {
+test('a guest who likes an item signs in and finds it in their favourites', async () => {
   const {page, errors} = await openApp({answers: guest});
   const heart = page.getByTestId('wishButton').nth(1);
   await heart.tap();
@@ -19,7 +19,7 @@ test('a guest who likes an item signs in on the way, and has it among the wishes
   await page.getByText('Неверный логин или пароль').waitFor();
   expect(await page.getByTestId('entity').inputValue()).toBe('anna@tavimart.ru');
 
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByTestId('password').fill('907153862');
   await page.keyboard.press('Enter');
   await page.getByText('В избранном').waitFor();
@@ -29,17 +29,17 @@ test('a guest who likes an item signs in on the way, and has it among the wishes
 });
 
 test.each([
-  {by: 'the arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
-  {by: "the browser's way back", leave: (page: Page) => page.goBack()},
+  {by: 'the back arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
+  {by: "the browser's back button", leave: (page: Page) => page.goBack()},
   {
-    by: 'the button that says so',
+    by: 'the link below the message',
     leave: async (page: Page) => {
       await page.getByTestId('restoreInput').fill('anna@tavimart.ru');
       await page.keyboard.press('Enter');
       await page.getByText('Вернуться к форме входа').tap();
     },
   },
-])('from a forgotten password $by leads to the sign-in, also after a reload', async ({leave}) => {
+])('$by leads from the forgotten password to the sign-in, even after a reload', async ({leave}) => {
   const {page, errors} = await openApp({answers: guest});
   await page.getByTestId('wishButton').nth(1).tap();
   await page.getByText('Войти', {exact: true}).tap();
@@ -55,7 +55,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('after three failures a captcha stands before the account', async () => {
+test('after three failed attempts, signing in requires a captcha', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const submit = page.getByText('Войти', {exact: true});
   await page.getByTestId('entity').fill('anna@tavimart.ru');
@@ -69,15 +69,15 @@ test('after three failures a captcha stands before the account', async () => {
   await page.getByLabel('Закрыть окно').tap();
   await page.getByText('Подтвердите, что вы не робот').waitFor();
 
-  await letIn(page);
+  await allowSignIn(page);
   await submit.tap();
-  // Under Jest Playwright finds no place to tap in a frame.
+  // In Jest, Playwright can't tap elements inside a frame.
   await page.frameLocator('iframe').getByRole('checkbox').dispatchEvent('click');
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('a guest who signs in at his payment sees the cart that he has now, and keeps what he has chosen', async () => {
+test('a guest who signs in while paying sees their merged cart, and keeps the delivery and the company', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const press = (text: string | RegExp) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
@@ -119,7 +119,7 @@ test('a guest who signs in at his payment sees the cart that he has now, and kee
   expect(errors).toEqual([]);
 });
 
-test('after a sign-out nothing leads forward to the pages of whoever has left', async () => {
+test('after a user has signed out, "forward" never returns to their pages', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabProfile').tap();
   await page.getByText('Настройки профиля').tap();

@@ -3,8 +3,8 @@ import {openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** Whoever signs in now is the sample buyer. */
-const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+/** From now on, signing in succeeds, as the user of the sample shop. */
+const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
   await page.getByTestId(/^isAcceptAgreement-false/).tap();
@@ -18,7 +18,7 @@ const fillIn = async (page: Page, email: string) => {
   await page.getByTestId('signupPassword').fill('580317');
 };
 
-test('a new buyer signs up, is told what is wrong, and is welcomed', async () => {
+test('a new user corrects the errors in the form, signs up and is welcomed', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   const submit = page.getByText('Зарегистрироваться');
   await fillIn(page, 'anna@tavimart.ru');
@@ -29,37 +29,37 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
   await page.getByText('Такой адрес уже зарегистрирован').waitFor();
 
   await page.getByTestId('signupEmail').fill('maria@tavimart.ru');
-  await letIn(page);
+  await allowSignIn(page);
   await submit.tap();
   await page.getByText('Перейти в каталог').tap();
   await page.getByText('Добро пожаловать!').waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 
-test('missing consents are ticked one after the other where they stand', async () => {
+test('missing consents stay in their place while the user ticks one after the other', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   await fillIn(page, 'maria@tavimart.ru');
   await page.getByText('Зарегистрироваться').tap();
   const message = page.getByText('Отметьте обязательные согласия');
   await message.waitFor();
-  await page.waitForTimeout(1000); // the page moves to its end by itself
+  await page.waitForTimeout(1000); // the page scrolls to its end automatically
   await page.getByTestId('signUpScrollView').evaluate(view => {
     view.scrollTop = view.scrollHeight;
   });
   const names = ['isAcceptAgreement', 'isAcceptPrivacy'];
-  const places = await Promise.all(
+  const positions = await Promise.all(
     names.map(name => page.getByTestId(new RegExp(`^${name}-false`)).boundingBox()),
   );
-  for (const [index, place] of places.entries()) {
+  for (const [index, position] of positions.entries()) {
     expect(await message.count()).toBe(1);
-    await page.touchscreen.tap((place?.x ?? 0) + 8, (place?.y ?? 0) + 8);
+    await page.touchscreen.tap((position?.x ?? 0) + 8, (position?.y ?? 0) + 8);
     await page.getByTestId(new RegExp(`^${names[index]}-true`)).waitFor();
   }
   await message.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 
-test('who signs up on the way to the checkout goes on there, and has read his cart’s messages before', async () => {
+test('a user who signs up on the way to the checkout sees the notices of the cart first, then continues', async () => {
   const {page, errors} = await openApp({
     address: '/cart',
     answers: guest,
@@ -69,7 +69,7 @@ test('who signs up on the way to the checkout goes on there, and has read his ca
   await page.getByText('Зарегистрироваться').tap();
   await fillIn(page, 'maria@tavimart.ru');
   await consent(page);
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByTestId(/^submitButton/).tap();
   await page.getByText('Температурные ограничения').waitFor();
   await page.getByText('Оставить', {exact: true}).filter({visible: true}).tap();
@@ -81,7 +81,7 @@ test('who signs up on the way to the checkout goes on there, and has read his ca
   expect(errors).toEqual([]);
 });
 
-test('whom another service vouches for completes an account without a password', async () => {
+test('a user who signs up through another service needs no password', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const opened = page.waitForEvent('popup');
   await page.getByTestId('social-mailru').tap();
@@ -92,22 +92,22 @@ test('whom another service vouches for completes an account without a password',
   await page.getByTestId('phoneInput').fill('9120000003');
   await page.getByText('Готово').tap();
   await consent(page);
-  await letIn(page);
+  await allowSignIn(page);
   await page.getByText('Готово').tap();
   await page.waitForURL('http://localhost/');
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('whom the site has let in on its own page is signed in when he comes back to the app', async () => {
+test('a user who has signed in on the website is signed in when they return to the app', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const opened = page.waitForEvent('popup');
   await page.getByTestId('social-sberid').tap();
   const tab = await opened;
   await tab.getByText('Войти как Анна Соколова').waitFor();
-  await letIn(page);
+  await allowSignIn(page);
   await tab.close();
-  // Without a window Chromium calls every tab visible, always.
+  // Without a window, Chromium reports all tabs as visible.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);

@@ -7,12 +7,12 @@ import {dist, openApp} from './openApp';
 const MANIFEST = 'getManifest';
 
 const goOffline = async (page: Page) => {
-  // Else the app would still reach its host, which the tests stand in for.
+  // Otherwise the app could still reach its host, because the tests respond in its place.
   await page.route('**/', route => route.abort());
   await page.context().setOffline(true);
 };
 
-test('a failed start can be tried again', async () => {
+test('after a failed start, the user can retry', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
   await page.getByText('Упс, что-то пошло не так').waitFor();
   await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
@@ -21,7 +21,7 @@ test('a failed start can be tried again', async () => {
   expect(errors).toEqual([]);
 });
 
-test('a start without a connection goes on by itself when it returns', async () => {
+test('an app that starts without a connection continues when the connection returns', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
   await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
@@ -31,27 +31,27 @@ test('a start without a connection goes on by itself when it returns', async () 
   expect(errors).toEqual([]);
 });
 
-test('a tab first opened offline says why it is empty, and comes with the connection', async () => {
+test('a tab that is first opened offline says why it is empty, and loads when the connection returns', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCatalog').waitFor();
-  const refuse = (route: Route) => route.abort();
-  await page.route('**', refuse);
+  const abort = (route: Route) => route.abort();
+  await page.route('**', abort);
   await page.context().setOffline(true);
   await page.getByTestId('TabProfile').tap();
   const button = page.getByText('Обновить');
   await button.tap();
   await page.getByText('Проверьте подключение к сети и обновите страницу.').waitFor();
-  await page.unroute('**', refuse);
+  await page.unroute('**', abort);
   await page.context().setOffline(false);
   await button.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 
-test('a page whose workers could not load says so, and comes with the connection', async () => {
+test("a page whose sagas can't load shows a retry button, and loads when the connection returns", async () => {
   const {page, errors} = await openApp();
-  const refuse = (route: Route) => route.abort();
-  // Soon after the start they come by themselves.
-  await page.route('**/catalogPages-*', refuse);
+  const abort = (route: Route) => route.abort();
+  // Block these files early: they load automatically soon after startup.
+  await page.route('**/catalogPages-*', abort);
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('CatalogScreen')),
   );
@@ -59,22 +59,22 @@ test('a page whose workers could not load says so, and comes with the connection
   await page.getByTestId('TabSearch').tap();
   const button = page.getByText('Обновить');
   await button.waitFor();
-  await page.unroute('**/catalogPages-*', refuse);
+  await page.unroute('**/catalogPages-*', abort);
   await page.context().setOffline(false);
   await page.getByTestId('blocksCatalog').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('an item opens though what its page shares with others is lost at first, and comes last', async () => {
+test('an item opens even if the code that it shares with other pages fails at first and loads last', async () => {
   const {page, errors} = await openApp();
-  const lost = new Set<string>();
+  const failedUrls = new Set<string>();
   await page.route('**/__common-*', async route => {
     const name = route.request().url();
-    if (lost.has(name)) {
+    if (failedUrls.has(name)) {
       await page.waitForTimeout(1000);
       return route.fallback();
     }
-    lost.add(name);
+    failedUrls.add(name);
     return route.abort();
   });
   const code = page.waitForResponse(/ItemViewScreen/);
@@ -88,11 +88,11 @@ test('an item opens though what its page shares with others is lost at first, an
     .first()
     .tap();
   await page.getByTestId('itemViewAddToCart').or(page.getByText('В корзину')).first().waitFor();
-  expect(lost.size).toBeGreaterThan(1);
+  expect(failedUrls.size).toBeGreaterThan(1);
   expect(errors).toEqual([]);
 });
 
-test('whoever opens the checkout by its address is no guest while the server takes its time', async () => {
+test("a signed-in user who opens the URL of the checkout isn't treated as a guest while the server is slow", async () => {
   const {page, errors} = await openApp({
     address: '/StepsOrder/OrderSteps',
     prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600})),
@@ -102,7 +102,7 @@ test('whoever opens the checkout by its address is no guest while the server tak
   expect(errors).toEqual([]);
 });
 
-test('a version that may no longer be used offers its update and nothing else', async () => {
+test('a version that is too old offers only its update', async () => {
   const manifest = {
     needForceUpdate: true,
     forceUpdateTitle: 'Пора обновиться',
@@ -116,10 +116,10 @@ test('a version that may no longer be used offers its update and nothing else', 
   expect(errors).toEqual([]);
 });
 
-test('a message whose code could not load comes with the connection', async () => {
-  const refusal = {ok: false, status: 500};
+test("a message whose code couldn't load appears when the connection returns", async () => {
+  const rejection = {ok: false, status: 500};
   const {page, errors} = await openApp({
-    answers: {addItemToWishList: refusal, removeItemsFromWishList: refusal},
+    answers: {addItemToWishList: rejection, removeItemsFromWishList: rejection},
   });
   const code = '**/ToastColumn-*.js';
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('ToastColumn'));
@@ -131,7 +131,7 @@ test('a message whose code could not load comes with the connection', async () =
   expect(errors).toEqual([]);
 });
 
-test('a connection that is lost after the start is told, though nothing can load any more', async () => {
+test('a connection that is lost after startup is reported, although nothing more can load', async () => {
   const {page, errors} = await openApp();
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('ToastColumn')),
@@ -146,7 +146,7 @@ test('a connection that is lost after the start is told, though nothing can load
   expect(errors).toEqual([]);
 });
 
-test('a press without a connection is answered before the parts that show messages have come', async () => {
+test('a press without a connection shows a message, even before the code for messages has loaded', async () => {
   const {page, errors} = await openApp();
   const heart = page.getByTestId('wishButton').first();
   await page.route(/Snackbar|ToastColumn/, route => route.abort());
@@ -154,14 +154,14 @@ test('a press without a connection is answered before the parts that show messag
   await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
   await heart.tap();
-  const answer = page.getByText('Пропало интернет-соединение');
-  await answer.waitFor();
+  const message = page.getByText('Пропало интернет-соединение');
+  await message.waitFor();
   await page.context().setOffline(false);
-  await answer.waitFor({state: 'detached'});
+  await message.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 
-test('the first goods need at most 500 KB of JavaScript', async () => {
+test('the first items need at most 500 KB of JavaScript', async () => {
   const {page} = await openApp();
   const loaded = await page.waitForFunction(
     () =>

@@ -2,7 +2,7 @@ import type {Route} from 'playwright-core';
 import {openApp, waitForPointerHandlers} from './openApp';
 import {swipe} from './swipe';
 
-test('a buyer goes through the stories, and their links lead into the shop and back', async () => {
+test('a user watches the stories, follows a link into the shop and returns', async () => {
   const {page, errors} = await openApp();
   const next = () => page.touchscreen.tap(300, 400);
   await page.getByText('Актуальное').scrollIntoViewIfNeeded();
@@ -10,7 +10,7 @@ test('a buyer goes through the stories, and their links lead into the shop and b
   await page.getByText('Посуда, с которой хочется').waitFor();
   await next();
   await page.getByText('Чай в большой кружке').filter({visible: true}).waitFor();
-  // By itself, to a group with a video, which plays too.
+  // The stories advance automatically to a group with a video. The video plays and advances, too.
   await page.getByText('На площадку').filter({visible: true}).waitFor();
   await page.getByText('Игрушки, с которыми').filter({visible: true}).waitFor({timeout: 15_000});
   await swipe(page, {x: 60, y: 400}, {x: 280});
@@ -24,11 +24,11 @@ test('a buyer goes through the stories, and their links lead into the shop and b
   expect(errors).toEqual([]);
 });
 
-test('without a connection stories can be left, and wait for a picture that has not come', async () => {
+test("without a connection, stories can be closed, and wait for an image that hasn't loaded", async () => {
   const {page, errors} = await openApp();
-  const refuse = (route: Route) => route.abort();
+  const abort = (route: Route) => route.abort();
   const setOffline = async (isOffline: boolean) => {
-    await (isOffline ? page.route('**', refuse) : page.unroute('**', refuse));
+    await (isOffline ? page.route('**', abort) : page.unroute('**', abort));
     await page.context().setOffline(isOffline);
   };
   await waitForPointerHandlers(page);
@@ -52,7 +52,7 @@ test('without a connection stories can be left, and wait for a picture that has 
   expect(await stories.ariaSnapshot()).toBe(missing);
   await setOffline(false);
   await retry.waitFor({state: 'detached'});
-  // By itself, once it has played.
+  // The story advances automatically once it has played.
   const playing = await stories.ariaSnapshot();
   while ((await stories.ariaSnapshot()) === playing) {
     await page.waitForTimeout(500);
@@ -62,12 +62,13 @@ test('without a connection stories can be left, and wait for a picture that has 
   expect(errors).toEqual([]);
 });
 
-test('a press beside the mark of an advertisement leads nowhere, one anywhere in the upper right corner closes the stories', async () => {
+test('a press beside the advertising label does nothing, and one in the upper right corner closes the stories', async () => {
   const {page, errors} = await openApp({address: '/Story/Story?page=0'});
   const stories = page.getByTestId('storiesContainer');
   await stories.waitFor();
   await page.waitForTimeout(600);
-  // A step back from the first page would close them, too.
+  // If this press went to the previous story, it would close the stories, too, because this is the
+  // first one.
   await page.touchscreen.tap(100, 100);
   await page.waitForTimeout(600);
   expect(await stories.count()).toBe(1);
@@ -76,7 +77,7 @@ test('a press beside the mark of an advertisement leads nowhere, one anywhere in
   expect(errors).toEqual([]);
 });
 
-test('the keyboard stays in the open group of stories', async () => {
+test('the Tab key stays in the open group of stories', async () => {
   const {page, errors} = await openApp();
   await page.getByRole('button', {name: 'Кухня мечты'}).tap();
   await page.getByText('На площадку').waitFor({state: 'attached'});

@@ -2,7 +2,7 @@ import type {Page} from 'playwright-core';
 
 type Point = {x: number; y: number};
 
-/** Moves a finger over the page, at the pace of a hand. */
+/** Moves a finger across the page, as fast as a person does. */
 export const swipe = async (page: Page, from: Point, by: Partial<Point>) => {
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>

@@ -1,6 +1,6 @@
 import {openApp, scrollTo} from './openApp';
 
-test('favourites are filed in a new list, and leave only when the server has removed them', async () => {
+test('a user moves favourites to a new list, and a favourite disappears only after the server has removed it', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   const cards = page.getByTestId('wishList').getByTestId(/^itemBlock-/);
   const names = cards.getByTestId('itemName');
@@ -26,8 +26,8 @@ test('favourites are filed in a new list, and leave only when the server has rem
     await page.getByTestId('Удалить из избранного').tap();
   };
   await names.getByText(first).waitFor();
-  const refusal = {removeItemsFromWishList: {ok: false, status: 500}};
-  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), refusal);
+  const rejection = {removeItemsFromWishList: {ok: false, status: 500}};
+  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), rejection);
   await remove();
   await page.getByText('Не удалось удалить из избранного. Попробуйте ещё раз').waitFor();
   await names.getByText(first).waitFor();
@@ -38,7 +38,7 @@ test('favourites are filed in a new list, and leave only when the server has rem
   expect(errors).toEqual([]);
 });
 
-test('a list of his own stays open for a buyer who has come to his favourites from the cart', async () => {
+test('a list of favourites stays open for a user who has come from the cart', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const more = page.getByTestId('moreWish');
   await page.getByTestId('checkoutButton').waitFor();
@@ -51,7 +51,7 @@ test('a list of his own stays open for a buyer who has come to his favourites fr
   expect(errors).toEqual([]);
 });
 
-test('cards side by side stay as high as each other while goods of an own list are chosen', async () => {
+test('cards side by side keep the same height while items of a list are being selected', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   await page.getByTestId('collectionRow-Подарки').tap();
   await page.getByText('6 товаров').waitFor();
@@ -65,7 +65,7 @@ test('cards side by side stay as high as each other while goods of an own list a
   expect(errors).toEqual([]);
 });
 
-test('compared goods show where they differ, until the last has gone', async () => {
+test('compared items show their differences, until the last item is removed', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   await page.getByTestId('collectionRow-Мячи и ракетки').tap();
   const weight = page.getByTestId('row-Вес, г');

@@ -5,7 +5,7 @@ import {BackHandler} from 'react-native';
 import {goBack, startApp} from './startApp';
 
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
-const look = () => new Promise(resolve => setTimeout(resolve, 5000));
+const pause = () => new Promise(resolve => setTimeout(resolve, 5000));
 
 const openCategory = async () => {
   getInstance()?.push('Category', {categoryId: 687});
@@ -14,22 +14,22 @@ const openCategory = async () => {
 
 const comeBack = async () => {
   await openCategory();
-  await look();
+  await pause();
   goBack();
 };
 
-// Each of these pages has a way back of its own.
+// Each of these screens handles "back" itself.
 test.each([
   ['Catalog', comeBack],
   ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],
   ['OrderInfo', () => getInstance()?.push('OrderInfo', {orderID: Number(memory.orders[0]?.id)})],
-])('the way back leads to %s, however soon it is pressed on the page above', async (page, open) => {
+])('pressing "back" right after a screen opens returns to %s', async (page, open) => {
   const leaveApp = jest.spyOn(BackHandler, 'exitApp');
   startApp();
   await screen.findByText('Хиты продаж');
   await open();
   await waitFor(() => expect(getPage()).toBe(page));
-  await look();
+  await pause();
   await openCategory();
   goBack();
   expect(leaveApp).not.toHaveBeenCalled();

@@ -1,9 +1,9 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {goBack, startApp, tap} from './startApp';
 
-test('a buyer finds a mug in another colour, buys it and goes on to the checkout', async () => {
+test('a user finds a mug in another colour, adds it to the cart and continues to the checkout', async () => {
   startApp();
-  await screen.findByText('24'); // in the cart
+  await screen.findByText('24'); // items in the cart
   await tap(screen.findByRole('link', {name: /^Кружка «Утро»/}));
   await tap(screen.findByRole('radio', {name: 'Мятная'}));
   await tap(screen.findByTestId('addToCart'));
@@ -16,7 +16,7 @@ test('a buyer finds a mug in another colour, buys it and goes on to the checkout
   row.getByText(/мятная/);
   fireEvent.press(row.getByTestId('plusButton'));
   expect(row.getByLabelText('Количество товара')).toHaveDisplayValue('2');
-  // The press leads on once the new sum is known.
+  // The checkout continues once the new total has loaded.
   await tap(screen.findByTestId('checkoutButton'));
   await screen.findByText('Температурные ограничения');
 });

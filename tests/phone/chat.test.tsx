@@ -10,7 +10,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test('the shop’s own chat learns who the buyer is, and no page that it links to does', async () => {
+test("only the shop's own chat page learns who the user is", async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findByText('Чат с поддержкой'));

@@ -1,10 +1,10 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
-/** Where the first button of the bank's page leads. */
+/** URL of the first button on the bank's page. */
 const getPaidAddress = (page: string) => /href="([^"]+)"/.exec(decodeURIComponent(page))?.[1];
 
-test('a buyer orders as he did last time, pays at the bank and finds his order', async () => {
+test('a returning user orders with their previous choices, pays at the bank and finds the order', async () => {
   startApp();
   await tap(screen.findByTestId('TabCart'));
   await tap(screen.findByTestId('checkoutButton'));
@@ -24,6 +24,6 @@ test('a buyer orders as he did last time, pays at the bank and finds his order',
   fireEvent(bank, 'shouldStartLoadWithRequest', {url, isTopFrame: true});
   await screen.findByText('Спасибо за заказ');
   await tap(screen.findByTestId('done'));
-  // Its spaces are of another kind there.
+  // The list of orders uses another kind of space in sums.
   await screen.findByText(new RegExp(` на ${sum.replace(/\s/g, '\\s')}$`));
 });

@@ -3,7 +3,7 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
 import {goBack, startApp, tap} from './startApp';
 
-// Under Jest nobody can press the menus that iOS shows by itself.
+// Tests can't press the menus that iOS shows itself.
 jest.mock('App/platform/actionSheet', () => ({showActionSheet: undefined}));
 jest.mock('expo-document-picker', () => ({getDocumentAsync: jest.fn()}));
 const photo = {uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', lastModified: 0};
@@ -32,7 +32,7 @@ const beginClaim = async () => {
   fireEvent.changeText(await screen.findByTestId('claimComment'), 'Моток распустился');
 };
 
-test('a buyer goes back in a claim, finds all that was said, and wants the money back', async () => {
+test('a user who goes back while creating a claim keeps their comment and can ask for a refund', async () => {
   await beginClaim();
   goBack();
   await tap(screen.findByText('Товаров выбрано: 1'));
@@ -47,7 +47,7 @@ test('a buyer goes back in a claim, finds all that was said, and wants the money
   );
 });
 
-test('whoever goes back while his photo is on its way hears that the claim wasn’t sent', async () => {
+test("a user who goes back while their photo uploads learns that the claim wasn't sent", async () => {
   const never = new Promise(() => undefined);
   Object.assign(globalThis, {sampleAnswers: {addPhotoToClaimItem: never}});
   await beginClaim();

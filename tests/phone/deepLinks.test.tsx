@@ -9,8 +9,8 @@ const followLinks = jest.spyOn(Linking, 'addEventListener');
 const followShortcuts = jest.spyOn(quickActions, 'follow');
 
 const openLink = () => {
-  for (const [, tell] of followLinks.mock.calls) {
-    tell({url: 'https://www.tavimart.ru/cabinet/cart/'});
+  for (const [, listener] of followLinks.mock.calls) {
+    listener({url: 'https://www.tavimart.ru/cabinet/cart/'});
   }
 };
 const chooseShortcut = () => followShortcuts.mock.lastCall?.[0](Constants.shortcuts[3]);
@@ -18,14 +18,17 @@ const chooseShortcut = () => followShortcuts.mock.lastCall?.[0](Constants.shortc
 test.each([
   ['a link', openLink],
   ['a shortcut', chooseShortcut],
-])('%s from outside shows its page, whatever lies over the one in sight', async (_what, come) => {
-  startApp();
-  await screen.findByText('Хиты продаж');
-  getInstance()?.push('Category', {categoryId: 687});
-  await tap(screen.findByTestId('filter'));
-  await tap(screen.findAllByTestId('allButton').then(([button]) => button as never));
-  await waitFor(() => expect(screen.getAllByTestId('sheet')).toHaveLength(2));
-  come();
-  await waitFor(() => expect(getInstance()?.getCurrentRoute()?.name).toBe('Cart'));
-  expect(screen.queryAllByTestId('sheet')).toHaveLength(0);
-});
+])(
+  '%s from outside the app opens its page and closes all sheets',
+  async (_what, openFromOutside) => {
+    startApp();
+    await screen.findByText('Хиты продаж');
+    getInstance()?.push('Category', {categoryId: 687});
+    await tap(screen.findByTestId('filter'));
+    await tap(screen.findAllByTestId('allButton').then(([button]) => button as never));
+    await waitFor(() => expect(screen.getAllByTestId('sheet')).toHaveLength(2));
+    openFromOutside();
+    await waitFor(() => expect(getInstance()?.getCurrentRoute()?.name).toBe('Cart'));
+    expect(screen.queryAllByTestId('sheet')).toHaveLength(0);
+  },
+);

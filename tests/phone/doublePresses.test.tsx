@@ -15,14 +15,14 @@ const getSize = (part: Part) => {
   try {
     return Number(!!part.props);
   } catch {
-    // It has gone.
+    // The element has been removed.
     return 0;
   }
 };
 
 /**
- * Stands in for what React Native hands out for a part of a page: `findControl.test.tsx` checks the private fields on real
- * elements. All of them lie under the finger here.
+ * Mocks the native element that React Native passes for a part of a page. `findControl.test.tsx`
+ * checks the same private fields on real elements. Here, all elements are under the finger.
  */
 const toElement = (part: Part): object => {
   const element = elements.get(part) ?? {
@@ -49,8 +49,8 @@ const toElement = (part: Part): object => {
 let time = 0;
 
 /**
- * A finger that comes down: whoever answers `true` on the way from the app's root keeps the touch from all below.
- * One that leaves elsewhere has scrolled.
+ * Simulates a touch. If a view between the root and `part` captures the touch, `part` isn't
+ * pressed. With `pull`, the finger moves before it lifts, so the touch scrolls instead.
  */
 const touch = (part: Part, msLater: number, pull = 0) => {
   time += msLater;
@@ -75,7 +75,7 @@ const touch = (part: Part, msLater: number, pull = 0) => {
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 const getLast = (parts: Part[]) => parts.at(-1) as Part;
 
-/** Opens the app. Each test leaves its cart to the next one. */
+/** Opens the app. All tests share one cart, so each finds the changes of the previous ones. */
 const startWithCart = async () => {
   startApp();
   await waitFor(() =>
@@ -83,7 +83,7 @@ const startWithCart = async () => {
   );
 };
 
-test('of a double press only the first acts, and a stepper follows each of five', async () => {
+test('a double press counts once, but five quick presses on a stepper all count', async () => {
   await startWithCart();
   getInstance()?.push('Category', {categoryId: 687});
   await screen.findByTestId('share');
@@ -106,7 +106,7 @@ test('of a double press only the first acts, and a stepper follows each of five'
   expect(getPage()).toBe('Category');
 });
 
-test('a press is heard that comes soon after a pull, or after one on a button that was off', async () => {
+test('a press counts right after scrolling, or after a press on a disabled button', async () => {
   await startWithCart();
   touch(screen.getByTestId('TabCart'), 1000);
   const all = await screen.findByTestId('selectAll');
@@ -122,7 +122,7 @@ test('a press is heard that comes soon after a pull, or after one on a button th
   await waitFor(() => expect(getPage()).toBe('OtherItemList'));
 });
 
-test('half a second after a dialog of Android’s own, which tells nobody of presses, the page takes none', async () => {
+test('on Android, the page ignores presses for half a second after a system dialog closes', async () => {
   const show = jest.spyOn(Alert, 'alert').mockImplementation();
   await startWithCart();
   getDialogAction('Очистить корзину?', '', [{text: 'Нет'}]);

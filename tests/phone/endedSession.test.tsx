@@ -4,13 +4,16 @@ import {startApp, tap} from './startApp';
 const ANNA = {mail: 'anna@tavimart.ru', password: '907153862'};
 const OLGA = {mail: 'olga@tavimart.ru', password: '271828'};
 
-/** By the server alone, such as after a change of password elsewhere. Who needs a user there is refused. */
-const endSession = async (...refusing: string[]) => {
+/**
+ * Ends the session only on the server, as a password change on another device does. The given API
+ * methods then return an error.
+ */
+const endSession = async (...rejectedMethods: string[]) => {
   const {respond} = await import('App/fixtures/respond');
   await respond('logout', []);
-  const refusal = {ok: false, status: 401, problem: 'CLIENT_ERROR'};
+  const rejection = {ok: false, status: 401, problem: 'CLIENT_ERROR'};
   Object.assign(globalThis, {
-    sampleAnswers: Object.fromEntries(refusing.map(name => [name, refusal])),
+    sampleAnswers: Object.fromEntries(rejectedMethods.map(name => [name, rejection])),
   });
 };
 
@@ -23,7 +26,7 @@ const signIn = async ({mail, password}: typeof ANNA) => {
   await tap(screen.findByTestId('login'));
 };
 
-/** Up to the recipient's step, which the server then refuses. */
+/** Fills in the recipient in the checkout, and loses the session before the next step. */
 const loseSessionInCheckout = async () => {
   startApp();
   await tap(screen.findByTestId('TabCart'));
@@ -35,7 +38,7 @@ const loseSessionInCheckout = async () => {
   await tap(screen.findByText('Перейти к способам оплаты'));
 };
 
-test('in the checkout: its buyer signs in there, and goes on with his order', async () => {
+test('after the session ends in the checkout, the same user signs in and continues the order', async () => {
   await loseSessionInCheckout();
   await signIn(ANNA);
   await screen.findByDisplayValue('Анна Петровна');
@@ -53,7 +56,7 @@ test('in the checkout: its buyer signs in there, and goes on with his order', as
   await screen.findByLabelText('Ваш промокод');
 });
 
-test('in a form: what was written is there again', async () => {
+test('after the session ends in a form, the typed text is back once the user has signed in', async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findByText('Сообщить о проблеме'));
@@ -65,7 +68,7 @@ test('in a form: what was written is there again', async () => {
   await screen.findByDisplayValue(text);
 });
 
-test('seen in the profile: its page leads back into the account', async () => {
+test('after the session ends, a user can sign in again from their profile', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   await endSession();
@@ -74,7 +77,7 @@ test('seen in the profile: its page leads back into the account', async () => {
   await screen.findByText('Настройки профиля');
 });
 
-test('in the checkout: somebody else comes to his own cart, and begins an order of his own', async () => {
+test('after the session ends in the checkout, another user gets their own cart and a new order', async () => {
   await loseSessionInCheckout();
   await signIn(OLGA);
   await tap(screen.findByTestId('checkoutButton'));

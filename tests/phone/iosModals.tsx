@@ -9,81 +9,81 @@ import {
 import {type ModalProps, Platform} from 'react-native';
 import type {ScreenStackItem} from 'react-native-screens';
 
-type Place = {window?: Place};
+type Layer = {modal?: Layer};
 
-const app: Place = {};
-const PlaceContext = createContext(app);
+const app: Layer = {};
+const LayerContext = createContext(app);
 
-/** Whether a sheet, a menu or the like lies over the pages of an iPhone. */
-export const isCovered = () => !!app.window;
+/** Whether a sheet, a menu or another modal covers the app on iOS. */
+export const isCovered = () => !!app.modal;
 
-/** The app, and the pages that its stacks have presented over it: the last one is in sight. */
+/** The app, and the screens that iOS has presented in front of it. The last one is visible. */
 let pages = [app];
 
-/** As long as the system takes to get a window out of sight. */
+/** Time that iOS takes to close a modal. */
 const FADE_MS = 350;
-/** As long as it takes to get a page in or out, which it begins a moment after React is done. */
+/** Time that iOS takes to slide a screen in or out, including the moment before it starts. */
 const SLIDE_MS = 600;
 
-let pagesRestAt = 0;
-const changePages = (next: Place[]) => {
+let pagesStopAt = 0;
+const changePages = (next: Layer[]) => {
   pages = next;
-  pagesRestAt = Date.now() + SLIDE_MS;
+  pagesStopAt = Date.now() + SLIDE_MS;
 };
 
 /**
- * Stands in for the system's windows by the rule of iPhones: over the app, and over each window, there is one other at
- * most, and whatever comes before that has gone is never seen. Such a refusal fails the test.
+ * Mocks modals with the rule of iOS: the app, and each modal, can have only one modal in front. iOS
+ * never shows another one that opens before the first has closed, so that fails the test.
  */
 export const Modal = ({visible = true, animationType = 'none', children, ...props}: ModalProps) => {
-  const place = useContext(PlaceContext);
-  const [own] = useState<Place>({});
+  const parent = useContext(LayerContext);
+  const [layer] = useState<Layer>({});
   useLayoutEffect(() => {
     if (!visible || Platform.OS !== 'ios') {
       return undefined;
     }
-    const isUnderPage = pages.includes(place) && pages.at(-1) !== place;
-    if (place.window || isUnderPage || Date.now() < pagesRestAt) {
-      console.error('iPhones refuse this window: another one is still there');
+    const isUnderPage = pages.includes(parent) && pages.at(-1) !== parent;
+    if (parent.modal || isUnderPage || Date.now() < pagesStopAt) {
+      console.error('iOS would not show this modal: another one is still open');
     }
-    place.window = own;
-    const leave = () => {
-      if (place.window === own) {
-        place.window = undefined;
+    parent.modal = layer;
+    const removeModal = () => {
+      if (parent.modal === layer) {
+        parent.modal = undefined;
       }
     };
-    return () => void setTimeout(leave, animationType === 'none' ? 0 : FADE_MS);
-  }, [visible, place, own, animationType]);
+    return () => void setTimeout(removeModal, animationType === 'none' ? 0 : FADE_MS);
+  }, [visible, parent, layer, animationType]);
   return visible ? (
-    <PlaceContext value={own}>{createElement('Modal', props, children)}</PlaceContext>
+    <LayerContext value={layer}>{createElement('Modal', props, children)}</LayerContext>
   ) : null;
 };
 
 type PageProps = Parameters<typeof ScreenStackItem>[0];
 
 /**
- * Stands around each page of a stack. What iPhones present lies over all that they push, also over what comes later:
- * a page that opens behind another one fails the test.
+ * Wraps each screen of a stack. On iOS, presented screens cover all pushed ones, even those that
+ * open later. The test fails if a screen opens behind another one.
  */
 export const wrapScreen = (Page: typeof ScreenStackItem) => (props: PageProps) => {
-  const place = useContext(PlaceContext);
+  const parent = useContext(LayerContext);
   const isPresented = Platform.OS === 'ios' && props.stackPresentation !== 'push';
-  const [own] = useState<Place>(isPresented ? {} : place);
+  const [layer] = useState<Layer>(isPresented ? {} : parent);
   const [opensInFront] = useState(!props['aria-hidden']);
   useLayoutEffect(() => {
     if (isPresented) {
-      changePages([...pages, own]);
-      return () => changePages(pages.filter(other => other !== own));
+      changePages([...pages, layer]);
+      return () => changePages(pages.filter(other => other !== layer));
     }
-  }, [isPresented, own]);
+  }, [isPresented, layer]);
   useEffect(() => {
-    if (opensInFront && pages.at(-1) !== own) {
-      console.error('iPhones open this page behind another one');
+    if (opensInFront && pages.at(-1) !== layer) {
+      console.error('iOS would open this screen behind another one');
     }
-  }, [opensInFront, own]);
+  }, [opensInFront, layer]);
   return (
-    <PlaceContext value={own}>
+    <LayerContext value={layer}>
       <Page {...props} />
-    </PlaceContext>
+    </LayerContext>
   );
 };

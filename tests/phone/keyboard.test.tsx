@@ -2,15 +2,15 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {screen} from '@testing-library/react-native';
 import {startApp} from './startApp';
 
-/** What scrolls and would take a press, while the keyboard is open, only for closing it. */
-const findDeaf = () =>
+/** Test ids of the scroll views that use the first press only to close an open keyboard. */
+const findKeyboardClosers = () =>
   screen.UNSAFE_root.findAll(
     ({type, props}) => String(type) === 'RCTScrollView' && !props.keyboardShouldPersistTaps,
   ).map(({props}) => props.testID);
 
-test('whoever has typed a quantity presses what he likes at once', async () => {
+test('on pages with a quantity field, the first press works while the keyboard is open', async () => {
   startApp();
-  await screen.findByText('24'); // in the cart
+  await screen.findByText('24'); // items in the cart
   getInstance()?.push('ItemView', {itemId: 3500140});
   await screen.findByTestId('itemViewScroll');
   getInstance()?.push('Category', {categoryId: 687});
@@ -19,5 +19,5 @@ test('whoever has typed a quantity presses what he likes at once', async () => {
   await screen.findByTestId('wishCollections');
   getInstance()?.navigate('Cart');
   await screen.findAllByTestId('itemRowBlock-0');
-  expect(findDeaf()).toEqual([]);
+  expect(findKeyboardClosers()).toEqual([]);
 });

@@ -5,7 +5,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {screen, waitFor} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
-// Whoever is signed in has no use for the page to sign in.
+// Only guests can open the sign-in screen.
 memory.isSignedIn = false;
 
 const openStory = async () => {
@@ -20,7 +20,7 @@ const askToSignIn = async () => {
   await screen.findByTestId('screenLogin');
 };
 
-test('what opens from the goods of a story opens over them', async () => {
+test("screens that a story's item leads to open in front of it", async () => {
   await openStory();
   getInstance()?.push('ItemView', {itemId: 3500140});
   await tap(screen.findByLabelText('3d'));
@@ -30,7 +30,7 @@ test('what opens from the goods of a story opens over them', async () => {
   await screen.findByText('Зарегистрироваться');
 });
 
-test('whoever has to sign in before he rates an order does so over the form', async () => {
+test('a guest who has to sign in before rating an order does so in front of the form', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   const orderID = memory.orders[0]?.id as number;
@@ -42,7 +42,7 @@ test('whoever has to sign in before he rates an order does so over the form', as
   await screen.findByTestId('screenLogin');
 });
 
-test('sheets open over what a story leads to: an introduction, and one that is asked for as another page closes', async () => {
+test("sheets open in front of a story's items, even while another screen closes", async () => {
   await openStory();
   getInstance()?.push('Category', {categoryId: 687});
   await tap(screen.findByText('Понятно'));

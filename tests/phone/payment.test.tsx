@@ -6,7 +6,7 @@ import {goBack, startApp, tap} from './startApp';
 
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 
-test('whoever has paid in the app of his bank is thanked once: the way back doesn’t lead there again', async () => {
+test('after a payment in a bank app, the user is thanked, and "back" never returns to the payment', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   jest
     .spyOn(Linking, 'openURL')
@@ -16,8 +16,8 @@ test('whoever has paid in the app of his bank is thanked once: the way back does
   await tap(screen.findByText('Система быстрых платежей'));
   await tap(screen.findByRole('button', {name: 'Оплатить', busy: false}));
   await tap(screen.findByText('Маяк'));
-  for (const [, hear] of listen.mock.calls) {
-    hear('active');
+  for (const [, listener] of listen.mock.calls) {
+    listener('active');
   }
   await tap(screen.findByTestId('done'));
   await screen.findByTestId('ordersList');

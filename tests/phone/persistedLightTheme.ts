@@ -1,7 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
 
-/** A dark phone whose buyer has chosen a light app, and no network at its start. To be imported before the app, which starts with its import. */
+/**
+ * A phone in dark mode without a network. The user has chosen light mode in the app. Import this
+ * file before the app, which starts when it is imported.
+ */
 
 jest.spyOn(Appearance, 'getColorScheme').mockReturnValue('dark');
 AsyncStorage.multiSet([

@@ -1,6 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** An introduction that the last run has loaded and not shown. To be imported before the app, which starts with its import. */
+/**
+ * An introduction that the last run loaded but didn't show. Import this file before the app, which
+ * starts when it is imported.
+ */
 
 const pages = [{title: 'Новые фильтры', buttonTitle: 'Понятно'}];
 const onboarding = {

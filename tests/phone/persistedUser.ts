@@ -1,7 +1,10 @@
 import {secureStorage} from 'App/platform/secureStorage';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** What the last run has left to a start without a network. To be imported before the app, which starts with its import. */
+/**
+ * A user and their pickup code, stored by the last run, and no network. Import this file before the
+ * app, which starts when it is imported.
+ */
 
 const user = {id: 7, name: 'Анна'};
 AsyncStorage.multiSet([

@@ -1,10 +1,10 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
-// Under Jest there is no folder for the map's letters.
+// Jest has no folder for the map's fonts.
 jest.mock('App/fixtures/map/prepareGlyphs', () => ({prepareGlyphs: async () => undefined}));
 
-/** The map that phones draw by themselves tells of a press on one of its markers. */
+/** Simulates a press on a marker of the native map. */
 const pressMarker = async (id: number) => {
   const markers = await waitFor(() => screen.UNSAFE_getByProps({id: 'markers'}));
   fireEvent.press(markers, {
@@ -13,7 +13,7 @@ const pressMarker = async (id: number) => {
   });
 };
 
-test('a buyer takes a pickup point of the map, then another one of the list beside it', async () => {
+test('a user selects a pickup point on the map, then another one in the list', async () => {
   startApp();
   await tap(screen.findByTestId('TabCart'));
   await tap(screen.findByTestId('checkoutButton'));

@@ -4,7 +4,7 @@ import {startApp} from './startApp';
 
 jest.mock('App/platform/secureStorage', () => jest.requireActual('App/platform/secureStorage.web'));
 
-test('who starts the app at a pickup point without a network still has the code', async () => {
+test('a user who starts the app without a network still sees their pickup code', async () => {
   startApp();
   await screen.findByText('Получение заказа');
   screen.getByText('Обновить');

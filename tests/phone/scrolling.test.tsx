@@ -4,7 +4,7 @@ import {screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
 import {startApp} from './startApp';
 
-// The package's stand-in takes no touches.
+// React Native's mock of `TextInput` doesn't handle touches.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
 );
@@ -20,8 +20,11 @@ const findInnermost = (part: Part): Part => {
   return child ? findInnermost(child) : part;
 };
 
-/** The element that takes a touch, as React Native asks for it: from the root inwards, then from the finger outwards. */
-const findTaker = (path: Part[]) => {
+/**
+ * Returns the element that takes a touch. As in React Native, elements can capture the touch from
+ * the root inwards. Otherwise the innermost element that wants the touch gets it.
+ */
+const findTouchOwner = (path: Part[]) => {
   const event = {target: null, nativeEvent: {pageX: 0, pageY: 0, timestamp: 0}};
   return (
     path.findLast(({props}) => props.onStartShouldSetResponderCapture?.(event)) ??
@@ -29,36 +32,44 @@ const findTaker = (path: Part[]) => {
   );
 };
 
-/** Phones scroll nothing that lies in what has taken the touch. What is only there for its contents has no place of its own. */
-const isHeld = (scroll: Part) => {
+/**
+ * Native scroll views don't scroll if an element inside them has taken the touch. Elements with
+ * `display: 'contents'` take up no space, so no touch starts on them.
+ */
+const isBlocked = (scroll: Part) => {
   const path = getPath(findInnermost(scroll)).filter(({type}) => typeof type === 'string');
-  const taker = findTaker(path);
+  const owner = findTouchOwner(path);
   return (
-    !!taker &&
-    path.indexOf(taker) > path.indexOf(scroll) &&
-    StyleSheet.flatten(taker.props.style)?.display !== 'contents'
+    !!owner &&
+    path.indexOf(owner) > path.indexOf(scroll) &&
+    StyleSheet.flatten(owner.props.style)?.display !== 'contents'
   );
 };
 
-/** A field that keeps a finger which scrolls opens the keyboard where that lifts. */
-const keepsFinger = ({type, props}: Part) =>
+/**
+ * A text field that doesn't release the touch to a scroll view opens the keyboard after scrolling.
+ */
+const keepsTouch = ({type, props}: Part) =>
   typeof type === 'string' && type.includes('TextInput') && !props.onResponderTerminationRequest();
 
-/** For half a second a page takes no press, and would hide what takes it later. `time`: long after that, or before. */
+/**
+ * Expects all scroll views to scroll. A page ignores presses for half a second, which would hide
+ * elements that take touches later. By default, `time` is long after that. 0 is within it.
+ */
 const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
   const now = jest.spyOn(performance, 'now').mockReturnValue(time);
-  const held = screen.root
+  const blocked = screen.root
     .findAll(({type}) => String(type) === 'RCTScrollView')
-    .filter(isHeld)
+    .filter(isBlocked)
     .map(({props}) => props.testID);
   now.mockRestore();
-  expect(held).toEqual([]);
-  expect(screen.root.findAll(keepsFinger).map(({props}) => props.testID)).toEqual([]);
+  expect(blocked).toEqual([]);
+  expect(screen.root.findAll(keepsTouch).map(({props}) => props.testID)).toEqual([]);
 };
 
-test('a finger scrolls whatever it comes down on, also on a page that takes no press yet', async () => {
+test('users can scroll from anywhere on a page, even while it ignores presses', async () => {
   startApp();
-  await screen.findByText('24'); // in the cart
+  await screen.findByText('24'); // items in the cart
   expectToScroll();
   getInstance()?.push('Category', {categoryId: 687});
   await screen.findAllByTestId('itemBlock-0');
@@ -66,7 +77,7 @@ test('a finger scrolls whatever it comes down on, also on a page that takes no p
   getInstance()?.navigate('Cart');
   await screen.findAllByTestId('itemRowBlock-0');
   expectToScroll();
-  // Photos in rows that lead nowhere.
+  // The photos in these rows aren't links.
   getInstance()?.push('OtherItemList', {listType: 'temperature', deliveryRestrictions: '7100140'});
   await screen.findByText('Недоступны для доставки');
   await screen.findAllByTestId('itemRowBlock-0');

@@ -9,7 +9,7 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(async () => ({canceled: true, assets: null})),
 }));
 
-test('what a buyer chooses in the menu of an order opens, one thing after the other', async () => {
+test("a user opens one action after the other from an order's menu", async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findAllByLabelText(/Ждёт оплаты/).then(([order]) => order as never));
@@ -22,10 +22,10 @@ test('what a buyer chooses in the menu of an order opens, one thing after the ot
   await screen.findByText('Почему вы хотите отменить заказ?');
 });
 
-test('the photos of the phone open once the sheet has gone that leads to them', async () => {
-  const covered: boolean[] = [];
+test('the photo library opens after the sheet that leads to it has closed', async () => {
+  const wasCovered: boolean[] = [];
   jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
-    covered.push(isCovered());
+    wasCovered.push(isCovered());
     return {canceled: true, assets: null};
   });
   startApp();
@@ -33,10 +33,10 @@ test('the photos of the phone open once the sheet has gone that leads to them', 
   getInstance()?.push('PersonalData');
   await tap(screen.findByTestId('profilePhoto'));
   await tap(screen.findByText('Выбрать из галереи'));
-  await waitFor(() => expect(covered).toEqual([false]));
+  await waitFor(() => expect(wasCovered).toEqual([false]));
 });
 
-test('a list that was opened from a story has its filters, too', async () => {
+test('the filters open in a list that was opened from a story', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 0}});

@@ -2,7 +2,7 @@ import {App} from 'App/App';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {DeviceEventEmitter, Platform} from 'react-native';
 
-// Under Jest packaged pictures have no address.
+// Bundled images have no URL in Jest.
 jest.mock('App/fixtures/shop/pictures', () => {
   const toSvgUri = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
   return {
@@ -27,7 +27,7 @@ jest.mock('react-native-screens', () => {
 });
 
 beforeEach(() => {
-  // The app works on between the presses.
+  // The app keeps running between presses, outside of `act`.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
   jest.spyOn(console, 'error').mockClear();
 });
@@ -35,16 +35,19 @@ afterEach(() => {
   expect(jest.mocked(console.error).mock.calls).toEqual([]);
 });
 
-/** Starts the whole app on its sample shop. What it writes to `console.error` fails the test at its end. */
+/**
+ * Starts the whole app on the sample shop. The test fails at its end if the app has written to
+ * `console.error`.
+ */
 export const startApp = () => {
   render(<App />);
 };
 
-/** Presses what it waits for: `tap(screen.findByText('Далее'))`. */
+/** Waits for an element and presses it: `tap(screen.findByText('Далее'))`. */
 export const tap = async (found: ReturnType<typeof screen.findByText>) =>
   fireEvent.press(await found);
 
-/** As the system's buyers do it: by Android's own way back, or the arrow in the header. */
+/** Goes back as users do: with Android's back button, or with the arrow in the header on iOS. */
 export const goBack = () =>
   Platform.OS === 'android'
     ? DeviceEventEmitter.emit('hardwareBackPress')

@@ -4,7 +4,7 @@ import {screen, waitFor} from '@testing-library/react-native';
 import {Platform, StatusBar} from 'react-native';
 import {startApp, tap} from './startApp';
 
-/** iPhones ask whichever native page is in sight, so all of them have to say the same. */
+/** On iOS, the visible native screen sets the style, so all screens must have the same one. */
 const getStyles = () => {
   if (Platform.OS === 'android') {
     return screen.UNSAFE_getAllByType(StatusBar).map(({props}) => props.barStyle);
@@ -16,7 +16,7 @@ const getStyles = () => {
 const DARK_PAGE = ['light-content'];
 const LIGHT_PAGE = ['dark-content'];
 
-test('the status bar can be read over each page, whatever colours the phone has', async () => {
+test('the status bar is readable on each page, even if the phone is dark and the app is light', async () => {
   startApp();
   await screen.findByText('Обновить');
   expect(getStyles()).toEqual(LIGHT_PAGE);
@@ -28,7 +28,7 @@ test('the status bar can be read over each page, whatever colours the phone has'
   await waitFor(() => expect(getStyles()).toEqual(LIGHT_PAGE));
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 0}});
   await waitFor(() => expect(getStyles()).toEqual(DARK_PAGE));
-  // On iPhones it is presented over the story.
+  // On iOS, this screen opens in front of the story.
   getInstance()?.push('ItemView', {itemId: 3500140});
   await screen.findByLabelText('3d');
   await waitFor(() => expect(getStyles()).toEqual(LIGHT_PAGE));

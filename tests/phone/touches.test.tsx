@@ -3,17 +3,17 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {Alert, StyleSheet} from 'react-native';
 import {startApp, tap} from './startApp';
 
-test('a press on an open story meets neither its words nor the groups beside it', async () => {
+test('a press on an open story reaches neither its text nor the links of other stories', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 2}});
   await screen.findByText('Игрушки, с которыми не скучно и взрослым.');
-  // On Android a text would take them all the same.
-  const deaf = screen.root.findAll(
+  // On Android, a text takes presses despite its `pointerEvents`.
+  const textsWithPointerEvents = screen.root.findAll(
     ({type, props}) => String(type) === 'Text' && !!StyleSheet.flatten(props.style)?.pointerEvents,
   );
-  expect(deaf).toEqual([]);
-  // To a page that leads nowhere.
+  expect(textsWithPointerEvents).toEqual([]);
+  // This page of the story has no link.
   await tap(screen.findByLabelText('Следующая история'));
   const links = screen.getAllByTestId('storyLink', {includeHiddenElements: true});
   links.forEach(link => {
@@ -23,17 +23,17 @@ test('a press on an open story meets neither its words nor the groups beside it'
   expect(getInstance()?.getCurrentRoute()?.name).toBe('Story');
 });
 
-test('the bar of the cart takes no press while it is hidden', async () => {
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
+test('the hidden bar of the cart ignores presses', async () => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockImplementation();
   startApp();
   await tap(screen.findByTestId('TabCart'));
   await screen.findAllByTestId('itemRowBlock-0');
   const toWish = screen.getByLabelText('Массовое добавление в избранное');
   fireEvent.press(toWish);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
   for (const y of [0, 500]) {
     fireEvent.scroll(screen.getByTestId('cartList'), {nativeEvent: {contentOffset: {x: 0, y}}});
   }
   fireEvent.press(toWish);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
