@@ -2,19 +2,22 @@ import {useRef, useState} from 'react';
 
 type BarPlace = {isHidden: boolean; offset: number};
 
-/** Whoever reads on downwards doesn't need the bar over the list; a pull back up brings it again. */
+/** Hides the bar over a list when the user scrolls down, and shows it again when they scroll up. */
 export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
   if (offset < 40) {
     return {isHidden: false, offset};
   }
-  // A trembling finger is no wish.
+  // Ignore small movements of the finger.
   const threshold = offset > 100 ? 50 : 10;
   return Math.abs(offset - place.offset) > threshold
     ? {isHidden: offset > place.offset, offset}
     : place;
 };
 
-/** For a bar over a list, which is drawn anew only when it hides or comes back. */
+/**
+ * Hides a bar over a list while the user scrolls down. Re-renders only when the bar disappears or
+ * appears.
+ */
 export const useHideOnScroll = () => {
   const place = useRef<BarPlace>({isHidden: false, offset: 0});
   const isJumping = useRef(false);
@@ -29,7 +32,7 @@ export const useHideOnScroll = () => {
     place.current = {...place.current, isHidden: false};
     setIsHidden(false);
   };
-  /** The bar stays as it is while the list goes to another place by itself. */
+  /** Keeps the bar as it is while the list scrolls to another position automatically. */
   const keepDuring = async (jump: () => Promise<void> | undefined) => {
     isJumping.current = true;
     await jump();

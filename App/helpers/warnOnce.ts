@@ -1,6 +1,9 @@
 const told = new Set<string>();
 
-/** Tells developers of a gap: what was asked for, and nobody does. */
+/**
+ * Warns developers about something that the app doesn't support, such as an unknown block type.
+ * Each warning appears only once.
+ */
 export const warnOnce = (gap: string) => {
   if (__DEV__ && !told.has(gap)) {
     told.add(gap);

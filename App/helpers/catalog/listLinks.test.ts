@@ -18,9 +18,9 @@ test.each([
     getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
   ],
-])('shares a list as %s', (link, expected) => expect(link).toBe(expected));
+])('builds the list link "%s"', (link, expected) => expect(link).toBe(expected));
 
-test('a shared list opens as it was, whatever its query and filters hold', () => {
+test('a shared link restores the query, sorting and filters, including special characters', () => {
   const query = 'C# & "C++" = 100%? 🧸';
   const filters = {size: ['1/2" & more', 'a=b'], price: ['100,500']};
   const params = getDecodedLinkParams(getListLink('search', {sort: 'price', filters, query}));
@@ -32,7 +32,7 @@ test('a shared list opens as it was, whatever its query and filters hold', () =>
   });
 });
 
-test('shares a query that was cut inside an emoji', () =>
+test('shares a query that ends with half an emoji', () =>
   expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
@@ -41,23 +41,23 @@ test.each([
   ['x?f=%7B%7D', {f: '{}'}],
   ['x?token=YQ==', {token: 'YQ=='}],
   ['x?sale=50%', {sale: '50%'}],
-  // As a form of the site writes it.
+  // Encoded by a form on the website.
   [
     'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
     {q: 'C++ для детей'},
   ],
   [undefined, {}],
-])('reads the parameters of %p', (link, expected) =>
+])('decodes the parameters of %p', (link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
-test('leaves the parameters of a link as they are', () => {
+test('can read the parameters of a link without decoding them', () => {
   expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'});
   expect(getLinkExtraParams('a=1&b')).toEqual({a: '1', b: undefined});
   expect(getLinkExtraParams('a=1', true)).toEqual({});
 });
 
-test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>
+test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f =>
   expect(getSortAndFilters({f})).toEqual({sort: '', viewtype: ''}),
 );
 
@@ -71,7 +71,9 @@ test.each([
   [{route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'}, 'promo/sale'],
   [{fullUrlPath: 'sale'}, 'sale'],
   [undefined, undefined],
-])('finds the full slug of %p', (params, expected) => expect(getFullSlug(params)).toBe(expected));
+])('for the route params %p, the path of the list is %p', (params, expected) =>
+  expect(getFullSlug(params)).toBe(expected),
+);
 
 test.each([
   ['Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
@@ -79,6 +81,8 @@ test.each([
   ['ItemList', {trademarkId: 1}, '', true, 'ItemList'],
   ['Category', {trademarkId: 1, categoryId: 2}, 'list', false, 'ItemList'],
   ['PromoList', {}, 'list', false, 'PromoList'],
-])('opens %s with %p as another screen', (name, params, viewtype, isCatalog, expected) =>
-  expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
+])(
+  'the route %s with the params %p opens the right screen',
+  (name, params, viewtype, isCatalog, expected) =>
+    expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
 );

@@ -31,11 +31,11 @@ test.each([
     house_num: '50',
     settlement_id: 7,
   });
-  // The map opens with the same place.
+  // The map must open at the same place.
   expect(toSuggestion(address, {...data, qc_geo: 1}).data).toMatchObject({...data, qc_geo: 1});
 });
 
-test('what was looked for last tells nothing of an address that came from elsewhere', () => {
+test("details of the last search aren't added to another address", () => {
   const saved = {street: 'Мира', house_num: '3', settlement: {name: 'Омск'}};
   expect(toSuggestion(saved, data)).toMatchObject({
     unrestricted_value: 'Омск, Мира, 3',
@@ -57,4 +57,4 @@ test.each([
     }),
     'г Омск, ул Мира',
   ],
-])('names a place: %s', (text, expected) => expect(text).toBe(expected));
+])('formats the place "%s"', (text, expected) => expect(text).toBe(expected));

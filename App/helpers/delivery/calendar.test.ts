@@ -32,7 +32,7 @@ test.each([
   expect(draw(dates)).toEqual(months);
 });
 
-test('keeps three months apart', () => {
+test('returns three months separately', () => {
   const months = getCalendarData([
     {date: '2021-11-29'},
     {date: '2021-12-15'},

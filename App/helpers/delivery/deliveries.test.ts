@@ -15,7 +15,7 @@ const categories: DeliveryCategory[] = [
   {id: 1, items: {_15: courier}},
 ];
 
-it('finds a service in any category', () => {
+it('finds a delivery service in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
   expect([2, 3].map(id => getPaymentId(categories, 15, id))).toEqual([2, undefined]);
@@ -27,11 +27,11 @@ it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
   ['not by the id that Russian Post shares with the courier', 3, {id: 3, items: {}}, false, false],
   ['as the joint purchase', undefined, {isJP: true, items: []}, true, true],
   ['not while nothing is chosen', undefined, {isJP: true, items: []}, false, false],
-])('tells the chosen category: %s', (_, id, category, isJP, isChecked) => {
+])('recognises the selected category: %s', (_, id, category, isJP, isChecked) => {
   expect(isDeliveryChecked(id, category, isJP).isChecked).toBe(isChecked);
 });
 
-describe('cost of a draft', () => {
+describe('delivery cost', () => {
   const withPoint = (...costs: number[][]): DeliveryService => ({
     id: 1,
     cost: 500,
@@ -54,11 +54,11 @@ describe('cost of a draft', () => {
     ['unknown without a service', null, {}, null],
     ['what the organiser takes', null, jp, 70],
     ['unknown without the organiser', null, {...jp, jp_purchase_id: 5}, null],
-  ])('is %s', (_, service, draft, cost) => {
+  ])('%s', (_, service, draft, cost) => {
     expect(getDeliveryTypeAndCost(service, draft, organizers).deliveryCost).toBe(cost);
   });
 
-  it('adds the chosen extra services of every shipment', () => {
+  it('adds up the selected extra services of all shipments', () => {
     const items = [
       {id: 3, is_visible: true, costs: {price: 100}},
       {id: 4, is_visible: true, costs: {price: 10}},
@@ -82,14 +82,14 @@ describe('cost of a draft', () => {
   });
 });
 
-it('shows the price before the discount only behind a prefix', () => {
+it('shows the price before the discount only after "от"', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);
   expect(getDeliveryCost(false, {cost: null})).toBeNull();
 });
 
-it('names the companies', () => {
+it('lists the codes of the delivery companies', () => {
   expect(getShipmentCompanies([[{company_code: 'a'}, {}, {company_code: 'b'}]])).toBe('a,b');
   expect(getShipmentCompanies([[{}]])).toBeUndefined();
 });

@@ -31,12 +31,12 @@ test.each([
   ['longer span of days', {dates: {from: '2025-03-07', to: '2025-03-14'}}, 3, undefined],
   ['day that is gone', {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}}, 0, 1],
   ['day that nobody has chosen', undefined, 0, 1],
-])('finds the chosen %s', (_, saved, day, hours) => {
+])('selects %s', (_, saved, day, hours) => {
   const chosen = findChosenDate(days, saved);
   expect([chosen.day?.option, chosen.hours?.option]).toEqual([day, hours]);
 });
 
-test('begins with what was chosen of each shipment', () => {
+test('starts with the saved choice for each shipment', () => {
   const shipments = [{dateSelector: days}, {dateSelector: days}, {}];
   const saved = [{dates: {from: '06.03.2025'}, times: evening}];
   expect(getInitialDeliveryInterval({together: shipments}, saved)).toEqual({
@@ -48,7 +48,7 @@ test('begins with what was chosen of each shipment', () => {
   });
 });
 
-test('finds the smallest value', () => {
+test('returns the index of the smallest value', () => {
   expect(getIndexOfMinValueByParam([{a: 3}, {}, {a: 1}, {a: 1}], 'a')).toBe(2);
   expect(getIndexOfMinValueByParam<{a: number}>([], 'a')).toBe(0);
 });

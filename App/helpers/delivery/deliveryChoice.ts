@@ -6,23 +6,23 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type Span = {from?: string; to?: string | null};
 
-/** A time of the day that the buyer can choose. */
+/** Delivery hours that the user can select. */
 export type IntervalOption = {
   option: number;
-  /** "с 09:00 до 14:00", and what it adds to the price. */
+  /** For example "с 09:00 до 14:00". The subtitle shows the surcharge. */
   title?: string;
   subtitle?: string;
   markup?: number;
   time_group_id?: number;
   is_express?: boolean;
-  /** What the order says when it is chosen. */
+  /** Delivery data for the order if the user selects these hours. */
   params?: OrderDeliveryDate;
 };
 
-/** A day, or a span of days, that the buyer can choose. */
+/** Delivery day, or range of days, that the user can select. */
 export type DateOption = {
   option?: number;
-  /** "YYYY-MM-DD". */
+  /** Format: "YYYY-MM-DD". */
   date?: string;
   dayOfWeek?: string;
   dateInterval?: Span | null;
@@ -31,7 +31,7 @@ export type DateOption = {
   params?: OrderDeliveryDate;
 };
 
-/** Absent where there is nothing to choose from. */
+/** A field is undefined if there is nothing to select. */
 type ChosenDate = {day?: DateOption; hours?: IntervalOption};
 
 export const getIndexOfMinValueByParam = <Entry extends object>(
@@ -42,19 +42,22 @@ export const getIndexOfMinValueByParam = <Entry extends object>(
   return Math.max(0, values.indexOf(Math.min(...values)));
 };
 
-/** How an order names a day. */
+/** Converts a day, or a range of days, to the format of an order. */
 export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['dates'] =>
   dateInterval
     ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
     : {from: reverseDate(date), to: ''};
 
-/** Spans of days may begin together. */
+/** First looks for the same range, because several ranges can begin on the same day. */
 const findNamedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
   dates &&
   (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
     toList(days).find(day => toDates(day)?.from === dates.from));
 
-/** The day and the hours that an order names, or else the first day and the cheapest hours. */
+/**
+ * Returns the day and the hours that the order contains. Defaults to the first day and its cheapest
+ * hours.
+ */
 export const findChosenDate = (
   days: Maybe<DateOption[]>,
   {dates, times, cost}: OrderDeliveryDate = {},
@@ -66,14 +69,17 @@ export const findChosenDate = (
   return {
     day,
     hours:
-      // The same hours may be there at two prices.
+      // The same hours can be available at two prices.
       atThatTime.find(({params}) => params?.cost === cost) ??
       atThatTime[0] ??
       slots[getIndexOfMinValueByParam(slots, 'markup')],
   };
 };
 
-/** The options to begin with, for the shipments of each way to split an order. */
+/**
+ * Returns the initial selection for each shipment. `groups` contains the shipments for each way to
+ * split the order.
+ */
 export const getInitialDeliveryInterval = <Groups extends object>(
   groups: {[Group in keyof Groups]: readonly {dateSelector?: DateOption[]}[]},
   saved: Maybe<OrderDeliveryDate[]>,

@@ -1,6 +1,6 @@
 import {formatDateRange, getDeliveryInterval, getDeliveryIntervalToCity} from './deliveryDates';
 
-// A Friday, the last day of its month.
+// Friday, the last day of January.
 beforeEach(() => jest.useFakeTimers({now: new Date(2025, 0, 31, 20)}));
 
 const times = [{from: '10:00', to: '18:00'}];
@@ -33,12 +33,12 @@ test.each([
   ["today's date a year later", '2026-01-31', '', [], '31 янв (сб)'],
   ['nothing', '', '2025-03-05', [], ''],
   ['what is no date', 'позже', '', [], ''],
-])('writes %s', (_, initial_date, final_date, slots, expected) => {
+])('formats %s', (_, initial_date, final_date, slots, expected) => {
   const text = getDeliveryInterval({initial_date, final_date, times: slots});
   expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
 });
 
-test('writes an interval as each screen wants it', () => {
+test('formats an interval in the styles of different screens', () => {
   const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
   const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
   expect([
@@ -62,15 +62,18 @@ test.each([
   ['2025-02-01', null, 'Завтра'],
   ['2026-01-05', '2026-01-07', 'с 5 янв'],
   [null, '2026-01-07', ''],
-])('marks a point with %p and %p', (min_delivery_date, max_delivery_date, expected) => {
-  expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
-});
+])(
+  'shows a short date for delivery between %p and %p',
+  (min_delivery_date, max_delivery_date, expected) => {
+    expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
+  },
+);
 
 test.each([
   [{start: '2025-03-05', end: '2025-03-07', date: '2025-03-05'}, '5 марта - 7 марта '],
   [{start: '2025-03-05', end: '2025-03-05', date: '2025-03-05'}, '5 марта '],
   [{date: '2025-02-02'}, 'послезавтра '],
   [{}, ''],
-])('tells a city when %j is', (dates, expected) => {
+])('shows the delivery dates %j before the name of the city', (dates, expected) => {
   expect(getDeliveryIntervalToCity(dates)).toBe(`Доставим ${expected}в город `);
 });

@@ -23,11 +23,11 @@ test.each([
   ['no shipment date', {shipment_types: [[{dates: []}]]}, ''],
   ["the service's own text", {items: {_5: manager}}, 'Сообщит менеджер'],
   ['nothing', null, ''],
-])('takes the closest date from %s', (_, category, expected) => {
+])('finds the earliest date in %s', (_, category, expected) => {
   expect(getClosestDeliveryDate(category)).toBe(expected);
 });
 
-test('describes where a delivery goes, or else when it comes', () => {
+test('describes a delivery by its address, or by its earliest date if there is no address', () => {
   const category = {isJP: true, date: '05.03.2025'};
   const address = {street: 'Ленина', house_num: '1', block_type: 'корп', block: '2', flat_num: '3'};
 

@@ -125,7 +125,7 @@ test.each<{
   expect(planDelivery(whole, planned.delivery_dates)).toEqual(planned);
 });
 
-test('one service of a group takes the place of another', () => {
+test('selecting a service deselects the other services of its group', () => {
   expect(toggleService(items, ['38', '40'], BY_ONESELF)).toEqual(['40', '37']);
   expect(toggleService(items, ['38'], AT_THE_DOOR)).toEqual(['38', '40']);
   expect(toggleService(items, ['38', '40'], LOADERS)).toEqual(['40']);

@@ -11,19 +11,21 @@ import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
 import type {ShipmentWithDates} from './shipments';
 
-/** What a delivery leaves to the buyer. */
+/** Options of a delivery from which the user can choose. */
 export type DeliveryOffer = {
-  /** All goods in one shipment first, then the split order. */
+  /** First all items in a single shipment, then the split order. */
   variants: ShipmentWithDates[][];
-  /** The variant that is proposed. */
+  /** Index of the variant that is selected by default. */
   defaultVariant?: number;
-  /** Some pickup points have days of their own. */
+  /** Selected pickup point. Some points have their own delivery dates. */
   point?: PickupPoint;
-  /** Extra services of the shown shipments; absent until they are known. */
+  /** Extra services of the shipments. Undefined until they are loaded. */
   services?: ShipmentServices[];
 };
 
-/** What the buyer wants of each shipment, as his order names it. What he hasn't decided is absent. */
+/**
+ * The user's choices for each shipment, in the format of an order. Undefined fields get a default.
+ */
 type Wishes = Maybe<OrderDeliveryDate[]>;
 
 const fits = (shipments: Maybe<ShipmentWithDates[]>, wishes: OrderDeliveryDate[]) =>
@@ -36,7 +38,10 @@ const fits = (shipments: Maybe<ShipmentWithDates[]>, wishes: OrderDeliveryDate[]
 export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer): number =>
   variants[defaultVariant] ? defaultVariant : 0;
 
-/** Whether the order comes in one piece (0) or split (1). */
+/**
+ * Returns the index of the variant to which the choices belong: 0 for a single shipment, 1 for a
+ * split order. Otherwise, returns the default.
+ */
 const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
   const {variants} = offer;
   const proposed = getDefaultVariant(offer);
@@ -44,7 +49,9 @@ const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
   return chosen < 0 || fits(variants[proposed], toList(wishes)) ? proposed : chosen;
 };
 
-/** Some extra services need another one, and some can't stand beside another one. */
+/**
+ * Whether the service depends on one that isn't selected, or can't be combined with a selected one.
+ */
 export const isServiceBlocked = (
   {service_dependence, service_excluded}: ShipmentExtraService,
   chosen: readonly string[],
@@ -58,7 +65,10 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
   return blocked ? withoutBlocked(services.filter(service => service !== blocked)) : services;
 };
 
-/** Those that the server proposes count until the buyer has decided. Of a group the first one wanted is taken. */
+/**
+ * Returns the ids of the selected extra services. If the user hasn't decided yet, the server's
+ * preselection applies. Only the first selected service of each group is kept.
+ */
 export const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
   const chosen = wanted
     ? wanted.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
@@ -76,7 +86,10 @@ export const getOfferedServices = (
 ): ShipmentExtraService[] =>
   toList(services?.find(group => belongsToShipment(group, shipment))?.items);
 
-/** A point's own days hold where there is no day to choose. */
+/**
+ * Returns the pickup point's own dates. They apply only if the user can't choose between several
+ * days.
+ */
 const getRange = (
   {dateSelector}: ShipmentWithDates,
   {min_date, max_date}: DateModifier = {},
@@ -112,7 +125,10 @@ const planShipment = (
   };
 };
 
-/** While such a service is chosen, the delivery goes by the name of the company that does it. */
+/**
+ * Returns the name of the company that replaces the name of the delivery while one of its extra
+ * services is selected.
+ */
 const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
   const areKnown = dates.every(({extra_services}) => extra_services);
@@ -125,7 +141,10 @@ const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) 
 
 type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replaceDeliveryName'>;
 
-/** Brings what the buyer wants in line with what is offered. A plan, planned again, is the same. */
+/**
+ * Combines the user's choices with what is available, and adds defaults. Planning the result again
+ * doesn't change it.
+ */
 export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan => {
   const variant = getVariant(offer, wishes);
   const shipments = offer.variants[variant] ?? [];
@@ -150,7 +169,7 @@ export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan
   };
 };
 
-/** Of each group only one service can be chosen. */
+/** Selects or deselects a service. Only one service of each group can be selected. */
 export const toggleService = (
   offered: ShipmentExtraService[],
   chosen: readonly string[],

@@ -8,13 +8,13 @@ import {
 } from './deliveryTexts';
 
 beforeEach(() => {
-  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // a Wednesday
+  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // Wednesday
 });
 afterEach(() => {
   jest.useRealTimers();
 });
 
-/** As they are read: without their special spaces. */
+/** Replaces no-break spaces with normal ones. */
 const read = (text?: string) => text?.replace(/\s/g, ' ');
 
 test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([
@@ -30,12 +30,12 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
   ['free for this point', {cost: 99, pickup_point: {id: 5, is_free_delivery: true}}, 'Бесплатно'],
   ['a text of its own', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
   ['not to be had', {cost: 99, pickup_point: {id: 5, is_disabled: true}}, ''],
-])('what it costs: %s', (_what, fields, price, old = '') => {
+])('price: %s', (_what, fields, price, old = '') => {
   const service = {id: 1, ...fields};
   expect([getPriceText(service), getOldPriceText(service)].map(read)).toEqual([price, old]);
 });
 
-test('lists and markers tell the same price and the same day', () => {
+test('lists and map markers show the same price and the same day', () => {
   const own = {date_modifiers: [[{min_date: '2026-12-31'}]]};
   const service = {
     id: 1,
@@ -52,7 +52,7 @@ test('lists and markers tell the same price and the same day', () => {
   ]);
 });
 
-test('a sentence in place of a day stays as it is', () => {
+test('a sentence instead of a day is shown unchanged', () => {
   const text = 'Дату сообщит менеджер';
   expect(getArrivalText({id: 1, approximate_date_text: text, delivery_text: text})).toBe(text);
   expect(getArrivalText({id: 1, delivery_text: text})).toBe(text);
@@ -80,7 +80,7 @@ test.each<[what: string, service: Partial<DeliveryService>, message: string, sid
     'От 500 ₽',
   ],
   ['the service', {messages: [{disabling_reason_text: 'Не возит'}]}, 'Не возит'],
-])('why it is not to be had: %s', (_what, fields, message, sids = []) => {
+])('shows why delivery is unavailable: %s', (_what, fields, message, sids = []) => {
   const restriction = getRestriction({id: 1, ...fields});
   expect({...restriction, message: read(restriction.message)}).toEqual({message, sids});
 });

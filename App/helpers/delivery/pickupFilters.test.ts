@@ -45,11 +45,11 @@ const services: DeliveryService[] = [
   },
 ];
 
-describe('summary of a service', () => {
+describe('summary of a delivery service', () => {
   const summarize = (...pickup_point: object[]) =>
     mapPickupPointsInfo([{id: 1, min_delivery_date: '2024-05-01', pickup_point}])[0];
 
-  it('has the earliest date of the points that can be chosen, wherever closed ones stand', () => {
+  it('contains the earliest date of the available points, regardless of their order', () => {
     const open = on('2024-05-03');
     for (const points of [
       [open, closed],
@@ -68,7 +68,7 @@ it.each<[string, Partial<DeliveryService>, number[]]>([
   ['no point of a free service', {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]}, []],
   ['a point that is closed', {cost: 0, pickup_point: [closed]}, []],
   ['a service that is closed', {cost: 0, is_disabled: true, pickup_point: [{id: 1}]}, []],
-])('offers free points only where it finds some: free is %s', (_, fields, found) => {
+])('the filter for free delivery appears only if it finds points: %s', (_, fields, found) => {
   const offered = [{id: 1, ...fields}];
   const {filters} = getPickupPointsFiltersList({}, mapPickupPointsInfo(offered));
   const free = setPickupPointsFilters(mapPickupPoints(offered), {freeDelivery: ['freeDelivery']});
@@ -84,7 +84,7 @@ describe('list of filters', () => {
       items.filter(({isEnabled}) => isEnabled).map(({label}) => label),
     );
 
-  it('offers what tells the points apart', () => {
+  it('contains only filters that distinguish the points', () => {
     const {filters, popularFilters} = list({});
     expect(filters.map(({queryParam, items}) => [queryParam, ...items.map(i => i.value)])).toEqual([
       ['freeDelivery', 'freeDelivery'],
@@ -102,7 +102,7 @@ describe('list of filters', () => {
     expect(list({}, services.slice(2))).toEqual({filters: [], popularFilters: []});
   });
 
-  it('names each service by its own company, also when two share a group', () => {
+  it('shows the company name of each service, even if two services share a group', () => {
     const shared = [
       {id: 1, code: 'a', group: 'g', filter_name: 'А'},
       {id: 2, code: 'b', group: 'g', filter_name: 'Б'},
@@ -121,12 +121,12 @@ describe('list of filters', () => {
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
-  ])('enables only what still finds a point: %j', (selection, labels) => {
+  ])('with the selection %j, enables only filters that still find a point', (selection, labels) => {
     expect(enabled(selection)).toEqual(labels);
   });
 });
 
-it('switches filters on and off', () => {
+it('selects and deselects filters', () => {
   const toggle = setPickupPointsFilterList;
   const first = toggle({type: 'fastDelivery', value: '1'}, {});
   expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});
@@ -150,7 +150,7 @@ it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
   ],
   ['only services that are there', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
   ['nothing that has gone', {deliveryType: ['post']}, {}],
-])('keeps of an earlier choice %s', (_, selection, kept) => {
+])('restores a previous selection: %s', (_, selection, kept) => {
   expect(keepOfferedFilters(selection, mapPickupPointsInfo(services))).toEqual(kept);
 });
 
@@ -162,7 +162,7 @@ it.each<[PickupFilterSelection, string, number[]]>([
   [{fastDelivery: ['2024-05-03']}, '', [3]],
   [{fastDelivery: ['2024-05-04']}, 'мИРА', [1]],
   [{}, '3 мира', [3]],
-])('shows the points that pass %j and "%s"', (selection, query, expected) => {
+])('filters the points by %j and the search text "%s"', (selection, query, expected) => {
   const entries = mapPickupPoints(services);
   const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
@@ -172,7 +172,7 @@ it.each([
   ['пушкина 7', [2, 1, 3, 4]],
   ['Пушкина, д.7А', [4]],
   ['пушкина', [1, 2, 3, 4]],
-])('finds the very house first: "%s"', (query, expected) => {
+])('finds the exact house first: "%s"', (query, expected) => {
   const houses = ['37', '7', '7/2', '7а'];
   const points = houses.map((house, index) => ({
     id: index + 1,

@@ -1,13 +1,13 @@
 import type {DateModifier} from 'App/api/records/delivery';
 import {getPickupPointDate} from './pickupPointDates';
 
-/** No-break spaces read as "_". */
+/** Replaces no-break spaces with "_". */
 const read = (...args: Parameters<typeof getPickupPointDate>) =>
   getPickupPointDate(...args).replaceAll('\u00a0', '_');
 const point = (...dates: DateModifier[]) => ({date_modifiers: dates.map(date => [date])});
 
 beforeEach(() => {
-  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // a Wednesday
+  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // Wednesday
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -20,7 +20,7 @@ it.each<[DateModifier[], string]>([
   [[{min_date: '2027-01-05', max_date: '2027-01-07'}], '5_января_(вт) - 7_января_(чт)'],
   [[{min_date: '2026-12-31'}, {min_date: '2027-01-05'}], '5_января_(вт)'],
   [[{min_date: 'скоро'}], ''],
-])('writes the dates of a point: %j', (dates, expected) => {
+])('formats the dates of a point: %j', (dates, expected) => {
   expect(read(point(...dates))).toBe(expected);
 });
 
@@ -33,6 +33,6 @@ it.each([
   ['2-3 дня', '2-3 дня'],
   ['через неделю', 'через неделю'],
   ['', ''],
-])('adds weekdays to "%s"', (text, expected) => {
+])('adds weekdays to "%s" if it contains a date', (text, expected) => {
   expect(read({}, text)).toBe(expected);
 });

@@ -56,7 +56,7 @@ test.each([
   expect(getParams(...dates)).toEqual(params.map(own => ({...common, ...own})));
 });
 
-test('hours say what they add, and a choice of them is found again', () => {
+test('delivery hours show their surcharge, and selected hours are found again', () => {
   const hours = [
     {time_from: '09:00', time_to: '18:00', cost: 90},
     {time_from: '18:00', time_to: '24:00', cost: 240, markup: 150, time_group_id: 3},

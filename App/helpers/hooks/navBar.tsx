@@ -15,12 +15,12 @@ type BarStyle = 'auto' | 'light' | 'dark';
 type BarsStyle = {
   statusBar: BarStyle;
   navBar: BarStyle;
-  /** It covers the screens, also those that open after it. */
+  /** The component covers all screens, including those that open later. */
   isOverScreens?: boolean;
 };
 type NavBarValue = {
   navBar: BarStyle;
-  /** Whoever wants the bars to look otherwise, the latest last. */
+  /** Changes the list of requested styles. The last one is the latest. */
   setWishes: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };
@@ -29,7 +29,10 @@ const NavBarContext = createContext<NavBarValue | null>(null);
 
 const BY_SCHEME: BarsStyle = {statusBar: 'auto', navBar: 'auto'};
 
-/** Keeps the system's bars readable: by the colour scheme, or as a full-screen viewer asks. */
+/**
+ * Keeps the system bars readable. They follow the colour scheme, unless a component has requested
+ * another style.
+ */
 export const NavBarProvider = ({children}: PropsWithChildren) => {
   const [wishes, setWishes] = useState<BarsStyle[]>([]);
   const {statusBar, navBar} =
@@ -52,7 +55,10 @@ export const useNavBarBackground = () => {
   return value;
 };
 
-/** Gives the system's bars this look while it is wanted. They get their former one back by themselves. */
+/**
+ * Applies a style to the system bars while `isWanted` is true. Afterwards, they return to their
+ * previous style automatically.
+ */
 export const useSystemBarsStyle = (
   {statusBar, navBar, isOverScreens}: BarsStyle,
   isWanted: boolean,

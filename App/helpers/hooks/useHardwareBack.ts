@@ -2,7 +2,10 @@ import {backButton} from 'App/platform/backButton';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent} from 'react';
 
-/** What the system's way back does while the screen is in sight. Without a handler it does what it always does. */
+/**
+ * Calls `goBack` when the user presses the system's back button on the focused screen. Without
+ * `goBack`, the button works as usual.
+ */
 export const useHardwareBack = (goBack?: () => void) => {
   const navigation = useContext(NavigationContext);
   const isNeeded = !!goBack;
@@ -12,7 +15,8 @@ export const useHardwareBack = (goBack?: () => void) => {
       return;
     }
     const isInSight = () => navigation?.isFocused() ?? true;
-    // A page that has just been covered learns of it late: a press may come first.
+    // Check the focus again: if another screen has just opened, the press can come before the blur
+    // event.
     const take = () => {
       const isMeant = isInSight();
       if (isMeant) {

@@ -1,11 +1,15 @@
 import {useEffect, useState} from 'react';
 
-/** Whether a frame has shown what is there: a long list draws the rest of itself after that. */
+/**
+ * Returns true one frame after `isThere` becomes true. Long lists render the rest of their content
+ * only then.
+ */
 export const useHasRendered = (isThere: boolean) => {
   const [hasDrawn, setHasDrawn] = useState(false);
   useEffect(() => {
     if (isThere) {
-      // No transition: FlashList keeps half of what React gives up in between.
+      // Don't use a transition, because FlashList keeps a part of the changes that React discards
+      // when it interrupts one.
       const frame = requestAnimationFrame(() => setHasDrawn(true));
       return () => cancelAnimationFrame(frame);
     }

@@ -1,12 +1,15 @@
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, startTransition, useContext, useEffect, useState} from 'react';
 
-/** False around what its screen hides, such as a form that waits for its author. */
+/**
+ * False inside content that its screen hides, such as a form that waits until its author has signed
+ * in again.
+ */
 export const IsVisibleContext = createContext(true);
 
 /**
- * Whether the screen around is in sight. What stands outside all screens always is. The screen that comes
- * into sight is drawn first; then those that it covers learn of it.
+ * Whether the surrounding screen is focused and visible. Always true outside screens. A newly
+ * focused screen renders first, then the screens that it covers are updated.
  */
 export const useIsScreenFocused = () => {
   const isShown = useContext(IsVisibleContext);
@@ -17,7 +20,7 @@ export const useIsScreenFocused = () => {
       return;
     }
     const learn = () => startTransition(() => setIsInSight(navigation.isFocused()));
-    // It may have changed since it was drawn.
+    // The focus may have changed since the render.
     learn();
     const subscriptions = [
       navigation.addListener('focus', learn),

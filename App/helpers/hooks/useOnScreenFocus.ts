@@ -1,7 +1,7 @@
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useRef} from 'react';
 
-/** Runs each time the screen comes into sight, however shortly it was covered. */
+/** Runs each time the screen becomes focused, even if it was covered only briefly. */
 export const useOnScreenFocus = (run: () => void) => {
   const navigation = useContext(NavigationContext);
   const latestRun = useRef(run);

@@ -8,15 +8,19 @@ import {useIsScreenFocused} from './useIsScreenFocused';
 const {viewAbilityConfig} = Constants;
 
 /**
- * What covers most of the list is in sight, and what is there as a whole. For the latter the list compares
- * heights to the last digit, which the fractions of a phone's pixels seldom pass: nearly all has to do.
+ * An item is visible if it covers most of the list, or if it is visible as a whole. For the second
+ * rule, 99% is enough: FlashList compares exact heights, and fractions of pixels rarely add up to
+ * 100%.
  */
 const RULES: ViewabilityConfig[] = [
   viewAbilityConfig,
   {minimumViewTime: viewAbilityConfig.minimumViewTime, itemVisiblePercentThreshold: 99},
 ];
 
-/** What tells a FlashList to report the items in sight, and those that have just come there. */
+/**
+ * Returns the props with which a FlashList reports the visible items, and those that have just
+ * appeared.
+ */
 export const useViewableItems = <Item>(
   data: readonly Item[],
   getKey: (item: Item) => string,
@@ -37,7 +41,7 @@ export const useViewableItems = <Item>(
     onChange(inSight, appeared);
   }, [data, getKey, onChange, isPageFocused]);
 
-  // The list tells of places alone: when it is loaded anew, others may stand there.
+  // The list reports only indexes. After a reload, other items can be at the same indexes.
   useEffect(report, [report]);
 
   return useMemo(

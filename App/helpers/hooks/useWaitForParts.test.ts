@@ -23,7 +23,7 @@ const show = (initialProps: Props) => {
 };
 afterEach(() => jest.useRealTimers());
 
-test('a page is drawn with the part that comes soon, and both stay while that part loads anew', () => {
+test('a page appears together with a part that loads soon, and both stay while the part reloads', () => {
   const {isDrawn, hasPart, change, wait} = show({isThere: true, part: false});
   wait(1400);
   expect(isDrawn()).toBe(false);
@@ -33,7 +33,7 @@ test('a page is drawn with the part that comes soon, and both stay while that pa
   expect([isDrawn(), hasPart()]).toEqual([true, true]);
 });
 
-test('nobody waits longer for one part, nor less for that of another page', () => {
+test('a page waits for a part for a limited time, and the next page waits again', () => {
   const {isDrawn, change, wait} = show({isThere: true, part: false});
   wait(1500);
   expect(isDrawn()).toBe(true);
@@ -56,25 +56,22 @@ test.each([
     way: 'returns to the app',
     look: () => act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
   },
-])(
-  'a part that comes later moves nothing under the finger: it is there when the buyer $way',
-  ({look}) => {
-    const {hasPart, change, wait} = show({isThere: true, part: false});
-    const draw = (part: boolean) => change({isThere: true, part});
-    wait(1500);
-    look(() => draw(false));
-    draw(true);
-    expect(hasPart()).toBe(false);
-    look(() => draw(true));
-    expect(hasPart()).toBe(true);
-  },
-);
+])('a part that loads late appears only when the user $way', ({look}) => {
+  const {hasPart, change, wait} = show({isThere: true, part: false});
+  const draw = (part: boolean) => change({isThere: true, part});
+  wait(1500);
+  look(() => draw(false));
+  draw(true);
+  expect(hasPart()).toBe(false);
+  look(() => draw(true));
+  expect(hasPart()).toBe(true);
+});
 
 test.each([
   {after: 1400, isShown: true},
   {after: 1600, isShown: false},
 ])(
-  'a pull brings what comes soon, not what comes $after ms later: $isShown',
+  'a part that loads $after ms after a pull-to-refresh appears at once: $isShown',
   ({after, isShown}) => {
     const {hasPart, change, wait} = show({isThere: true, part: false});
     wait(1500);

@@ -7,14 +7,16 @@ import {useOnForeground} from './useOnForeground';
 type Known<Parts> = {
   isDrawn: boolean;
   parts: Parts;
-  /** The buyer has returned to the app. */
+  /** Set when the user returns to the app. */
   isLookedAtAnew?: boolean;
 };
 
 /**
- * Whether a page can be drawn whose content is there, and which of its parts. These stand above it and come with answers of
- * their own: it waits for them, but keeps nobody waiting for one that takes long. One that comes later still would push the
- * page away from under the finger: it takes its place once the buyer returns, to the page or to the app, or pulls the page.
+ * Returns whether to render a page, followed by whether to render each of its parts. `isThere` says
+ * whether the content is loaded, and `parts` whether the parts are.
+ * The parts are above the content and load separately. The page waits for them, but not for long. A
+ * part that loads later would move the content under the user's finger, so it appears only when the
+ * user returns to the page or the app, or pulls to refresh.
  */
 export const useWaitForParts = <Parts extends boolean[]>(isThere: boolean, ...parts: Parts) => {
   const isFocused = useIsScreenFocused();
@@ -36,12 +38,12 @@ export const useWaitForParts = <Parts extends boolean[]>(isThere: boolean, ...pa
   useOnPullToRefresh(() => setIsPulled(true));
   useEffect(() => {
     if (isPulled) {
-      // What a pull asks for anew comes a little after it.
+      // Parts that reload after a pull-to-refresh arrive a little later.
       const timer = setTimeout(setIsPulled, TimeDelay.delay1500, false);
       return () => clearTimeout(timer);
     }
   }, [isPulled]);
-  // Out of sight it keeps nobody waiting.
+  // A hidden page doesn't need to appear, so the time limit applies only while the page is focused.
   const isWaiting = isThere && !isDrawn && isFocused;
   useEffect(() => {
     if (isWaiting) {

@@ -19,7 +19,7 @@ it.each<[number, ItemStatus | undefined, string]>([
   [3, {linear_meters: 1, custom_qty_rules_data: rules, qty_multiplier: 0.1}, '0.3'],
   [3, {linear_meters: 1, qty_multiplier: 0.1}, '3'],
   [3, {is_weighted_goods: true, is_price_unit: true, in_set: 6}, '18'],
-])('shows %d of %j as "%s"', (qty, status, text) => {
+])('shows the quantity %d of an item with %j as "%s"', (qty, status, text) => {
   expect(getCalculatorInputQty(qty, status)).toBe(text);
 });
 
@@ -32,7 +32,7 @@ it.each<[string, number, ItemStatus | undefined, number]>([
   ['by length, without a minimum', 1, {...set, linear_meters: 2}, 2],
   ['by one, while nothing is known', 1, undefined, 2],
   ['by one, where the server names no step', 1, {qty_multiplier: 0}, 2],
-])('plus raises the quantity %s', (_, qty, status, expected) => {
+])('the plus button increases the quantity %s', (_, qty, status, expected) => {
   expect(increaseCalculatorQty(true, qty, status)).toBe(expected);
 });
 
@@ -43,7 +43,7 @@ it.each<[string, number, ItemStatus | undefined, number]>([
   ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 5],
   ['by length, without a minimum', 2, {...set, linear_meters: 2}, 1],
   ['never below none', 0, undefined, 0],
-])('minus lowers the quantity %s', (_, qty, status, expected) => {
+])('the minus button decreases the quantity %s', (_, qty, status, expected) => {
   expect(decreaseCalculatorQty(qty, status)).toBe(expected);
 });
 
@@ -59,11 +59,14 @@ it.each<[string, ItemStatus | undefined, number, string]>([
   ['7', {is_price_unit: true, in_set: 5}, 2, '7'],
   ['7', {is_price_unit: true, in_set: 5, balance: 1}, 2, '10'],
   ['7', {linear_meters: 2, custom_qty_rules_data: rules}, 4, '7'],
-])('reads "%s" for goods of %j as %d', (typed, status, qty, text) => {
-  expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
-});
+])(
+  'reads the typed text "%s" for an item with %j as the quantity %d',
+  (typed, status, qty, text) => {
+    expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
+  },
+);
 
-it('keeps the noughts after a deleted first digit for another one', () => {
+it('keeps leading zeros after the first digit is deleted, so that the user can type another one', () => {
   expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
 });
 
@@ -73,7 +76,7 @@ it.each<[number, ItemStatus, boolean]>([
   [12, {max_qty: 10}, true],
   [99998, {max_qty: 0}, false],
   [99999, {}, true],
-])('of %d pieces and %j no more can be bought: %p', (qty, status, isMax) => {
+])('the quantity %d of an item with %j is the maximum: %p', (qty, status, isMax) => {
   expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
 
@@ -83,7 +86,7 @@ it.each<[ItemStatus, number, number?]>([
   [{min_qty: 5, cart_item: {qty: 5}}, 6],
   [{min_qty: 5, retail_fee_markup: {count: 10}}, 10],
   [{min_qty: 5, retail_fee_markup: {cost: 3}}, 0, 5],
-])('an item of %j enters the cart with %d', (status, qty, pressed = qty) => {
+])('an item with %j is added to the cart with the quantity %d', (status, qty, pressed = qty) => {
   expect(increaseCalculatorQty(false, 0, status)).toBe(qty);
   expect(increaseCartQty(false, 0, status)).toBe(pressed);
 });
@@ -96,13 +99,13 @@ it.each([
   [4, 0, 3],
   [5, undefined, 5],
 ])(
-  'of %d gifts wanted and %p left, with 3 reserved and 10 in stock, %d are given',
+  'with 3 gifts reserved and 10 in stock, a request for %d while %p are left reserves %d',
   (wanted, left, qty) => {
     expect(getGiftQty({cartItem: {qty: 3}, stock_qty: 10}, wanted, left)).toBe(qty);
   },
 );
 
-it('names the rule and the balance', () => {
+it('shows the quantity rule and the stock', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');

@@ -23,7 +23,7 @@ const second = toItem(2, {
   ],
 });
 
-/** What each column shows of each attribute. */
+/** Returns the values of all items for each attribute. */
 const read = (...args: Parameters<typeof getComparisonData>) =>
   getComparisonData(...args).map(({sectionName, rows}) => [
     sectionName,

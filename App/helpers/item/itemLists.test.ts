@@ -8,4 +8,4 @@ it.each([
   [getRelatedData([1], null), [1]],
   [fillDataWithStickyHeader([5], 'cards'), ['stickyHeader', 'view', 5]],
   [fillDataWithStickyHeader(null, 'row'), ['stickyHeader']],
-])('makes up a list: %j', (list, expected) => expect(list).toEqual(expected));
+])('returns the list %j', (list, expected) => expect(list).toEqual(expected));

@@ -9,7 +9,7 @@ test.each<[ItemStatus, number | undefined]>([
   [{balance: 5}, 35],
   [{balance: 99999, is_enough: true, retailPrice: 0.1}, undefined],
   [{}, undefined],
-])('the rest of an item with %j fills %s per cent', (status, share) => {
+])('the stock bar of an item with %j is filled to %s per cent', (status, share) => {
   expect(getStockShare(status)).toBe(share);
 });
 

@@ -20,4 +20,4 @@ test.each([
   [isTabsHiden(under()), true],
   [isTabsHiden(under(tabs)), false],
   [isTabsHiden(), false],
-])('tells where a screen stands: %j', (found, expected) => expect(found).toEqual(expected));
+])('%s', (found, expected) => expect(found).toEqual(expected));

@@ -32,6 +32,9 @@ test.each([
     'Отклонена',
     [{statusColor: Colors.greySea, property: 'Отклонена'}],
   ],
-])('labels a request that is %s', (_, jpRequest, ids, showLabel, statusName, properties) => {
-  expect(getJPStatus(jpRequest, ids)).toEqual({showLabel, statusName, properties});
-});
+])(
+  'shows the status of a request that is %s',
+  (_, jpRequest, ids, showLabel, statusName, properties) => {
+    expect(getJPStatus(jpRequest, ids)).toEqual({showLabel, statusName, properties});
+  },
+);

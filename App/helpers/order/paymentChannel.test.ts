@@ -23,7 +23,7 @@ test.each([
   ['pays', 7, true, 'kit'],
   ['needs a payment', undefined, true, 'page'],
   ['needs the phone to be ready', 7, false, 'page'],
-])('the payment kit %s', (_case, payment_id, isReady, channel) => {
+])('the payment SDK %s', (_case, payment_id, isReady, channel) => {
   AppConfig._isReadyForSPay = isReady;
   const order = {payment_id, paymentTypeId: Constants.paymentTypes.sberPay};
   expect(getPaymentChannel(order, BY_KIT)).toBe(channel);

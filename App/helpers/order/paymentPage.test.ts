@@ -23,7 +23,7 @@ test.each([
     {url: 'https://pay.raiffeisen.ru/1'},
     {url: 'https://pay.raiffeisen.ru/1', isOutside: true},
   ],
-])('%s takes the payment', (_case, gateway, page) => {
+])('opens %s', (_case, gateway, page) => {
   expect(getPaymentPage(gateway, {})).toEqual({isOutside: false, fields: undefined, ...page});
 });
 
@@ -43,11 +43,11 @@ test.each([
   ['a host that looks like the shop’s', 'https://tavimart.ru.example/order/done/', true, false],
   ['a wallet’s last page', 'https://pay.yandex.ru/web/success?id=1', true, true],
   ['a page of the bank that opens its app', `${OPENER}?links=${LINKS}`, true, true],
-])('%s ends the payment: %#', (_case, visited, isLoaded, isEnd) => {
+])('%s', (_case, visited, isLoaded, isEnd) => {
   expect(isPaymentEnd(visited, isLoaded)).toBe(isEnd);
 });
 
-test('only the bank’s page opens apps, and only the bank’s', () => {
+test('only the bank’s page can open apps, and only the bank’s own apps', () => {
   const [app = ''] = getAppLinks(`${OPENER}?links=${LINKS}`);
   expect(app).toBe('sberpay://pay?id=1');
   expect(getAppLinks(`https://evil.example/sberpay-opener.html?links=${LINKS}`)).toEqual([]);

@@ -8,7 +8,7 @@ import {
 
 const [RUSSIA, KAZAKHSTAN, ARMENIA, KYRGYZSTAN, UZBEKISTAN, OTHER] = [0, 1, 2, 4, 10, 12];
 
-/** Types keys one after another at the end of a field; "<" deletes. */
+/** Types keys one after another at the end of a field. "<" deletes the last character. */
 const type = (keys: string, country = RUSSIA, phone = '') =>
   [...keys].reduce((number, key) => {
     const shown = formatPhone(number, country);
@@ -21,7 +21,7 @@ test.each([
   ['8432345678', RUSSIA, '+7 (843) 234-56-78'],
   ['8005553535', RUSSIA, '+7 (800) 555-35-35'],
   ['9777777777', RUSSIA, '+7 (977) 777-77-77'],
-  // With the prefix that is dialled, or the code once more.
+  // The user also types 8, as in domestic calls, or repeats the country code.
   ['89108123456', RUSSIA, '+7 (910) 812-34-56'],
   ['79108123456', RUSSIA, '+7 (910) 812-34-56'],
   ['88005553535', RUSSIA, '+7 (800) 555-35-35'],
@@ -35,7 +35,7 @@ test.each([
   ['77771234567', KAZAKHSTAN, '+7 (777) 123-45-67'],
   ['77472345678', KAZAKHSTAN, '+7 (747) 234-56-78'],
   ['77511234567', KAZAKHSTAN, '+7 (775) 112-34-56'],
-  // A digit too many.
+  // One digit too many.
   ['91081234567', RUSSIA, '+7 (910) 812-34-56'],
   ['81234567890', RUSSIA, '+7 (812) 345-67-89'],
   ['84323456789', RUSSIA, '+7 (843) 234-56-78'],
@@ -47,7 +47,7 @@ test.each([
   ['991234567', UZBEKISTAN, '+998-99-123-4567'],
   ['4915112345678', OTHER, '4915112345678'],
   ['123456789012345678', OTHER, '12345678901234567'],
-])('types %p in country %p', (keys, country, shown) => {
+])('typing %p in country %p shows %p', (keys, country, shown) => {
   expect(formatPhone(type(keys, country), country)).toBe(shown);
 });
 
@@ -88,7 +88,7 @@ test.each([
   ['8 910 812-34-56', ARMENIA, FULL, RUSSIA],
   ['+7 910 812-34-56', ARMENIA, FULL, RUSSIA],
   ['+374 91 123456', OTHER, '37491123456', OTHER],
-])('%p pasted in country %p', (text, country, phone, expected) => {
+])('%p pasted in country %p becomes %p', (text, country, phone, expected) => {
   const code = formatPhone('', country);
   for (const shown of ['', code]) {
     expect(editPhone(shown + text, shown, country)).toEqual({phone, country: expected});
@@ -103,11 +103,11 @@ test.each([
   ['everything', '', ''],
   ['nothing, as a digit more finds no room', '+7 (9510) 812-34-56', FULL],
   ['all for one new digit', '5', '75'],
-])('an edit in a full number changes %s', (_, text, phone) => {
+])('editing a complete number changes %s', (_, text, phone) => {
   expect(editPhone(text, '+7 (910) 812-34-56', RUSSIA)).toEqual({phone, country: RUSSIA});
 });
 
-test('shows numbers as callers hold them', () => {
+test('formats empty, complete and unformatted numbers', () => {
   expect(formatPhone('', ARMENIA)).toBe('+374');
   expect(formatPhone('', OTHER)).toBe('');
   expect(formatPhone('+7 (910) 812-34-56', RUSSIA)).toBe('+7 (910) 812-34-56');
