@@ -29,11 +29,11 @@ it('recognises a filter that offers no choice', () => {
 });
 
 it.each([
-  [1, ['50', '100']],
-  [2, ['100', '5000']],
-  [3, ['500', '900']],
-  [4, null],
-])('reads the bounds of the price range %p', (id, ends) => {
+  ['with only an upper bound', 1, ['50', '100']],
+  ['with two bounds', 2, ['100', '5000']],
+  ['with only a lower bound', 3, ['500', '900']],
+  ["that doesn't exist", 4, null],
+])('reads the bounds of a price range %s', (_, id, ends) => {
   const values = [
     {min: {value: 50}, max: {value: 900}},
     {id: 1, name: 'до 100 ₽'},

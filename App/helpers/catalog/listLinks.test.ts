@@ -62,27 +62,53 @@ test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f 
 );
 
 test.each([
-  [{trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
-  [{treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'}, '/catalog/'],
-  [{slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
-  [{slice: 'is_loco', fullSlug: '/superprice/toys'}, '/superprice/toys'],
-  [{slice: 'is_loco'}, undefined],
-  [{route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'}, 'catalog/toys'],
-  [{route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'}, 'promo/sale'],
-  [{fullUrlPath: 'sale'}, 'sale'],
-  [undefined, undefined],
-])('for the route params %p, the path of the list is %p', (params, expected) =>
-  expect(getFullSlug(params)).toBe(expected),
-);
+  ['a brand', {trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
+  [
+    'the list from which a category was opened',
+    {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'},
+    '/catalog/',
+  ],
+  ['a category with special prices', {slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
+  [
+    'special prices with a complete path',
+    {slice: 'is_loco', fullSlug: '/superprice/toys'},
+    '/superprice/toys',
+  ],
+  ['special prices without a category', {slice: 'is_loco'}, undefined],
+  [
+    'a category whose path contains its route',
+    {route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'},
+    'catalog/toys',
+  ],
+  [
+    'a path that continues its route',
+    {route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'},
+    'promo/sale',
+  ],
+  ['a route with only a URL path', {fullUrlPath: 'sale'}, 'sale'],
+  ['missing params', undefined, undefined],
+])('returns the path of %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
 
 test.each([
-  ['Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
-  ['ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
-  ['ItemList', {trademarkId: 1}, '', true, 'ItemList'],
-  ['Category', {trademarkId: 1, categoryId: 2}, 'list', false, 'ItemList'],
-  ['PromoList', {}, 'list', false, 'PromoList'],
-])(
-  'the route %s with the params %p opens the right screen',
-  (name, params, viewtype, isCatalog, expected) =>
-    expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
+  ['the list of all brands', 'Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
+  ['the categories of a brand', 'ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
+  [
+    'the items of a brand in a link to the catalogue',
+    'ItemList',
+    {trademarkId: 1},
+    '',
+    true,
+    'ItemList',
+  ],
+  [
+    'a category as a list of items',
+    'Category',
+    {trademarkId: 1, categoryId: 2},
+    'list',
+    false,
+    'ItemList',
+  ],
+  ['a promotion on its own screen', 'PromoList', {}, 'list', false, 'PromoList'],
+])('opens %s', (_, name, params, viewtype, isCatalog, expected) =>
+  expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
 );

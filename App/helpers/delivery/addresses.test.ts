@@ -4,26 +4,31 @@ const data = {street_with_type: 'ул Ленина', house: '50', geo_lat: '56.1
 const house = 'г Омск, ул Ленина, д 50';
 
 test.each([
-  {why: 'a flat follows the house', text: house, details: {flat_num: '5'}, whole: `${house}, кв 5`},
   {
-    why: 'a flat takes the place of the one that was looked for',
+    name: 'adds the flat after the house',
+    text: house,
+    details: {flat_num: '5'},
+    whole: `${house}, кв 5`,
+  },
+  {
+    name: 'replaces the flat in the search text',
     text: `${house}, кв 44`,
     details: {flat_num: '5'},
     whole: `${house}, кв 5`,
   },
   {
-    why: 'an office is named as such, and only once',
+    name: 'an office keeps its own sign and isn’t repeated',
     text: `${house}, офис 3`,
     details: {flat_num: 'оф. 12'},
     whole: `${house}, оф. 12`,
   },
   {
-    why: 'a private house has none',
+    name: 'a private house has no flat',
     text: `${house}, кв 44`,
     details: {flat_num: '5', is_private_house: true},
     whole: house,
   },
-])('$why', ({text, details, whole}) => {
+])('$name', ({text, details, whole}) => {
   const address = toOrderAddress({unrestricted_value: text, data}, details, 7);
   expect(address).toMatchObject({
     unrestricted_value: whole,

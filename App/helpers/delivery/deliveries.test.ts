@@ -22,12 +22,18 @@ it('finds a delivery service in any category', () => {
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
-  ['by its service', 15, {id: 1, items: {_15: courier}}, false, true],
-  ['by its own id', 5, {id: 5}, false, true],
-  ['not by the id that Russian Post shares with the courier', 3, {id: 3, items: {}}, false, false],
-  ['as the joint purchase', undefined, {isJP: true, items: []}, true, true],
-  ['not while nothing is chosen', undefined, {isJP: true, items: []}, false, false],
-])('recognises the selected category: %s', (_, id, category, isJP, isChecked) => {
+  ['if it contains the selected service', 15, {id: 1, items: {_15: courier}}, false, true],
+  ['if it has the selected id', 5, {id: 5}, false, true],
+  [
+    'but not by the id that Russian Post shares with the courier',
+    3,
+    {id: 3, items: {}},
+    false,
+    false,
+  ],
+  ['if the order belongs to a joint purchase', undefined, {isJP: true, items: []}, true, true],
+  ['but not while nothing is selected', undefined, {isJP: true, items: []}, false, false],
+])('a category is selected %s', (_, id, category, isJP, isChecked) => {
   expect(isDeliveryChecked(id, category, isJP).isChecked).toBe(isChecked);
 });
 
@@ -43,17 +49,27 @@ describe('delivery cost', () => {
   const organizers = [{id: 1, jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
 
   it.each<[string, DeliveryService | null, OrderRecord, number | null]>([
-    ["the point's own prices", withPoint([100, 50]), one, 150],
-    ['nothing, when the point is free', withPoint([0]), one, 0],
-    ['the prices of a split order', withPoint([100], [80, 90]), two, 170],
-    ['all shipments', {id: 1}, two, 400],
-    ['unknown with one of them', {id: 1}, {delivery_dates: [{cost: 350}, {}]}, null],
-    ['the service, while no date is chosen', courier, {}, 300],
-    ['the point, while no date is chosen', withPoint([120]), {pickup_point_id: 7}, 120],
-    ['nothing for a manager', {id: 5, code: 'manager'}, {}, 0],
-    ['unknown without a service', null, {}, null],
-    ['what the organiser takes', null, jp, 70],
-    ['unknown without the organiser', null, {...jp, jp_purchase_id: 5}, null],
+    ["uses the pickup point's own prices", withPoint([100, 50]), one, 150],
+    ['is 0 if the pickup point is free', withPoint([0]), one, 0],
+    ["uses the pickup point's prices for a split order", withPoint([100], [80, 90]), two, 170],
+    ['is the sum of all shipments', {id: 1}, two, 400],
+    [
+      'is unknown if the cost of one shipment is',
+      {id: 1},
+      {delivery_dates: [{cost: 350}, {}]},
+      null,
+    ],
+    ['is the price of the service while no date is selected', courier, {}, 300],
+    [
+      'is the price of the pickup point while no date is selected',
+      withPoint([120]),
+      {pickup_point_id: 7},
+      120,
+    ],
+    ['is 0 if a manager arranges the delivery', {id: 5, code: 'manager'}, {}, 0],
+    ['is unknown without a delivery service', null, {}, null],
+    ['is the price of the organiser of a joint purchase', null, jp, 70],
+    ["is unknown if the organiser isn't loaded", null, {...jp, jp_purchase_id: 5}, null],
   ])('%s', (_, service, draft, cost) => {
     expect(getDeliveryTypeAndCost(service, draft, organizers).deliveryCost).toBe(cost);
   });

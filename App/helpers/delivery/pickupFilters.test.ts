@@ -63,11 +63,23 @@ describe('summary of a delivery service', () => {
 });
 
 it.each<[string, Partial<DeliveryService>, number[]]>([
-  ['the service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
-  ['one point alone', {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]}, [2]],
-  ['no point of a free service', {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]}, []],
-  ['a point that is closed', {cost: 0, pickup_point: [closed]}, []],
-  ['a service that is closed', {cost: 0, is_disabled: true, pickup_point: [{id: 1}]}, []],
+  ['finds a free service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
+  [
+    'finds the only free point of a service',
+    {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]},
+    [2],
+  ],
+  [
+    'no results if all points of a free service cost something',
+    {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]},
+    [],
+  ],
+  ['no results for an unavailable point', {cost: 0, pickup_point: [closed]}, []],
+  [
+    'no results for an unavailable service',
+    {cost: 0, is_disabled: true, pickup_point: [{id: 1}]},
+    [],
+  ],
 ])('the filter for free delivery appears only if it finds points: %s', (_, fields, found) => {
   const offered = [{id: 1, ...fields}];
   const {filters} = getPickupPointsFiltersList({}, mapPickupPointsInfo(offered));
@@ -112,16 +124,29 @@ describe('list of filters', () => {
     expect(items?.map(({label, value}) => label + value)).toEqual(['Аa', 'Бb', 'Вc']);
   });
 
-  it.each<[PickupFilterSelection, string[]]>([
-    [{}, ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
-    [{freeDelivery: ['freeDelivery']}, ['Бесплатные', 'Недоступные', 'Тавимарт']],
-    [{fastDelivery: ['2024-05-03']}, ['Быстрая доставка', 'Недоступные', 'Ящики']],
-    [{deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+  it.each<[string, PickupFilterSelection, string[]]>([
     [
+      'without a selection',
+      {},
+      ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
+    ],
+    [
+      'with free delivery',
+      {freeDelivery: ['freeDelivery']},
+      ['Бесплатные', 'Недоступные', 'Тавимарт'],
+    ],
+    [
+      'with the fastest delivery',
+      {fastDelivery: ['2024-05-03']},
+      ['Быстрая доставка', 'Недоступные', 'Ящики'],
+    ],
+    ['with one service', {deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+    [
+      'with two services',
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
-  ])('with the selection %j, enables only filters that still find a point', (selection, labels) => {
+  ])('%s, enables only filters that find a point', (_, selection, labels) => {
     expect(enabled(selection)).toEqual(labels);
   });
 });
@@ -137,32 +162,41 @@ it('selects and deselects filters', () => {
 });
 
 it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
-  ['another fastest day', {fastDelivery: ['2024-05-02']}, {fastDelivery: ['2024-05-03']}],
   [
-    'no day that isn’t free',
+    'uses the new fastest delivery date',
+    {fastDelivery: ['2024-05-02']},
+    {fastDelivery: ['2024-05-03']},
+  ],
+  [
+    'removes the fastest date if its delivery isn’t free',
     {freeDelivery: ['freeDelivery'], fastDelivery: ['2024-05-02']},
     {freeDelivery: ['freeDelivery']},
   ],
   [
-    'what finds nothing, as chosen',
+    'keeps available filters that find nothing together',
     {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
     {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
   ],
-  ['only services that are there', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
-  ['nothing that has gone', {deliveryType: ['post']}, {}],
+  ['keeps only available services', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
+  ['removes a service that is no longer available', {deliveryType: ['post']}, {}],
 ])('restores a previous selection: %s', (_, selection, kept) => {
   expect(keepOfferedFilters(selection, mapPickupPointsInfo(services))).toEqual(kept);
 });
 
-it.each<[PickupFilterSelection, string, number[]]>([
-  [{}, '', [1, 3, 4]],
-  [{accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
-  [{deliveryType: ['cars', 'boxes']}, '', [4, 3]],
-  [{freeDelivery: ['freeDelivery']}, '', [1]],
-  [{fastDelivery: ['2024-05-03']}, '', [3]],
-  [{fastDelivery: ['2024-05-04']}, 'мИРА', [1]],
-  [{}, '3 мира', [3]],
-])('filters the points by %j and the search text "%s"', (selection, query, expected) => {
+it.each<[string, PickupFilterSelection, string, number[]]>([
+  ['all available points', {}, '', [1, 3, 4]],
+  ['unavailable points, too', {accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
+  ['the selected services in their order', {deliveryType: ['cars', 'boxes']}, '', [4, 3]],
+  ['free points', {freeDelivery: ['freeDelivery']}, '', [1]],
+  ['points with the fastest delivery', {fastDelivery: ['2024-05-03']}, '', [3]],
+  [
+    'points that match both a filter and the search text',
+    {fastDelivery: ['2024-05-04']},
+    'мИРА',
+    [1],
+  ],
+  ['points with the searched words in any order', {}, '3 мира', [3]],
+])('shows %s', (_, selection, query, expected) => {
   const entries = mapPickupPoints(services);
   const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);

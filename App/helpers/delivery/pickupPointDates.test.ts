@@ -13,14 +13,22 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it.each<[DateModifier[], string]>([
-  [[{min_date: '2027-01-05'}], '5_января_(вт)'],
-  [[{min_date: '2026-12-30'}], '30_декабря_(сегодня)'],
-  [[{min_date: '2026-12-31'}], '31_декабря_(завтра)'],
-  [[{min_date: '2027-01-05', max_date: '2027-01-07'}], '5_января_(вт) - 7_января_(чт)'],
-  [[{min_date: '2026-12-31'}, {min_date: '2027-01-05'}], '5_января_(вт)'],
-  [[{min_date: 'скоро'}], ''],
-])('formats the dates of a point: %j', (dates, expected) => {
+it.each<[string, DateModifier[], string]>([
+  ['a later day', [{min_date: '2027-01-05'}], '5_января_(вт)'],
+  ['today', [{min_date: '2026-12-30'}], '30_декабря_(сегодня)'],
+  ['tomorrow', [{min_date: '2026-12-31'}], '31_декабря_(завтра)'],
+  [
+    'a range of days',
+    [{min_date: '2027-01-05', max_date: '2027-01-07'}],
+    '5_января_(вт) - 7_января_(чт)',
+  ],
+  [
+    'the dates of a split order',
+    [{min_date: '2026-12-31'}, {min_date: '2027-01-05'}],
+    '5_января_(вт)',
+  ],
+  ['an invalid date as an empty string', [{min_date: 'скоро'}], ''],
+])('formats %s', (_, dates, expected) => {
   expect(read(point(...dates))).toBe(expected);
 });
 
@@ -33,6 +41,6 @@ it.each([
   ['2-3 дня', '2-3 дня'],
   ['через неделю', 'через неделю'],
   ['', ''],
-])('adds weekdays to "%s" if it contains a date', (text, expected) => {
+])('converts the approximate date "%s" to "%s"', (text, expected) => {
   expect(read({}, text)).toBe(expected);
 });

@@ -76,15 +76,19 @@ it('shows the minimum order sum of an unavailable point', () => {
 
 const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
 it.each([
-  {who: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
-  {who: 'a point without prices', service: entry(7, {has_price_prefix: true}), isLowest: true},
-  {who: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {name: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
   {
-    who: 'a point that is barred',
+    name: 'a point without its own prices',
+    service: entry(7, {has_price_prefix: true}),
+    isLowest: true,
+  },
+  {name: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {
+    name: 'a restricted point',
     service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
     isLowest: false,
   },
-])('the price of $who starts with "от": $isLowest', ({service, isLowest}) => {
+])('the price of $name starts with "от": $isLowest', ({service, isLowest}) => {
   expect(checkPrefixInPrice(service)).toBe(isLowest);
 });
 

@@ -37,10 +37,15 @@ const DIFFERENT = [
 const COLOURS = ['Вид', [['Цвет', '', 'синий,белый']]];
 
 test.each([
-  ['all', [first, second], false, [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS]],
-  ['what differs', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
-  ['nothing of an item beside itself', [first, first], true, []],
-  ['nothing of items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
+  [
+    'all attributes',
+    [first, second],
+    false,
+    [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS],
+  ],
+  ['only the differences', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
+  ['nothing if an item is compared with itself', [first, first], true, []],
+  ['nothing for items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
   [
     'three items',
     [second, second, toItem(5, {})],

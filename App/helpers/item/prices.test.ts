@@ -18,18 +18,18 @@ test('reads prices in all formats that servers send', () => {
 });
 
 test.each([
-  ['a piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
-  ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200, 80],
-  ['a kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
+  ['one piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
+  ['a set of unknown size', {is_price_unit: true}, 100, 200, 80],
+  ['one kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
 ])('shows the prices of %s', (_, status, price, maxPrice, wholesale) => {
   const item = {price: 100, oldPrice: 200, wholesale: {prices: {main: 80}}};
   expect(getItemPrice(item, status)).toMatchObject({price, maxPrice, wholesale});
 });
 
 test.each([
-  ['the minimum', {min_qty: 3}, 300],
-  ['what is free of the retail fee', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
-  ['the minimum, without a retail fee', {min_qty: 3, retail_fee_markup: {}}, 300],
+  ['the minimum quantity', {min_qty: 3}, 300],
+  ['the quantity without a surcharge', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
+  ['the minimum quantity if there is no surcharge', {min_qty: 3, retail_fee_markup: {}}, 300],
   ['one piece', {}, 100],
 ])('the cart button shows the price of %s', (_, status, price) => {
   expect(getItemPrice({price: 100}, status, true).price).toBe(price);

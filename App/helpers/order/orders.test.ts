@@ -7,7 +7,7 @@ const user = {name: 'Анна', phone: '+7', person_type: 4};
 it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
   ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1}],
   [
-    'a buyer',
+    'a signed-in user',
     [user],
     {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4},
   ],

@@ -38,7 +38,7 @@ test.each([
   ['+374-00-555-019', 2],
   ['900', 12],
   [undefined, 0],
-])('the number %p belongs to country %p', (phone, country) => {
+])('finds the country of %p', (phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
 });
 
