@@ -6,8 +6,8 @@ import {pick} from 'es-toolkit/object/pick';
 type Id = number | string;
 
 /**
- * Returns the entry with this name. Use this for names from outside: `table[name]` would also
- * return inherited properties such as "constructor".
+ * Returns the entry with this name. Use this for names that come from a server or a link:
+ * `table[name]` would also return inherited properties such as "constructor".
  */
 export const lookUp = <Table extends object>(
   table: Table,
@@ -38,8 +38,8 @@ export const appendNew = <Entry extends {id?: Id}>(
  * Returns the list without some of its entries. If it contains none of them, returns the same list.
  */
 export const withoutIds = <Entry extends {id?: Id}>(list: Entry[] = [], ...ids: Id[]): Entry[] => {
-  const isOut = ({id}: Entry) => id !== undefined && ids.includes(id);
-  return list.some(isOut) ? list.filter(entry => !isOut(entry)) : list;
+  const isRemoved = ({id}: Entry) => id !== undefined && ids.includes(id);
+  return list.some(isRemoved) ? list.filter(entry => !isRemoved(entry)) : list;
 };
 
 type ById<Entry> = Record<string, Entry>;
@@ -51,10 +51,10 @@ type ById<Entry> = Record<string, Entry>;
  */
 export const mergeIntoLists = <Entry>(
   lists: Record<string, ById<Entry>>,
-  news: ById<Entry>,
+  updates: ById<Entry>,
   listId?: string,
 ): Record<string, ById<Entry>> =>
-  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (known, id) => {
-    const ids = Object.keys(news).filter(key => id === listId || key in known);
-    return ids.length ? {...known, ...pick(news, ids)} : known;
+  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (entries, id) => {
+    const ids = Object.keys(updates).filter(key => id === listId || key in entries);
+    return ids.length ? {...entries, ...pick(updates, ids)} : entries;
   });

@@ -46,7 +46,8 @@ export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
       ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
     </main>
     <script>
-      // In a browser the app can't see where its tab leads: it is told, or else the shop itself.
+      // In a browser, the app can't see which address this tab opens. Send the address to the app, or to
+      // the sample shop if the app can't be reached.
       onclick = event => {
         const way = event.target.closest('a');
         if (!way || location.protocol !== 'blob:') {

@@ -1,6 +1,6 @@
 /**
- * Functions for points in time that don't need a date library. The app's startup code uses them, so
- * that it doesn't load the library that `dates.ts` imports.
+ * Date functions that work without a date library. The app's startup code uses them, so that it doesn't
+ * have to load the library that `dates.ts` imports.
  */
 
 /** Returns the device's offset from UTC in hours. */

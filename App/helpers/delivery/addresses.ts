@@ -64,7 +64,8 @@ export type AddressDetails = Pick<
 const FLAT_SIGN = /^(?:кв|квартира|оф|офис|пом|помещ|помещение)(?![а-яё-])/i;
 
 /**
- * Adds the sign to a plain flat number such as "12". A text like "офис 12" already contains one.
+ * Adds "кв." to a plain flat number such as "12", but not to a text that names its type, such as
+ * "офис 12".
  */
 export const formatFlat = (flat: string, sign = 'кв.') =>
   FLAT_SIGN.test(flat) ? flat : `${sign} ${flat}`;

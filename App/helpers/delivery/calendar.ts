@@ -55,9 +55,9 @@ const squareMonth = (days: CalendarDay[]): CalendarMonth => {
 
 /** Returns the calendar months for a list of dates. Skips months without a selectable date. */
 export const getCalendarData = (days: CalendarDay[] | null | undefined): CalendarMonth[] => {
-  const dated = toList(days).filter(({date}) => parseDate(date));
-  const whole = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(dated)));
-  return Object.values(groupBy(whole, ({date}) => String(date).slice(0, 7)))
+  const validDays = toList(days).filter(({date}) => parseDate(date));
+  const completeWeeks = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(validDays)));
+  return Object.values(groupBy(completeWeeks, ({date}) => String(date).slice(0, 7)))
     .filter(month => month.some(({disabled}) => !disabled))
     .map(squareMonth);
 };

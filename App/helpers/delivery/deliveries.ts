@@ -105,8 +105,8 @@ const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>)
  */
 const getShipmentsCost = (shipments: OrderDeliveryDate[], point: Maybe<PickupPoint>) => {
   const [together, split] = point?.cost_modifiers ?? [];
-  const own = shipments.length > 1 ? (split ?? together) : together;
-  return (own?.length ? sumCosts(own) : null) ?? sumCosts(shipments);
+  const pointCosts = shipments.length > 1 ? (split ?? together) : together;
+  return (pointCosts?.length ? sumCosts(pointCosts) : null) ?? sumCosts(shipments);
 };
 
 type ShipmentName = Pick<Shipment, 'type' | 'stock_id'>;

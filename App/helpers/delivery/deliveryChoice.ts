@@ -49,7 +49,7 @@ export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['da
     : {from: reverseDate(date), to: ''};
 
 /** First looks for the same range, because several ranges can begin on the same day. */
-const findNamedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
+const findSavedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
   dates &&
   (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
     toList(days).find(day => toDates(day)?.from === dates.from));
@@ -62,16 +62,16 @@ export const findChosenDate = (
   days: Maybe<DateOption[]>,
   {dates, times, cost}: OrderDeliveryDate = {},
 ): ChosenDate => {
-  const named = findNamedDay(days, dates);
-  const day = named ?? days?.[0];
+  const savedDay = findSavedDay(days, dates);
+  const day = savedDay ?? days?.[0];
   const slots = toList(day?.deliveryInterval);
-  const atThatTime = named ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
+  const savedHours = savedDay ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
   return {
     day,
     hours:
       // The same hours can be available at two prices.
-      atThatTime.find(({params}) => params?.cost === cost) ??
-      atThatTime[0] ??
+      savedHours.find(({params}) => params?.cost === cost) ??
+      savedHours[0] ??
       slots[getIndexOfMinValueByParam(slots, 'markup')],
   };
 };
@@ -85,11 +85,11 @@ export const getInitialDeliveryInterval = <Groups extends object>(
   saved: Maybe<OrderDeliveryDate[]>,
 ) =>
   mapValues(groups, shipments =>
-    shipments.map(({dateSelector}, place) => {
-      const {day, hours} = findChosenDate(dateSelector, saved?.[place]);
+    shipments.map(({dateSelector}, index) => {
+      const {day, hours} = findChosenDate(dateSelector, saved?.[index]);
       return {
         date: day?.option ?? 0,
-        deliverySingleDate: findNamedDay(dateSelector, saved?.[place]?.dates)?.deliverySingleDate,
+        deliverySingleDate: findSavedDay(dateSelector, saved?.[index]?.dates)?.deliverySingleDate,
         interval: hours?.option ?? 0,
       };
     }),

@@ -63,6 +63,6 @@ export const getDeliveryDescription = (
   category: DeliveryCategory,
   {pointAddress, address, jpPickupAddress}: Destination,
 ): string => {
-  const place = pointAddress || writeAddress(address) || (category.isJP && jpPickupAddress);
-  return place ? `Адрес: ${place}` : getClosestDeliveryDate(category);
+  const destination = pointAddress || writeAddress(address) || (category.isJP && jpPickupAddress);
+  return destination ? `Адрес: ${destination}` : getClosestDeliveryDate(category);
 };

@@ -49,7 +49,7 @@ const withoutChoice = getShipmentsWithDates([[{...together, dates: days.slice(1,
 test.each<{
   name: string;
   offered?: Partial<DeliveryOffer>;
-  wishes?: OrderDeliveryDate[];
+  choices?: OrderDeliveryDate[];
   plan: OrderDeliveryDate[];
   rest?: object;
 }>([
@@ -60,14 +60,14 @@ test.each<{
   },
   {
     name: 'expensive hours raise the price and make the delivery express',
-    wishes: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
+    choices: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
     plan: [{cost: 300, initial_date: '05.03.2025 10:00'}],
     rest: {is_express: 1},
   },
   {
     name: 'a selected day without hours stays selected, even if the pickup point has its own dates',
     offered: {point: {date_modifiers: [[range]]}},
-    wishes: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
+    choices: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
     plan: [{dates: {from: '07.03.2025', to: ''}}],
   },
   {
@@ -78,18 +78,18 @@ test.each<{
   {
     name: "at a pickup point without its own dates, those of the previous point don't apply",
     offered: {variants: withoutChoice},
-    wishes: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
+    choices: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
     plan: [{dates: {from: '06.03.2025', to: ''}, final_date: '06.03.2025 00:00'}],
   },
   {
     name: 'a preselected service that the user has deselected stays deselected',
-    wishes: [{type: 'united', stock_id: 2, extra_services: []}],
+    choices: [{type: 'united', stock_id: 2, extra_services: []}],
     plan: [{extra_services: []}],
     rest: {replaceDeliveryName: undefined},
   },
   {
     name: 'deselects a service if another service that it depends on is missing',
-    wishes: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
+    choices: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
     plan: [{extra_services: ['37']}],
   },
   {
@@ -114,15 +114,15 @@ test.each<{
   {
     name: 'replaces the choices for a split order if the new delivery service can’t split it',
     offered: {variants: withoutChoice},
-    wishes: [{type: 'local', stock_id: 2}, {type: 'remote'}],
+    choices: [{type: 'local', stock_id: 2}, {type: 'remote'}],
     plan: [{type: 'united'}],
   },
-])('$name', ({offered, wishes, plan, rest = {}}) => {
-  const whole = {...offer, ...offered};
-  const planned = planDelivery(whole, wishes);
+])('$name', ({offered, choices, plan, rest = {}}) => {
+  const completeOffer = {...offer, ...offered};
+  const planned = planDelivery(completeOffer, choices);
   expect(planned).toMatchObject({delivery_dates: plan, ...rest});
   expect(planned.delivery_dates).toHaveLength(plan.length);
-  expect(planDelivery(whole, planned.delivery_dates)).toEqual(planned);
+  expect(planDelivery(completeOffer, planned.delivery_dates)).toEqual(planned);
 });
 
 test('selecting a service deselects the other services of its group', () => {

@@ -26,13 +26,13 @@ export type DeliveryOffer = {
 /**
  * The user's choices for each shipment, in the format of an order. Undefined fields get a default.
  */
-type Wishes = Maybe<OrderDeliveryDate[]>;
+type Choices = Maybe<OrderDeliveryDate[]>;
 
-const fits = (shipments: Maybe<ShipmentWithDates[]>, wishes: OrderDeliveryDate[]) =>
-  shipments?.length === wishes.length &&
-  wishes.every((wish, place) => {
-    const shipment = shipments[place];
-    return !!shipment && getShipmentKey(shipment) === getShipmentKey(wish);
+const matches = (shipments: Maybe<ShipmentWithDates[]>, choices: OrderDeliveryDate[]) =>
+  shipments?.length === choices.length &&
+  choices.every((choice, index) => {
+    const shipment = shipments[index];
+    return !!shipment && getShipmentKey(shipment) === getShipmentKey(choice);
   });
 
 export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer): number =>
@@ -42,11 +42,11 @@ export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer)
  * Returns the index of the variant to which the choices belong: 0 for a single shipment, 1 for a
  * split order. Otherwise, returns the default.
  */
-const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
+const getVariant = (offer: DeliveryOffer, choices: Choices): number => {
   const {variants} = offer;
-  const proposed = getDefaultVariant(offer);
-  const chosen = variants.findIndex(shipments => fits(shipments, toList(wishes)));
-  return chosen < 0 || fits(variants[proposed], toList(wishes)) ? proposed : chosen;
+  const defaultVariant = getDefaultVariant(offer);
+  const chosen = variants.findIndex(shipments => matches(shipments, toList(choices)));
+  return chosen < 0 || matches(variants[defaultVariant], toList(choices)) ? defaultVariant : chosen;
 };
 
 /**
@@ -69,9 +69,9 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
  * Returns the ids of the selected extra services. If the user hasn't decided yet, the server's
  * preselection applies. Only the first selected service of each group is kept.
  */
-export const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
-  const chosen = wanted
-    ? wanted.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
+export const chooseServices = (offered: ShipmentExtraService[], selectedIds?: string[]) => {
+  const chosen = selectedIds
+    ? selectedIds.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
     : offered.filter(({is_preselected}) => is_preselected);
   const visible = chosen.filter(({is_visible}) => is_visible);
   return withoutBlocked(uniqBy(visible, ({group_id, id}) => group_id ?? `service ${id}`))
@@ -103,17 +103,17 @@ const getRange = (
     : undefined;
 
 const getHighest = (...costs: Maybe<number>[]) => {
-  const known = costs.filter(cost => cost != null);
-  return known.length ? Math.max(...known) : null;
+  const knownCosts = costs.filter(cost => cost != null);
+  return knownCosts.length ? Math.max(...knownCosts) : null;
 };
 
 const planShipment = (
   shipment: ShipmentWithDates,
-  wish: OrderDeliveryDate | undefined,
+  choice: OrderDeliveryDate | undefined,
   range?: DateModifier,
 ): OrderDeliveryDate => {
   const {type, stock_id, cost, company_code, dateSelector} = shipment;
-  const {day, hours} = findChosenDate(dateSelector, wish);
+  const {day, hours} = findChosenDate(dateSelector, choice);
   return {
     ...(type && {type}),
     ...(stock_id !== undefined && {stock_id}),
@@ -131,10 +131,12 @@ const planShipment = (
  */
 const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
-  const areKnown = dates.every(({extra_services}) => extra_services);
+  const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
     .flatMap(({extra_services}) => toList(extra_services))
-    .filter(({id, is_preselected}) => (areKnown ? chosen.includes(String(id)) : is_preselected))
+    .filter(({id, is_preselected}) =>
+      haveServicesLoaded ? chosen.includes(String(id)) : is_preselected,
+    )
     .sort((one, other) => (other.id ?? 0) - (one.id ?? 0))
     .find(({replacement_company}) => replacement_company)?.replacement_company;
 };
@@ -145,22 +147,22 @@ type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replace
  * Combines the user's choices with what is available, and adds defaults. Planning the result again
  * doesn't change it.
  */
-export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan => {
-  const variant = getVariant(offer, wishes);
+export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPlan => {
+  const variant = getVariant(offer, choices);
   const shipments = offer.variants[variant] ?? [];
-  const dates = shipments.map((shipment, place): OrderDeliveryDate => {
-    const wish = wishes?.[place];
-    const wanted = wish?.extra_services;
+  const dates = shipments.map((shipment, index): OrderDeliveryDate => {
+    const choice = choices?.[index];
+    const selectedIds = choice?.extra_services;
     const extra_services = offer.services
-      ? chooseServices(getOfferedServices(offer, shipment), wanted)
-      : wanted;
+      ? chooseServices(getOfferedServices(offer, shipment), selectedIds)
+      : selectedIds;
     return {
-      ...planShipment(shipment, wish, offer.point?.date_modifiers?.[variant]?.[place]),
+      ...planShipment(shipment, choice, offer.point?.date_modifiers?.[variant]?.[index]),
       ...(extra_services && {extra_services}),
     };
   });
   const isExpress = shipments.some(
-    ({dateSelector}, place) => findChosenDate(dateSelector, dates[place]).hours?.is_express,
+    ({dateSelector}, index) => findChosenDate(dateSelector, dates[index]).hours?.is_express,
   );
   return {
     delivery_dates: dates.length ? dates : undefined,
@@ -178,6 +180,9 @@ export const toggleService = (
   if (chosen.includes(String(id))) {
     return chosen.filter(other => other !== String(id));
   }
-  const rivals = offered.filter(other => group_id != null && other.group_id === group_id);
-  return [...chosen.filter(other => !rivals.some(rival => String(rival.id) === other)), String(id)];
+  const groupServices = offered.filter(other => group_id != null && other.group_id === group_id);
+  return [
+    ...chosen.filter(other => !groupServices.some(service => String(service.id) === other)),
+    String(id),
+  ];
 };

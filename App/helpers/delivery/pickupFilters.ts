@@ -214,21 +214,23 @@ export const setPickupPointsFilters = (
 ) => {
   const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
 
-  let shown = toList(entries);
+  let points = toList(entries);
   if (!accessibility) {
-    shown = shown.filter(entry => !entry.isDisabled);
+    points = points.filter(entry => !entry.isDisabled);
   }
   if (deliveryType) {
-    const candidates = shown;
-    shown = deliveryType.flatMap(code => candidates.filter(entry => getPickupCode(entry) === code));
+    const candidates = points;
+    points = deliveryType.flatMap(code =>
+      candidates.filter(entry => getPickupCode(entry) === code),
+    );
   }
   if (freeDelivery) {
-    shown = shown.filter(entry => entry.cost === 0);
+    points = points.filter(entry => entry.cost === 0);
   }
   if (fastDelivery) {
-    shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
+    points = points.filter(entry => getEntryDate(entry) === fastDelivery[0]);
   }
-  return shown;
+  return points;
 };
 
 const toWords = (text: string) =>
@@ -244,13 +246,13 @@ const toWords = (text: string) =>
 export const searchPickupPoints = (entries: PickupPointEntry[], query: string) => {
   const words = toWords(query);
   const numbers = words.filter(word => /^\d/.test(word));
-  const found = entries.filter(({name, subtitle}) => {
+  const matches = entries.filter(({name, subtitle}) => {
     const text = normalizeText(`${name} ${subtitle}`);
     return words.every(word => text.includes(word));
   });
-  const isVeryHouse = ({name}: PickupPointEntry) => {
+  const isExactHouse = ({name}: PickupPointEntry) => {
     const parts = toWords(name ?? '');
     return numbers.every(number => parts.includes(number));
   };
-  return partition(found, isVeryHouse).flat();
+  return partition(matches, isExactHouse).flat();
 };

@@ -116,19 +116,19 @@ const makeEntry = (
 
 /** Returns an entry for each pickup point of a category's delivery services. */
 export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
-  const met: Maybe<string>[] = [];
-  const getPlace = (service: DeliveryService) => {
-    const place = met.indexOf(service.code);
-    if (place >= 0) {
-      return place;
+  const codes: Maybe<string>[] = [];
+  const getSortIndex = (service: DeliveryService) => {
+    const index = codes.indexOf(service.code);
+    if (index >= 0) {
+      return index;
     }
     const code = getPickupCode(service);
     // Other services of a group come after its first service.
-    const groupPlace = met.indexOf(code);
-    return groupPlace >= 0 ? groupPlace + 1 : met.push(code) - 1;
+    const groupIndex = codes.indexOf(code);
+    return groupIndex >= 0 ? groupIndex + 1 : codes.push(code) - 1;
   };
   return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
-    const sort = getPlace(service);
+    const sort = getSortIndex(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
       const noPosition = {latitude: undefined, longitude: undefined};

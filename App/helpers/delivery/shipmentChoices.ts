@@ -66,10 +66,13 @@ const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
  * selected services only for the first.
  */
 const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place): Decisions => {
-  const known = extras?.[serviceId];
-  const entries = getOthers(known, at).flatMap(Object.entries<boolean>);
+  const serviceDecisions = extras?.[serviceId];
+  const entries = getOthers(serviceDecisions, at).flatMap(Object.entries<boolean>);
   const others = Object.fromEntries(sortBy(entries, [([, isWanted]) => isWanted]));
-  return known?.[at.variant]?.[at.place] ?? (at.place ? mapValues(others, () => false) : others);
+  return (
+    serviceDecisions?.[at.variant]?.[at.place] ??
+    (at.place ? mapValues(others, () => false) : others)
+  );
 };
 
 const getWanted = (offered: ShipmentExtraService[], decisions: Decisions): string[] =>
@@ -112,8 +115,8 @@ export const chooseDay = (
 ): ShipmentChoices => ({...choices, days: setAt(choices.days, at, day)});
 
 /**
- * Selects or deselects an extra service. This also deselects services that exclude it or depend on
- * it.
+ * Selects or deselects an extra service. This can deselect other services, too: those of the same
+ * group, and those that the new selection doesn't allow.
  */
 export const toggleExtra = (
   choices: ShipmentChoices,

@@ -73,8 +73,8 @@ const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): Da
       ...(type && {type}),
       ...(intervals.length === 0 && toWholeDays(span, getDays(day, shipment))),
     },
-    deliveryInterval: intervals.map((interval, place) =>
-      toIntervalOption(interval, place, span, day.date),
+    deliveryInterval: intervals.map((interval, index) =>
+      toIntervalOption(interval, index, span, day.date),
     ),
   };
 };

@@ -8,8 +8,8 @@ const listeners = new Set<() => void>();
 
 const setBars = (next: typeof bars) => {
   bars = next;
-  for (const tell of listeners) {
-    tell();
+  for (const notify of listeners) {
+    notify();
   }
 };
 const subscribe = (listener: () => void) => {

@@ -15,8 +15,8 @@ export const createSharedList = <Entry>() => {
   return {
     change: (getNext: (all: readonly Entry[]) => readonly Entry[]) => {
       entries = getNext(entries);
-      for (const tell of listeners) {
-        tell();
+      for (const notify of listeners) {
+        notify();
       }
     },
     useEntries: () => useSyncExternalStore(subscribe, getEntries),

@@ -21,7 +21,7 @@ type BarsStyle = {
 type NavBarValue = {
   navBar: BarStyle;
   /** Changes the list of requested styles. The last one is the latest. */
-  setWishes: Dispatch<SetStateAction<BarsStyle[]>>;
+  setRequestedStyles: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };
 
@@ -34,13 +34,15 @@ const BY_SCHEME: BarsStyle = {statusBar: 'auto', navBar: 'auto'};
  * another style.
  */
 export const NavBarProvider = ({children}: PropsWithChildren) => {
-  const [wishes, setWishes] = useState<BarsStyle[]>([]);
+  const [requestedStyles, setRequestedStyles] = useState<BarsStyle[]>([]);
   const {statusBar, navBar} =
-    wishes.findLast(({isOverScreens}) => isOverScreens) ?? wishes.at(-1) ?? BY_SCHEME;
+    requestedStyles.findLast(({isOverScreens}) => isOverScreens) ??
+    requestedStyles.at(-1) ??
+    BY_SCHEME;
   const [isDarkMode, setIsDarkMode] = useState(false);
   const byScheme = isDarkMode ? 'light' : 'dark';
   return (
-    <NavBarContext value={{navBar, setWishes, setIsDarkMode}}>
+    <NavBarContext value={{navBar, setRequestedStyles, setIsDarkMode}}>
       <NavBarButtons style={navBar === 'auto' ? byScheme : navBar} />
       <StatusBar style={statusBar === 'auto' ? byScheme : statusBar}>{children}</StatusBar>
     </NavBarContext>
@@ -63,12 +65,12 @@ export const useSystemBarsStyle = (
   {statusBar, navBar, isOverScreens}: BarsStyle,
   isWanted: boolean,
 ): void => {
-  const {setWishes} = useNavBarBackground();
+  const {setRequestedStyles} = useNavBarBackground();
   useEffect(() => {
     if (isWanted) {
-      const wish = {statusBar, navBar, isOverScreens};
-      setWishes(others => [...others, wish]);
-      return () => setWishes(wishes => wishes.filter(other => other !== wish));
+      const style = {statusBar, navBar, isOverScreens};
+      setRequestedStyles(others => [...others, style]);
+      return () => setRequestedStyles(styles => styles.filter(other => other !== style));
     }
-  }, [setWishes, isWanted, statusBar, navBar, isOverScreens]);
+  }, [setRequestedStyles, isWanted, statusBar, navBar, isOverScreens]);
 };

@@ -28,13 +28,13 @@ const PressOriginContext = createContext<PressOrigin>({});
 export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressOrigin>) => {
   const outer = useContext(PressOriginContext);
   const origin = {...outer, ...own};
-  const [known, setKnown] = useState(origin);
+  const [stableOrigin, setStableOrigin] = useState(origin);
   // Keep the same object while its values are equal. Otherwise, all items on a page would re-render
   // with every change of the page.
-  if (!shallowEqual(known, origin)) {
-    setKnown(origin);
+  if (!shallowEqual(stableOrigin, origin)) {
+    setStableOrigin(origin);
   }
-  return <PressOriginContext value={known}>{children}</PressOriginContext>;
+  return <PressOriginContext value={stableOrigin}>{children}</PressOriginContext>;
 };
 
 export const usePressOrigin = () => useContext(PressOriginContext);

@@ -2,6 +2,6 @@ import {useReducer} from 'react';
 
 /** Re-renders the component after a change that React doesn't notice. */
 export const useForceUpdate = (): (() => void) => {
-  const [, draw] = useReducer((count: number) => count + 1, 0);
-  return draw;
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  return rerender;
 };

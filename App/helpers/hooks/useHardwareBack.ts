@@ -14,30 +14,30 @@ export const useHardwareBack = (goBack?: () => void) => {
     if (!isNeeded) {
       return;
     }
-    const isInSight = () => navigation?.isFocused() ?? true;
+    const isFocused = () => navigation?.isFocused() ?? true;
     // Check the focus again: if another screen has just opened, the press can come before the blur
     // event.
-    const take = () => {
-      const isMeant = isInSight();
-      if (isMeant) {
+    const handlePress = () => {
+      const isHandled = isFocused();
+      if (isHandled) {
         press();
       }
-      return isMeant;
+      return isHandled;
     };
-    let stop: (() => void) | undefined;
-    const follow = () => {
-      stop?.();
-      stop = isInSight() ? backButton.follow(take) : undefined;
+    let unsubscribe: (() => void) | undefined;
+    const subscribe = () => {
+      unsubscribe?.();
+      unsubscribe = isFocused() ? backButton.follow(handlePress) : undefined;
     };
-    follow();
-    const stops = [
-      navigation?.addListener('focus', follow),
-      navigation?.addListener('blur', follow),
-      () => stop?.(),
+    subscribe();
+    const subscriptions = [
+      navigation?.addListener('focus', subscribe),
+      navigation?.addListener('blur', subscribe),
+      () => unsubscribe?.(),
     ];
     return () => {
-      for (const end of stops) {
-        end?.();
+      for (const remove of subscriptions) {
+        remove?.();
       }
     };
   }, [isNeeded, navigation]);

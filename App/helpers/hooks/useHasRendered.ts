@@ -1,18 +1,18 @@
 import {useEffect, useState} from 'react';
 
 /**
- * Returns true one frame after `isThere` becomes true. Long lists render the rest of their content
+ * Returns true one frame after `hasContent` becomes true. Long lists render the rest of their content
  * only then.
  */
-export const useHasRendered = (isThere: boolean) => {
-  const [hasDrawn, setHasDrawn] = useState(false);
+export const useHasRendered = (hasContent: boolean) => {
+  const [hasRendered, setHasRendered] = useState(false);
   useEffect(() => {
-    if (isThere) {
-      // Don't use a transition, because FlashList keeps a part of the changes that React discards
-      // when it interrupts one.
-      const frame = requestAnimationFrame(() => setHasDrawn(true));
+    if (hasContent) {
+      // Don't use a transition: if React interrupts it and discards the render, FlashList keeps a
+      // part of the changes.
+      const frame = requestAnimationFrame(() => setHasRendered(true));
       return () => cancelAnimationFrame(frame);
     }
-  }, [isThere]);
-  return hasDrawn;
+  }, [hasContent]);
+  return hasRendered;
 };

@@ -12,19 +12,19 @@ export const IsVisibleContext = createContext(true);
  * focused screen renders first, then the screens that it covers are updated.
  */
 export const useIsScreenFocused = () => {
-  const isShown = useContext(IsVisibleContext);
+  const isVisible = useContext(IsVisibleContext);
   const navigation = useContext(NavigationContext);
-  const [isInSight, setIsInSight] = useState(() => navigation?.isFocused() ?? true);
+  const [isFocused, setIsFocused] = useState(() => navigation?.isFocused() ?? true);
   useEffect(() => {
     if (!navigation) {
       return;
     }
-    const learn = () => startTransition(() => setIsInSight(navigation.isFocused()));
+    const updateFocus = () => startTransition(() => setIsFocused(navigation.isFocused()));
     // The focus may have changed since the render.
-    learn();
+    updateFocus();
     const subscriptions = [
-      navigation.addListener('focus', learn),
-      navigation.addListener('blur', learn),
+      navigation.addListener('focus', updateFocus),
+      navigation.addListener('blur', updateFocus),
     ];
     return () => {
       for (const unsubscribe of subscriptions) {
@@ -32,5 +32,5 @@ export const useIsScreenFocused = () => {
       }
     };
   }, [navigation]);
-  return isShown && isInSight;
+  return isVisible && isFocused;
 };

@@ -22,10 +22,13 @@ export const useOnScreenFocus = (run: () => void) => {
     if (navigation?.isFocused() ?? true) {
       show();
     }
-    const stops = [navigation?.addListener('focus', show), navigation?.addListener('blur', hide)];
+    const subscriptions = [
+      navigation?.addListener('focus', show),
+      navigation?.addListener('blur', hide),
+    ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of subscriptions) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);

@@ -24,21 +24,21 @@ const RULES: ViewabilityConfig[] = [
 export const useViewableItems = <Item>(
   data: readonly Item[],
   getKey: (item: Item) => string,
-  onChange: (inSight: Item[], appeared: Item[]) => void,
+  onChange: (visibleItems: Item[], appeared: Item[]) => void,
   rules: readonly ViewabilityConfig[] = RULES,
 ): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
   const isPageFocused = useIsScreenFocused();
-  const placesByRule = useRef<number[][]>([]);
+  const indexesByRule = useRef<number[][]>([]);
   const lastKeys = useRef<string[]>([]);
 
   const report = useCallback(() => {
     if (!isPageFocused) {
       return;
     }
-    const inSight = uniq(placesByRule.current.flat()).flatMap(place => data[place] ?? []);
-    const appeared = inSight.filter(item => !lastKeys.current.includes(getKey(item)));
-    lastKeys.current = inSight.map(getKey);
-    onChange(inSight, appeared);
+    const visibleItems = uniq(indexesByRule.current.flat()).flatMap(index => data[index] ?? []);
+    const appeared = visibleItems.filter(item => !lastKeys.current.includes(getKey(item)));
+    lastKeys.current = visibleItems.map(getKey);
+    onChange(visibleItems, appeared);
   }, [data, getKey, onChange, isPageFocused]);
 
   // The list reports only indexes. After a reload, other items can be at the same indexes.
@@ -49,7 +49,7 @@ export const useViewableItems = <Item>(
       rules.map((viewabilityConfig, rule) => ({
         viewabilityConfig,
         onViewableItemsChanged: ({viewableItems}) => {
-          placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
+          indexesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
           report();
         },
       })),

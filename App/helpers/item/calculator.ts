@@ -110,7 +110,7 @@ export const getTypedCalculatorQty = (
   // digit in front.
   const isBegun = !!typed && previousText.endsWith(typed);
   const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
-  // A single decimal point isn't a number yet.
+  // A single "." isn't a number yet.
   const count = Number(text) || 0;
   const getQty = () => {
     if (status?.is_price_unit) {
@@ -135,12 +135,12 @@ export const getTypedCalculatorQty = (
  */
 export const getGiftQty = (
   gift: Maybe<Pick<Gift, 'cartItem' | 'stock_qty'>>,
-  wanted: number,
+  requested: number,
   available: Maybe<number>,
 ) => {
   const current = gift?.cartItem?.qty ?? 0;
   const stillGiven = Math.max(0, available ?? Number.POSITIVE_INFINITY);
-  return Math.min(wanted, gift?.stock_qty ?? 0, current + stillGiven);
+  return Math.min(requested, gift?.stock_qty ?? 0, current + stillGiven);
 };
 
 export const getCalcRules = (status: Maybe<ItemStatus>) =>

@@ -15,14 +15,14 @@ type DeliveriesOptions = {
  * with a "-" in their id aren't items.
  */
 export const getDeliveriesId = (
-  known: Maybe<Record<string, unknown>>,
+  deliveries: Maybe<Record<string, unknown>>,
   items: readonly {id?: Id}[],
   {isByPlace, isAll}: DeliveriesOptions = {},
 ): number[] =>
-  items.flatMap(({id}, place) => {
-    const key = isByPlace ? place : Number(id);
-    const isWanted = key && !String(id).includes('-') && (isAll || !known?.[key]);
-    return isWanted ? key : [];
+  items.flatMap(({id}, index) => {
+    const key = isByPlace ? index : Number(id);
+    const isIncluded = key && !String(id).includes('-') && (isAll || !deliveries?.[key]);
+    return isIncluded ? key : [];
   });
 
 /** Combines two lists of related items. */

@@ -45,6 +45,6 @@ export const needUpdateItemsDelivery = (
   itemIds: Maybe<Id[]>,
   listId: string,
 ) => {
-  const known = delivery?.[listId];
-  return !known || toList(itemIds).some(id => !known[id] || known[id].isStale);
+  const deliveries = delivery?.[listId];
+  return !deliveries || toList(itemIds).some(id => !deliveries[id] || deliveries[id].isStale);
 };

@@ -89,10 +89,10 @@ export const getCardPrices = (
   item: Partial<ServerItem>,
   status?: Maybe<ItemStatus>,
 ): ItemPriceInfo & {unit?: string} => {
-  const known = getItemPrice(item, status);
+  const itemPrices = getItemPrice(item, status);
   const prices = {
-    ...known,
-    wholesale: known.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
+    ...itemPrices,
+    wholesale: itemPrices.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
   };
   const unit = getNamedPrices(item)?.unit;
   const {ref, refUnit} = item.wholesale?.prices ?? {};

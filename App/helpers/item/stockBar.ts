@@ -1,8 +1,8 @@
 import type {ItemStatus} from 'App/api/records/item';
 
 /**
- * An item is nearly sold out if only this many pieces are left, or if the rest is worth only this
- * many roubles.
+ * An item is nearly sold out if at most `FEW` pieces are left, or if the rest is worth at most
+ * `LITTLE`.
  */
 const FEW = 10;
 const LITTLE = 50000;

@@ -88,9 +88,9 @@ export const addUtm = (link: string, campaign: string): string => {
   if (isForOtherApp(link)) {
     return link;
   }
-  const [address = '', ...place] = link.split('#');
-  const marked = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
-  return [marked, ...place].join('#');
+  const [address = '', ...anchor] = link.split('#');
+  const addressWithUtm = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
+  return [addressWithUtm, ...anchor].join('#');
 };
 
 /** "/catalog/toys/?sort=price" → "catalog/toys" */

@@ -50,8 +50,8 @@ export const describeDelivery = (
     return join('Адресная доставка', writeAddress(address));
   }
   if (code === internationalRussianPost && international_form?.address) {
-    const way = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
-    return join(way, city, international_form.address);
+    const method = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
+    return join(method, city, international_form.address);
   }
   if (code === otherDelivery) {
     return name;

@@ -74,8 +74,8 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
 export const isPaymentEnd = (visited: string, isLoaded: boolean): boolean => {
   const path = getPath(visited);
   if (isOwnUrl(visited)) {
-    // Other pages of the shop must load first, because loading them tells the server the result of
-    // the payment.
+    // Pages other than "/order/done/" must load first, because loading them tells the shop's server
+    // the result of the payment.
     return isLoaded || path.includes('/order/done/');
   }
   return (

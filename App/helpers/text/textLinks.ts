@@ -35,14 +35,14 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   for (const {0: match, index} of source.matchAll(LINK)) {
     const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];
     const isAnchor = match.startsWith('<');
-    const found = isAnchor ? match : withoutPunctuation(match);
+    const rawLink = isAnchor ? match : withoutPunctuation(match);
     addText(index);
     parts.push(
       isAnchor
-        ? {text: removeHtmlTags(found), isLink: !!href, link: href}
-        : {text: found, isLink: true, link: toAddress(found)},
+        ? {text: removeHtmlTags(rawLink), isLink: !!href, link: href}
+        : {text: rawLink, isLink: true, link: toAddress(rawLink)},
     );
-    end = index + found.length;
+    end = index + rawLink.length;
   }
   addText(source.length);
   return parts;

@@ -60,7 +60,7 @@ export const getPhoneFormat = memoize((country: number) => {
 type Format = ReturnType<typeof getPhoneFormat>;
 
 /** Returns the digits after the country code, or after the 8 that is dialled instead of +7. */
-const getOwnDigits = (phone: string, {code, length}: Format) => {
+const getNationalDigits = (phone: string, {code, length}: Format) => {
   const digits = getRawPhone(phone);
   const isDialled = code === '7' && digits.length > length && digits.startsWith('8');
   return (digits.startsWith(code) || isDialled ? digits.slice(code.length) : digits).slice(
@@ -72,9 +72,13 @@ const getOwnDigits = (phone: string, {code, length}: Format) => {
 /** Formats a number for its field. Without a number, returns the country code. */
 export const formatPhone = (phone: string, country: number): string => {
   const format = getPhoneFormat(country);
-  return transformTextToMasked([...format.code, ...getOwnDigits(phone, format)], [...format.mask], {
-    '#': getRawPhone,
-  }).join('');
+  return transformTextToMasked(
+    [...format.code, ...getNationalDigits(phone, format)],
+    [...format.mask],
+    {
+      '#': getRawPhone,
+    },
+  ).join('');
 };
 
 export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
@@ -82,7 +86,7 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   // The mask for other countries has room for the longest numbers, so only check the minimum
   // length.
   const length = format.code ? format.length : SHORTEST_PHONE;
-  return getOwnDigits(phone, format).length >= length;
+  return getNationalDigits(phone, format).length >= length;
 };
 
 /** Reads a complete number. Returns undefined if the text may be only a part of one. */
@@ -90,7 +94,7 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   const {code, length} = getPhoneFormat(country);
   const digits = getRawPhone(text);
   const isInternational = /^\s*(?:\+|00)/.test(text);
-  const own = (prefix: string) => ({
+  const removePrefix = (prefix: string) => ({
     phone: code + digits.slice(prefix.length).slice(0, length),
     country,
   });
@@ -101,22 +105,22 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (
     isInternational ? digits.startsWith(code) : digits.length > length && digits.startsWith(code)
   ) {
-    return own(code);
+    return removePrefix(code);
   }
   // No country code begins with 89, so "+8 912 …" is a Russian number, too.
   if (code === '7' && digits.length > length && digits.startsWith(isInternational ? '89' : '8')) {
-    return own('8');
+    return removePrefix('8');
   }
   if (!isInternational && digits.length === length) {
-    return own('');
+    return removePrefix('');
   }
   if (digits.length < SHORTEST_PHONE || (!isInternational && digits.length < length)) {
     return undefined;
   }
   const phone = isInternational ? digits.replace(/^00/, '') : digits.replace(/^8(?=\d{10}$)/, '7');
   const other = getCountryForPhone(phone);
-  const isKnown = isInternational || other < Constants.countryList.length - 1;
-  return isKnown ? {phone, country: other} : own('');
+  const hasCountry = isInternational || other < Constants.countryList.length - 1;
+  return hasCountry ? {phone, country: other} : removePrefix('');
 };
 
 /** Returns the range that an edit replaced in the text, and the inserted characters. */
@@ -137,31 +141,31 @@ const findEdit = (before: string, after: string) => {
  * Applies an edit of a phone field to its number. The country code can't be edited, and digits
  * beyond the maximum length are ignored.
  */
-export const editPhone = (text: string, shown: string, country: number): PhoneEdit => {
-  const {code, length, start: from} = getPhoneFormat(country);
-  const {start, end, inserted} = findEdit(shown, text);
+export const editPhone = (text: string, previousText: string, country: number): PhoneEdit => {
+  const {code, length, start: codeEnd} = getPhoneFormat(country);
+  const {start, end, inserted} = findEdit(previousText, text);
   const digits = getRawPhone(inserted);
 
   if (digits.length > 1) {
-    const isCodeReplaced = start < from && end >= from;
-    const whole = readWholePhone(isCodeReplaced ? text : inserted, country);
-    if (whole) {
-      return whole;
+    const isCodeReplaced = start < codeEnd && end >= codeEnd;
+    const completePhone = readWholePhone(isCodeReplaced ? text : inserted, country);
+    if (completePhone) {
+      return completePhone;
     }
   }
 
-  const before = getRawPhone(shown.slice(from, Math.max(start, from)));
-  const removed = getRawPhone(shown.slice(Math.max(start, from), Math.max(end, from)));
-  const after = getRawPhone(shown.slice(Math.max(end, from)));
+  const before = getRawPhone(previousText.slice(codeEnd, Math.max(start, codeEnd)));
+  const removed = getRawPhone(previousText.slice(Math.max(start, codeEnd), Math.max(end, codeEnd)));
+  const after = getRawPhone(previousText.slice(Math.max(end, codeEnd)));
   // If the user deletes only a bracket or a hyphen, delete the digit before it.
   const isOnlySeparator = !digits && !removed && end > start;
-  let own = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
+  let nationalDigits = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
   if (!after) {
-    own = own.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
-  } else if (own.length > length) {
-    own = before + removed + after;
+    nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
+  } else if (nationalDigits.length > length) {
+    nationalDigits = before + removed + after;
   }
-  return {phone: own && code + own, country};
+  return {phone: nationalDigits && code + nationalDigits, country};
 };
 
 /** Formats a complete number as usual in its country, but without brackets: "+7 999 123 45 67". */

@@ -28,17 +28,17 @@ export const transformTextToMasked = (
 ): string[] => {
   const result: string[] = [];
   let position = 0;
-  for (const place of mask) {
+  for (const maskChar of mask) {
     const char = input[position];
     if (char === undefined) {
       break;
     }
-    const translate = translations[place];
-    if (char !== place && !translate) {
-      result.push(place);
+    const translate = translations[maskChar];
+    if (char !== maskChar && !translate) {
+      result.push(maskChar);
       continue;
     }
-    result.push(char === place ? char : (translate?.(char) ?? ''));
+    result.push(char === maskChar ? char : (translate?.(char) ?? ''));
     position += 1;
   }
   return result;

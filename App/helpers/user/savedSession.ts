@@ -1,8 +1,6 @@
 import {secureStorage} from 'App/platform/secureStorage';
 
-/**
- * Keys in the secure storage. Earlier versions of the app saved the last login under the last two.
- */
+/** Keys in the secure storage. Only earlier versions of the app have written the last two. */
 const ENTRIES = ['tavi_cookie', 'is_authorized', 'user_session'];
 
 /**
