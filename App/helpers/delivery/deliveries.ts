@@ -68,7 +68,8 @@ export const isDeliveryChecked = (
   if (service) {
     return {isChecked: true, delivery: service};
   }
-  // The courier service and the category of Russian Post both have the id 3.
+  // The courier service has the same id as the category of Russian Post, so that id doesn't select
+  // the category.
   const isCategoryChosen =
     serviceId != null &&
     serviceId !== Constants.deliveryCategories.russianPost &&

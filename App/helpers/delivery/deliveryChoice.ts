@@ -69,7 +69,7 @@ export const findChosenDate = (
   return {
     day,
     hours:
-      // The same hours can be available at two prices.
+      // The same hours can be available at two prices. Prefer those with the saved price.
       savedHours.find(({params}) => params?.cost === cost) ??
       savedHours[0] ??
       slots[getIndexOfMinValueByParam(slots, 'markup')],

@@ -39,8 +39,8 @@ export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer)
   variants[defaultVariant] ? defaultVariant : 0;
 
 /**
- * Returns the index of the variant to which the choices belong: 0 for a single shipment, 1 for a
- * split order. Otherwise, returns the default.
+ * Returns the index of the variant that the user's choices belong to: 0 for a single shipment, 1
+ * for a split order. If they match none, returns the default.
  */
 const getVariant = (offer: DeliveryOffer, choices: Choices): number => {
   const {variants} = offer;
@@ -126,8 +126,8 @@ const planShipment = (
 };
 
 /**
- * Returns the name of the company that replaces the name of the delivery while one of its extra
- * services is selected.
+ * Some extra services are provided by another company. While such a service is selected, the
+ * delivery has the name of that company.
  */
 const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);

@@ -14,7 +14,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Replaces no-break spaces with normal ones. */
+/** Replaces thin and no-break spaces with normal ones. */
 const read = (text?: string) => text?.replace(/\s/g, ' ');
 
 test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([

@@ -15,7 +15,7 @@ export type PickupFilterSelection = {[Type in FilterType]?: readonly string[]};
 
 export type PickupFilterItem = {
   label: string;
-  /** Shorter label for the chip. */
+  /** Shorter label for the filter's chip. */
   shortLabel?: string;
   value: string;
   /** Empty for the chip that opens all filters. */
@@ -26,7 +26,7 @@ export type PickupFilterItem = {
 
 export type PickupFilterGroup = {queryParam: FilterType; title: string; items: PickupFilterItem[]};
 
-/** Properties of a delivery service that its filters depend on. */
+/** Properties of a delivery service that the filters depend on. */
 export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'> & {
   company?: string;
   hasFreePoint: boolean;

@@ -15,7 +15,7 @@ type BarStyle = 'auto' | 'light' | 'dark';
 type BarsStyle = {
   statusBar: BarStyle;
   navBar: BarStyle;
-  /** The component covers all screens, including those that open later. */
+  /** Set if the component covers all screens, including those that open later. */
   isOverScreens?: boolean;
 };
 type NavBarValue = {

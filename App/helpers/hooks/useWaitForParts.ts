@@ -38,7 +38,7 @@ export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...p
   useOnPullToRefresh(() => setIsRefreshing(true));
   useEffect(() => {
     if (isRefreshing) {
-      // Parts that reload after a pull-to-refresh arrive a little later.
+      // Wait for a moment, because the reloaded parts arrive a little after the pull-to-refresh.
       const timer = setTimeout(setIsRefreshing, TimeDelay.delay1500, false);
       return () => clearTimeout(timer);
     }

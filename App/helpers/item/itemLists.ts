@@ -11,8 +11,8 @@ type DeliveriesOptions = {
 };
 
 /**
- * Returns the items whose delivery date isn't loaded yet, or all items if `isAll` is set. Entries
- * with a "-" in their id aren't items.
+ * Returns the ids of items whose delivery date isn't loaded yet, or of all items if `isAll` is set.
+ * Entries with a "-" in their id aren't items.
  */
 export const getDeliveriesId = (
   deliveries: Maybe<Record<string, unknown>>,

@@ -12,7 +12,7 @@ type WholesalePrices = {
   isOld?: boolean;
 };
 
-/** Place in which the prices are shown. */
+/** Component in which the prices are shown. */
 export type WholesaleLayout = {
   isCard?: boolean;
   isNewItemRow?: boolean;
