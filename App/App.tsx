@@ -22,7 +22,7 @@ import {useEffect, useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 
-/** How tests of the whole app start it; an ordinary start has none of these. */
+/** Launch options for automated tests. A normal start has none. */
 type LaunchProperties = {
   isDetox?: boolean;
   isTestben?: boolean;
@@ -45,7 +45,8 @@ const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => 
 };
 
 export const App = (properties: LaunchProperties) => {
-  // Before the workers of the start read them: the stored state arrives after the first drawing.
+  // Apply the options before the startup sagas read them. These sagas wait for the persisted state,
+  // which arrives after the first render.
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
   useEffect(allowTabletRotation, []);

@@ -5,44 +5,56 @@ import {pick} from 'es-toolkit/object/pick';
 
 type Id = number | string;
 
-/** The entry of a name that may come from anywhere: a plain table would also answer to "constructor". */
+/**
+ * Returns the entry with this name. Use this for names that come from a server or a link:
+ * `table[name]` would also return inherited properties such as "constructor".
+ */
 export const lookUp = <Table extends object>(
   table: Table,
   name: unknown,
 ): Table[keyof Table] | undefined =>
   Object.hasOwn(table, String(name)) ? table[String(name) as keyof Table] : undefined;
 
-/** The map without some of its entries. One that has none of them comes back itself, so that nobody draws again. */
+/**
+ * Returns the map without some of its keys. If it contains none of them, returns the same object,
+ * so that components don't re-render.
+ */
 export const withoutKeys = <Value>(
   map: Record<string, Value>,
   ...keys: Id[]
 ): Record<string, Value> =>
   keys.some(key => Object.hasOwn(map, key)) ? omit(map, keys.map(String)) : map;
 
-/** The next page of a list behind those loaded before; what moved down and came twice stays where it was. */
+/**
+ * Appends the next page to a list. If an entry has moved down in the meantime and arrives again, it
+ * keeps its first position.
+ */
 export const appendNew = <Entry extends {id?: Id}>(
   loaded: readonly Entry[] = [],
   page: readonly Entry[] = [],
 ): Entry[] => uniqBy([...loaded, ...page], ({id}) => id);
 
-/** The list without some of its entries; itself where it has none of them. */
+/**
+ * Returns the list without some of its entries. If it contains none of them, returns the same list.
+ */
 export const withoutIds = <Entry extends {id?: Id}>(list: Entry[] = [], ...ids: Id[]): Entry[] => {
-  const isOut = ({id}: Entry) => id !== undefined && ids.includes(id);
-  return list.some(isOut) ? list.filter(entry => !isOut(entry)) : list;
+  const isRemoved = ({id}: Entry) => id !== undefined && ids.includes(id);
+  return list.some(isRemoved) ? list.filter(entry => !isRemoved(entry)) : list;
 };
 
 type ById<Entry> = Record<string, Entry>;
 
 /**
- * News of some entries, which came for the list `listId`: the others get no entries that they didn't have, but what
- * they know gives way. Copying a long list takes longer than all the rest: each is copied once at most.
+ * Adds new data about some entries to the list `listId`. In the other lists, updates only the
+ * entries that they already contain. Copying a long list is slow, so each one is copied at most
+ * once.
  */
 export const mergeIntoLists = <Entry>(
   lists: Record<string, ById<Entry>>,
-  news: ById<Entry>,
+  updates: ById<Entry>,
   listId?: string,
 ): Record<string, ById<Entry>> =>
-  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (known, id) => {
-    const ids = Object.keys(news).filter(key => id === listId || key in known);
-    return ids.length ? {...known, ...pick(news, ids)} : known;
+  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (entries, id) => {
+    const ids = Object.keys(updates).filter(key => id === listId || key in entries);
+    return ids.length ? {...entries, ...pick(updates, ids)} : entries;
   });

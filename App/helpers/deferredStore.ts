@@ -1,13 +1,16 @@
 let load: () => Promise<void> = async () => {};
 let loading: Promise<void> | undefined;
 
-/** How the store and the workers get what the start does without. */
+/** Sets the function that loads the slices and sagas that the app doesn't need at its start. */
 export const setDeferredStore = (loadPart: () => Promise<void>) => {
   load = loadPart;
   loading = undefined;
 };
 
-/** Whatever loads after the start waits for it, and so may use the whole store. */
+/**
+ * Loads the deferred slices and sagas. All lazily loaded screens and components wait for this, so
+ * that they can use the whole store.
+ */
 export const loadDeferredStore = () => {
   loading ??= load().catch(error => {
     loading = undefined;

@@ -1,35 +1,34 @@
 import {useRef, useState} from 'react';
 
-type BarPlace = {isHidden: boolean; offset: number};
+type BarState = {isHidden: boolean; offset: number};
 
-/** Whoever reads on downwards doesn't need the bar over the list; a pull back up brings it again. */
-export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
+/** Hides the bar over a list when the user scrolls down, and shows it again when they scroll up. */
+export const hideOnScroll = (bar: BarState, offset: number): BarState => {
   if (offset < 40) {
     return {isHidden: false, offset};
   }
-  // A trembling finger is no wish.
+  // Ignore small movements of the finger.
   const threshold = offset > 100 ? 50 : 10;
-  return Math.abs(offset - place.offset) > threshold
-    ? {isHidden: offset > place.offset, offset}
-    : place;
+  return Math.abs(offset - bar.offset) > threshold ? {isHidden: offset > bar.offset, offset} : bar;
 };
 
-/** For a bar over a list, which is drawn anew only when it hides or comes back. */
+/**
+ * Hides a bar over a list while the user scrolls down. Re-renders only when the bar disappears or
+ * appears.
+ */
 export const useHideOnScroll = () => {
-  const place = useRef<BarPlace>({isHidden: false, offset: 0});
+  const bar = useRef<BarState>({isHidden: false, offset: 0});
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
   const follow = (offset: number) => {
-    place.current = isJumping.current
-      ? {...place.current, offset}
-      : hideOnScroll(place.current, offset);
-    setIsHidden(place.current.isHidden);
+    bar.current = isJumping.current ? {...bar.current, offset} : hideOnScroll(bar.current, offset);
+    setIsHidden(bar.current.isHidden);
   };
   const show = () => {
-    place.current = {...place.current, isHidden: false};
+    bar.current = {...bar.current, isHidden: false};
     setIsHidden(false);
   };
-  /** The bar stays as it is while the list goes to another place by itself. */
+  /** Keeps the bar as it is while the list scrolls to another position automatically. */
   const keepDuring = async (jump: () => Promise<void> | undefined) => {
     isJumping.current = true;
     await jump();

@@ -5,14 +5,14 @@ import {lazyComponent} from './lazyComponent';
 
 const Hello = ({name}: {name: string}) => <Text>{`Привет, ${name}`}</Text>;
 
-test('code that was loaded ahead is there at the first drawing', async () => {
+test('preloaded code is there in the first render', async () => {
   const Part = lazyComponent(async () => Hello);
   await Part.load();
   render(<Part name="Аня" />);
   screen.getByText('Привет, Аня');
 });
 
-test('a part that could not load comes as soon as there is a connection', async () => {
+test('a component that failed to load appears as soon as there is a connection', async () => {
   jest.useFakeTimers();
   const load = jest.fn(async () => Hello).mockRejectedValueOnce(new Error('offline'));
   const Part = lazyComponent(load);

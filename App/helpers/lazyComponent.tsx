@@ -4,9 +4,9 @@ import {type ComponentType, lazy, useState} from 'react';
 import {loadDeferredStore} from './deferredStore';
 
 /**
- * A part of a screen whose code comes when it is first drawn, or ahead of that by `load()`. Without a
- * connection its place stays empty, and the code is asked for again until it comes: a failed load would
- * end the whole app.
+ * Creates a component whose code loads on its first render, or earlier if `load()` is called.
+ * Without a connection, the component stays empty and retries until its code is loaded, because a
+ * failed import would crash the whole app.
  */
 export const lazyComponent = <Props extends object>(
   importPart: () => Promise<ComponentType<Props>>,
@@ -26,7 +26,8 @@ export const lazyComponent = <Props extends object>(
   const Loading = lazy(load);
   return Object.assign(
     (props: Props) => {
-      // What is there needs no `lazy`, which leaves its place empty for a third of a second even then.
+      // Render loaded code directly, because `lazy` would still leave the component empty for a
+      // third of a second.
       const [Part] = useState<ComponentType<Props>>(() => Loaded ?? Loading);
       return <Part {...props} />;
     },

@@ -1,15 +1,18 @@
 import {toPageUrl} from 'App/platform/pageUrl';
 
 type SamplePage = {
-  /** Whose page it is. */
+  /** Name of the company that the page belongs to. */
   owner: string;
   title: string;
   text: string;
-  /** Its buttons; one without an address closes the page. */
+  /** Buttons of the page. A button without an address closes the page. */
   ways: {title: string; address?: string}[];
 };
 
-/** A page of somebody else, as the sample shop plays it: it leads where a real one would. */
+/**
+ * Returns a page that replaces an external website in the sample shop, for example that of a bank.
+ * Its buttons lead to the same addresses as on the real website.
+ */
 export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
   toPageUrl(`<!DOCTYPE html>
 <html lang="ru">
@@ -43,7 +46,8 @@ export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
       ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
     </main>
     <script>
-      // In a browser the app can't see where its tab leads: it is told, or else the shop itself.
+      // In a browser, the app can't see which address this tab opens. Send the address to the app, or to
+      // the sample shop if the app can't be reached.
       onclick = event => {
         const way = event.target.closest('a');
         if (!way || location.protocol !== 'blob:') {

@@ -1,9 +1,12 @@
-const told = new Set<string>();
+const shownWarnings = new Set<string>();
 
-/** Tells developers of a gap: what was asked for, and nobody does. */
-export const warnOnce = (gap: string) => {
-  if (__DEV__ && !told.has(gap)) {
-    told.add(gap);
-    console.warn(gap);
+/**
+ * Warns developers about something that the app doesn't support, such as an unknown block type.
+ * Each warning appears only once.
+ */
+export const warnOnce = (message: string) => {
+  if (__DEV__ && !shownWarnings.has(message)) {
+    shownWarnings.add(message);
+    console.warn(message);
   }
 };

@@ -8,12 +8,15 @@ test.each([
   ['612.9.0', '612.9.0', false],
   ['latest', '612.9.0', false],
   [undefined, '612.9.0', false],
-])('tells whether %p in the store is newer than %s', (storeVersion, appVersion, expected) => {
-  deviceConfig.appVersion = appVersion;
-  expect(checkNeedUpdated(storeVersion)).toBe(expected);
-});
+])(
+  'version %p in the app store is newer than the installed version %s: %p',
+  (storeVersion, appVersion, expected) => {
+    deviceConfig.appVersion = appVersion;
+    expect(checkNeedUpdated(storeVersion)).toBe(expected);
+  },
+);
 
-test('finds the page of the store that the app came from', () => {
+test('returns the link to the app store from which the app was installed', () => {
   const links = {ruStore: 'https://rustore', googlePlay: 'https://play'};
   deviceConfig.installerPackageName = 'ru.vk.store';
   expect(getStoreLink(links)).toBe(links.ruStore);

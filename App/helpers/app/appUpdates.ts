@@ -10,7 +10,7 @@ type StoreLinks = {
   ruStore?: string;
 };
 
-/** The app's page in the store that it was installed from. */
+/** Returns the link to the app's page in the app store from which it was installed. */
 export const getStoreLink = (links?: StoreLinks | null): string | null => {
   const linksByInstaller: Record<string, string | undefined> = {
     [installerNames.appstore]: links?.appStore,
@@ -26,7 +26,7 @@ const VERSION = /^\d+\.\d+\.\d+$/;
 const toNumbers = (version: string): number[] =>
   version.split('.').map(part => Number.parseInt(part, 10) || 0);
 
-/** Whether the store has a newer version than the one that runs. */
+/** Whether the app store has a newer version than the installed one. */
 export const checkNeedUpdated = (storeVersion?: string | null): boolean => {
   if (!storeVersion || !VERSION.test(storeVersion)) {
     return false;

@@ -3,10 +3,20 @@ import {getDeviceInfoForEMail} from './issueReport';
 const city = {id: 5, name: 'Томск'};
 
 test.each([
-  [city, undefined, 'Томск (5)'],
-  [{...city, is_detected: false}, undefined, 'Город не определен'],
-  [{...city, is_detected: false}, {id: 1, settlement_id: 5}, 'Томск (5)'],
-  [undefined, {id: 1, settlement_id: 5}, 'Город не определен'],
-])('names the city %p of the user %p', (selectedCity, user, expected) =>
+  ['the selected city', city, undefined, 'Томск (5)'],
+  [
+    'no city if the app has only assumed one',
+    {...city, is_detected: false},
+    undefined,
+    'Город не определен',
+  ],
+  [
+    'the city of a signed-in user',
+    {...city, is_detected: false},
+    {id: 1, settlement_id: 5},
+    'Томск (5)',
+  ],
+  ['no city if none is selected', undefined, {id: 1, settlement_id: 5}, 'Город не определен'],
+])('reports %s', (_, selectedCity, user, expected) =>
   expect(getDeviceInfoForEMail({location: {selectedCity}, user: {user}}).city).toBe(expected),
 );

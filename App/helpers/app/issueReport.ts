@@ -7,7 +7,7 @@ type ReportedState = {
   user?: {user?: Pick<UserRecord, 'id' | 'settlement_id'> | null};
 };
 
-/** The device, the user and the city, as the support team reads them in an issue report. */
+/** Returns information about the device, the user and the city for the support team. */
 export const getDeviceInfoForEMail = ({location, user}: ReportedState) => {
   const {brand, model, systemVersion, appName, appVersion, buildNumber} = deviceConfig;
   const city = location?.selectedCity;

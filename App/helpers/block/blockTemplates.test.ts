@@ -2,7 +2,7 @@ import {setBlockComponent} from './blockTemplates';
 
 const text = (id: string) => ({component: 'Text', id, props: {color: 'red'}});
 
-test('fills a block, its children and theirs, and leaves the template as it was', () => {
+test('fills a block and all its descendants, without changing the template', () => {
   const template = {
     component: 'Group',
     id: 'row',
@@ -42,11 +42,11 @@ test('fills a block, its children and theirs, and leaves the template as it was'
   expect(template).toEqual(copy);
 });
 
-test('repeats a child that stands for a list, in place of all children', () => {
+test('repeats a child for each entry of a list, and removes the other children', () => {
   const template = {id: 'row', props: {components: [text('a'), {...text('b'), isMultiply: true}]}};
   const {props} = setBlockComponent(template, {b: [{text: '1'}, {text: '2'}], a: {text: 'x'}});
   expect(props?.components?.map(child => child.props?.text)).toEqual(['1', '2']);
 });
 
-test('leaves a template without values as it is', () =>
+test('returns the template unchanged if there are no values', () =>
   expect(setBlockComponent(text('a'), undefined)).toEqual(text('a')));

@@ -12,8 +12,9 @@ const mergeProps = (props: BlockProps | undefined, given: BlockProps): BlockProp
 });
 
 /**
- * Fills a template with the values of one row. Values of a block without children are its props; those
- * of any other stand under the ids of its children, and its own props under "props".
+ * Fills a template with the values of one row. If the block has no children, the values are its
+ * props. Otherwise, they contain the values of each child under the child's id, and the block's own
+ * props under "props".
  */
 export const setBlockComponent = (template: BlockRecord, values?: Values | null): BlockRecord => {
   const {props} = template;

@@ -4,7 +4,10 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {ColorValue, TextStyle, ViewStyle} from 'react-native';
 
-/** A text style as the server sends it: `color` may be "Colors.grey87" and `font` names a text style of the theme. */
+/**
+ * Text style in the server's format. `color` can be the name of a theme colour, such as
+ * "Colors.grey87". `font` is the name of a text style of the theme.
+ */
 export type ServerTextStyle = TextStyle & {font?: string};
 
 const isThemeColor = (color?: ColorValue): color is string =>

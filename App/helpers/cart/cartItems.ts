@@ -1,7 +1,7 @@
 import type {CartItem} from 'App/api/records/cart';
 import {toList} from 'App/helpers/server/coerce';
 
-/** A row of the cart as the server sends it, around its item. */
+/** Row of the cart in the server's format. `item` contains the item's own fields. */
 export type CartRow = {
   item_id?: unknown;
   item_sid?: unknown;
@@ -9,7 +9,7 @@ export type CartRow = {
   [field: string]: unknown;
 };
 
-/** Lays the fields of a row's item over the row's own. */
+/** Merges a row with the fields of its item, which override those of the row. */
 export const getTransformCartItem = ({item, item_id, item_sid, ...row}: CartRow): CartItem =>
   ({...row, ...(item as object | undefined), id: item_id, sid: item_sid}) as CartItem;
 

@@ -6,8 +6,8 @@ import {toList} from 'App/helpers/server/coerce';
 const {oneOption, skip} = Constants.typesFilterForTransform;
 
 /**
- * Leaves a filter of which at most one value finds anything with just that value. Changes the list in
- * place: it is the fresh answer of the server.
+ * If at most one value of a filter has items or is selected, removes the other values. Mutates
+ * `filters`, which must be a fresh response.
  */
 export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
   for (const filter of toList(filters)) {
@@ -21,7 +21,7 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
   }
 };
 
-/** Whether a filter leaves nothing to choose. */
+/** Whether a filter offers no choice, for example a range whose minimum equals its maximum. */
 export const hasOnlyOneFilter = ({class_name = '', values, parents}: CatalogFilter) => {
   const [first, ...others] = toList(values);
   const isPoint = !!first?.min && first.min.value === first.max?.value;
@@ -30,7 +30,7 @@ export const hasOnlyOneFilter = ({class_name = '', values, parents}: CatalogFilt
   return isPoint || isEmpty || isSingle;
 };
 
-/** The categories that the server has chosen, as a choice of filters. */
+/** Categories that the server has selected, in the format of the user's filter selection. */
 export const getSelectedCategories = (filters: CatalogFilter[]): FilterSelection | undefined => {
   const filter = filters.findLast(({key}) => key.startsWith('category'));
   const categories = [...toList(filter?.values), ...toList(filter?.parents)];
@@ -38,11 +38,13 @@ export const getSelectedCategories = (filters: CatalogFilter[]): FilterSelection
   return filter && ids.length ? {[filter.key]: ids} : undefined;
 };
 
-/** Whether a filter is only on or off. */
 export const isToggle = ({class_name, type}: CatalogFilter) =>
   class_name === 'Toggle' || type === 'toggle';
 
-/** What switches a toggle on: its one value, where that has a name. */
+/**
+ * Selection that switches a toggle on: the id of its value if the value has a name, otherwise
+ * `true`.
+ */
 export const getToggleChoice = ({values}: CatalogFilter) => {
   const [value] = toList(values);
   return value?.name && value.id !== undefined ? [value.id] : true;

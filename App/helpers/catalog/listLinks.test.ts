@@ -18,9 +18,9 @@ test.each([
     getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
   ],
-])('shares a list as %s', (link, expected) => expect(link).toBe(expected));
+])('builds the list link "%s"', (link, expected) => expect(link).toBe(expected));
 
-test('a shared list opens as it was, whatever its query and filters hold', () => {
+test('a shared link restores the query, sorting and filters, including special characters', () => {
   const query = 'C# & "C++" = 100%? 🧸';
   const filters = {size: ['1/2" & more', 'a=b'], price: ['100,500']};
   const params = getDecodedLinkParams(getListLink('search', {sort: 'price', filters, query}));
@@ -32,7 +32,7 @@ test('a shared list opens as it was, whatever its query and filters hold', () =>
   });
 });
 
-test('shares a query that was cut inside an emoji', () =>
+test('shares a query that ends with half an emoji', () =>
   expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
@@ -41,44 +41,74 @@ test.each([
   ['x?f=%7B%7D', {f: '{}'}],
   ['x?token=YQ==', {token: 'YQ=='}],
   ['x?sale=50%', {sale: '50%'}],
-  // As a form of the site writes it.
+  // Encoded by a form on the website.
   [
     'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
     {q: 'C++ для детей'},
   ],
   [undefined, {}],
-])('reads the parameters of %p', (link, expected) =>
+])('decodes the parameters of %p', (link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
-test('leaves the parameters of a link as they are', () => {
+test('can read the parameters of a link without decoding them', () => {
   expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'});
   expect(getLinkExtraParams('a=1&b')).toEqual({a: '1', b: undefined});
   expect(getLinkExtraParams('a=1', true)).toEqual({});
 });
 
-test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>
+test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f =>
   expect(getSortAndFilters({f})).toEqual({sort: '', viewtype: ''}),
 );
 
 test.each([
-  [{trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
-  [{treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'}, '/catalog/'],
-  [{slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
-  [{slice: 'is_loco', fullSlug: '/superprice/toys'}, '/superprice/toys'],
-  [{slice: 'is_loco'}, undefined],
-  [{route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'}, 'catalog/toys'],
-  [{route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'}, 'promo/sale'],
-  [{fullUrlPath: 'sale'}, 'sale'],
-  [undefined, undefined],
-])('finds the full slug of %p', (params, expected) => expect(getFullSlug(params)).toBe(expected));
+  ['a brand', {trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
+  [
+    'the list from which a category was opened',
+    {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'},
+    '/catalog/',
+  ],
+  ['a category with special prices', {slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
+  [
+    'special prices with a complete path',
+    {slice: 'is_loco', fullSlug: '/superprice/toys'},
+    '/superprice/toys',
+  ],
+  ['special prices without a category', {slice: 'is_loco'}, undefined],
+  [
+    'a category whose path contains its route',
+    {route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'},
+    'catalog/toys',
+  ],
+  [
+    'a path that continues its route',
+    {route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'},
+    'promo/sale',
+  ],
+  ['a route with only a URL path', {fullUrlPath: 'sale'}, 'sale'],
+  ['missing params', undefined, undefined],
+])('returns the path of %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
 
 test.each([
-  ['Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
-  ['ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
-  ['ItemList', {trademarkId: 1}, '', true, 'ItemList'],
-  ['Category', {trademarkId: 1, categoryId: 2}, 'list', false, 'ItemList'],
-  ['PromoList', {}, 'list', false, 'PromoList'],
-])('opens %s with %p as another screen', (name, params, viewtype, isCatalog, expected) =>
+  ['the list of all brands', 'Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
+  ['the categories of a brand', 'ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
+  [
+    'the items of a brand in a link to the catalogue',
+    'ItemList',
+    {trademarkId: 1},
+    '',
+    true,
+    'ItemList',
+  ],
+  [
+    'a category as a list of items',
+    'Category',
+    {trademarkId: 1, categoryId: 2},
+    'list',
+    false,
+    'ItemList',
+  ],
+  ['a promotion on its own screen', 'PromoList', {}, 'list', false, 'PromoList'],
+])('opens %s', (_, name, params, viewtype, isCatalog, expected) =>
   expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
 );

@@ -3,7 +3,7 @@ import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
 import {toText} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
-/** What the link of an item list says about the list. */
+/** Filters, sorting and view type from the link of an item list. */
 export type SortAndFilters = {
   selectedFilters?: Record<string, unknown>;
   sort: string;
@@ -12,11 +12,14 @@ export type SortAndFilters = {
 
 type LinkParams = Record<string, string | undefined>;
 
-// encodeURI fails on half of a surrogate pair, which is what cutting a text inside an emoji leaves.
+// encodeURI throws on half of a surrogate pair, which is left if a text is cut inside an emoji.
 export const encodeLink = (text: string): string =>
   encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
-/** Encodes a value so that it can't end its parameter or the query, and leaves other marks readable. */
+/**
+ * Encodes the value of a parameter, including "&", "=" and "#". Unlike `encodeURIComponent`, keeps
+ * commas and colons readable.
+ */
 const encodeValue = (text: string): string =>
   encodeLink(text).replace(/[&#+=?]/g, encodeURIComponent);
 
@@ -24,11 +27,11 @@ type ListView<Filters> = {
   sort?: string;
   filters?: Filters;
   query?: string;
-  /** Leads to the page that has the list's address, not to the list. */
+  /** Link to the page at this address, without `viewtype=list`. */
   isPage?: boolean;
 };
 
-/** The link to a list; its filters are given as the link names them. */
+/** Returns the link to a list. `filters` must already be the JSON string that the link contains. */
 export const shareLinkMessage = (
   slug: string,
   {sort, filters, query, isPage}: ListView<string>,
@@ -44,7 +47,7 @@ export const shareLinkMessage = (
   );
 };
 
-/** The link that shares an item list as it is shown. */
+/** Returns a link that opens an item list with the same query, sorting and filters. */
 export const getListLink = (
   slug: string,
   {filters, ...view}: ListView<FilterSelection>,
@@ -64,7 +67,7 @@ type SlugParams = {
   fullUrlPath?: string;
 };
 
-/** The path on the site of the list that a route shows. */
+/** Returns the path on the website of the list that a route shows. */
 export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   const {trademarkFullSlug, referer, treeCategoryId, slice, fullSlug, route, fullUrlPath} =
     params ?? {};
@@ -88,7 +91,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   return fullSlug || fullUrlPath;
 };
 
-/** What isn't encoded in order stays as it is. */
+/** Returns the value unchanged if it isn't correctly encoded. */
 export const decodeValue = (value?: string): string | undefined => {
   try {
     return value && decodeURIComponent(value);
@@ -97,7 +100,10 @@ export const decodeValue = (value?: string): string | undefined => {
   }
 };
 
-/** The parameters of a link as they stand there. A text without a "?" is all parameters, or has none where it `isRequired`. */
+/**
+ * Returns the parameters of a link without decoding them. A string without "?" is read as
+ * parameters, or has none if `isRequired` is set.
+ */
 export const getLinkExtraParams = (link?: string | null, isRequired = false): LinkParams => {
   const query = toText(link)
     .split('?')
@@ -112,8 +118,8 @@ export const getLinkExtraParams = (link?: string | null, isRequired = false): Li
 };
 
 /**
- * The same, ready to use. Takes the link as it came: in a decoded one, the marks inside a value can't be
- * told from those between the parameters. The forms of the site write a blank as "+".
+ * Returns the decoded parameters of a link. Pass the original link: once decoded, an "&" inside a
+ * value looks like the start of the next parameter. The website's forms send a space as "+".
  */
 export const getDecodedLinkParams = (link?: string | null): LinkParams => {
   const [address] = toText(link).split('#');
@@ -122,7 +128,7 @@ export const getDecodedLinkParams = (link?: string | null): LinkParams => {
   );
 };
 
-/** Undefined for what isn't a choice of filters. */
+/** Parses the filters in a link. Returns undefined if they aren't a JSON object. */
 export const parseFilters = (text: string): Record<string, unknown> | undefined => {
   try {
     const filters = JSON.parse(text);
@@ -138,7 +144,7 @@ export const parseFilters = (text: string): Record<string, unknown> | undefined 
   }
 };
 
-/** How a link wants its item list shown. Filters that can't be read are left out. */
+/** Returns the filters, sorting and view type from a link's parameters. Ignores invalid filters. */
 export const getSortAndFilters = (params?: LinkParams | null): SortAndFilters => {
   const selectedFilters = params?.f ? parseFilters(params.f) : undefined;
   return {
@@ -155,7 +161,7 @@ type LinkedRoute = {
   categoryId?: number | string;
 };
 
-/** The screen that shows a resolved link, which may want another one than its route names. */
+/** Returns the screen for a resolved link. It can differ from the link's own route, `routeName`. */
 export const getRouteNameFromUrl = (
   routeName: string,
   params?: LinkedRoute | null,

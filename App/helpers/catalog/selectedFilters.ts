@@ -2,14 +2,20 @@ import {toList} from 'App/helpers/server/coerce';
 
 type FilterId = number | string;
 
-/** Whether a list of chosen values holds one; ids come as numbers and as texts. */
+/**
+ * Whether the list contains the value. Compares ids as strings, because some are numbers and some
+ * are strings.
+ */
 export const filterCondition = (list: readonly FilterId[] | null | undefined, value: FilterId) =>
   toList(list).some(entry => String(entry) === String(value));
 
-/** The ids among what is chosen of a filter: a toggle has none. */
+/**
+ * Returns the ids in a filter's selection. The selection of a toggle can be `true`, which contains
+ * no ids.
+ */
 export const toChosenIds = (chosen: unknown): FilterId[] => (Array.isArray(chosen) ? chosen : []);
 
-/** What is chosen of a filter without one of its values, or with it. */
+/** Adds a value to a filter's selection, or removes it if it is already selected. */
 export const toggleFilterId = (chosen: unknown, id: FilterId): FilterId[] => {
   const ids = toChosenIds(chosen);
   return filterCondition(ids, id)

@@ -1,7 +1,10 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 
-/** The colour of the cursor or of selected text in a field. Android draws selected text under its mark. */
+/**
+ * Returns the colour of the cursor or of selected text in a field. Android draws the selection over
+ * the text, so its colour must be translucent.
+ */
 export const getSelectionColor = (isDarkMode: boolean, isCursor = false): string => {
   if (deviceConfig.isIOS || isCursor) {
     return isDarkMode ? Colors.white : Colors.grey87;
@@ -9,7 +12,7 @@ export const getSelectionColor = (isDarkMode: boolean, isCursor = false): string
   return isDarkMode ? Colors.white40 : Colors.black24;
 };
 
-/** The colour of an order's status, which the server names. */
+/** Returns the colour of an order's status. The server sends the name of the colour. */
 export const getStatusColor = (status?: string): string => {
   if (status === 'green') {
     return '#4be734';
@@ -29,13 +32,13 @@ const moveTowards = (color: string, end: number): string =>
       })
     : color;
 
-/** A colour that was chosen for text on white, for a dark ground. */
+/** Adapts a colour that was chosen for text on white to a dark background. */
 export const lighten = (color: string): string => moveTowards(color, 255);
 
-/** A bright colour of signs, for text on white. */
+/** Adapts a bright colour, such as that of an icon, to text on white. */
 export const darken = (color: string): string => moveTowards(color, 0);
 
-/** Repaints the loader; the names are those of the animation's layers. */
+/** Returns the new colours of the loader. The keys are the names of the layers in its animation. */
 export const changeLoaderColor = ([first, second]: readonly [string, string]) => [
   {keypath: 'Слой-фигура 4', color: first},
   {keypath: 'Слой-фигура 3', color: first},

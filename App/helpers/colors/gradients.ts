@@ -2,14 +2,14 @@ import type {StyleProp, ViewStyle} from 'react-native';
 
 type Point = {x: number; y: number};
 
-/** A gradient as the server describes it too: between two points, or at an angle about a centre. */
+/** Gradient between two points, or at an angle around a centre. Servers send the same format. */
 export type GradientSettings = {
   colors?: readonly string[];
   locations?: readonly number[];
   start?: Point;
   end?: Point;
   useAngle?: boolean;
-  /** Clockwise degrees; 0 runs upwards. */
+  /** Clockwise, in degrees. At 0, the gradient runs upwards. */
   angle?: number;
   angleCenter?: Point;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ export const getEnds = ({
   }
   const radians = (angle * Math.PI) / 180;
   const [sin, cos] = [Math.sin(radians), Math.cos(radians)];
-  // Long enough for the last colours to reach the corners.
+  // Makes the gradient long enough for the last colours to reach the corners.
   const half = (Math.abs(sin) + Math.abs(cos)) / 2;
   return {
     start: {x: angleCenter.x - sin * half, y: angleCenter.y + cos * half},
@@ -39,11 +39,12 @@ export const getEnds = ({
   };
 };
 
-/** The gradient as a browser's own background. */
+/** Converts a gradient to a CSS background. */
 export const toCssGradient = ({colors = [], locations, ...settings}: GradientSettings) => {
   const {start, end} = getEnds(settings);
   const [right, down] = [end.x - start.x, end.y - start.y];
-  // Of the way from corner to corner, which is what a browser's own gradient fills.
+  // A CSS gradient always runs from corner to corner, so scale the positions of the colours to the
+  // length of this gradient.
   const share = (right ** 2 + down ** 2) / (Math.abs(right) + Math.abs(down));
   const stops = colors.map((color, i) => {
     const location = locations?.[i] ?? i / Math.max(colors.length - 1, 1);

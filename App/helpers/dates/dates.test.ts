@@ -10,7 +10,7 @@ test.each([
   ['05.03', undefined],
   ['скоро', undefined],
   [null, undefined],
-])('reads %p', (text, expected) => {
+])('parses the date %p', (text, expected) => {
   expect(parseDate(text)?.format('YYYY-MM-DD HH:mm')).toBe(expected);
 });
 
@@ -21,11 +21,11 @@ test.each([
   ['2025-03-05', reverseDate, '05.03.2025'],
   [undefined, reverseDate, ''],
   ['05.01.2024', getFormatDate, '2024-01-05'],
-])('rewrites %p', (text, rewrite, expected) => {
+])('converts %p with %p', (text, rewrite, expected) => {
   expect(rewrite(text)).toBe(expected);
 });
 
-test('offers a hundred days from today on', () => {
+test('returns the next hundred days, starting with today', () => {
   jest.useFakeTimers({now: new Date(2025, 2, 5, 12)});
   const days = getDatesArray();
   expect(days).toHaveLength(100);

@@ -8,8 +8,8 @@ export const formatDate = (date: Dayjs, template: string): string =>
   date.locale('ru').format(template);
 
 /**
- * Reads a date of the server, whatever its order and separators: "17.12.2021 10:00", "2021-12-17".
- * Day and hour stay as they are written, wherever the device is.
+ * Parses a date from the server, such as "17.12.2021 10:00" or "2021-12-17". Ignores time zones, so
+ * that the result has the same day and hour as the text on every device.
  */
 export const parseDate = (text: TextLike): Dayjs | undefined => {
   const [first = 0, second = 0, third = 0, hours = 0, minutes = 0] = (
@@ -27,13 +27,13 @@ export const parseDate = (text: TextLike): Dayjs | undefined => {
   return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;
 };
 
-/** "4 сентября в 10:50", by the clock of the device. */
+/** Formats a date and time in the device's time zone: "4 сентября в 10:50". */
 export const formatDateTime = (text?: string): string => {
   const moment = dayjs(toTimestamp(text ?? null));
   return moment.isValid() ? formatDate(moment, 'D MMMM [в] HH:mm') : '';
 };
 
-/** 0 for today, 1 for tomorrow. */
+/** Returns 0 for today and 1 for tomorrow. */
 export const getDaysFromToday = (date: Dayjs): number =>
   date.startOf('day').diff(dayjs().startOf('day'), 'day');
 
@@ -50,12 +50,12 @@ export const reverseDate = (text: TextLike): string => toText(text).split('-').r
 export const getFormatDate = (text: TextLike): string =>
   toText(text).split('.').reverse().join('-');
 
-/** Takes the dot off a shortened month. */
+/** Removes the dot after an abbreviated month. */
 export const getDataWithoutDots = (text: TextLike): string => toText(text).replace('.', '');
 
 export type DayOption = {label: string; option: number; date: string};
 
-/** The next hundred days to choose from, today first. */
+/** Returns the next hundred days, starting with today, as options to select from. */
 export const getDatesArray = (): DayOption[] => {
   const now = dayjs();
   return Array.from({length: 100}, (_, option) => {

@@ -1,6 +1,6 @@
 import {getDateDiff, toTimestamp} from './timestamps';
 
-test('counts down to a moment', () => {
+test('returns the time that is left until a moment', () => {
   expect(getDateDiff('2025-03-01 10:00:00', '2025-03-03 12:30:05')).toEqual({
     days: '02',
     hours: '02',
@@ -15,7 +15,7 @@ test('counts down to a moment', () => {
   expect(getDateDiff('2025-03-03', null)).toEqual({});
 });
 
-test('hands no microseconds to an engine, which needn’t read them', () => {
+test('removes microseconds, because not every JavaScript engine can parse them', () => {
   const parse = jest.spyOn(Date, 'parse');
   expect(toTimestamp('2024-09-04 10:50:34.123456 +0500 UTC')).toBe(
     Date.UTC(2024, 8, 4, 5, 50, 34, 123),

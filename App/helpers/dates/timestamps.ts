@@ -1,19 +1,19 @@
 /**
- * Moments, for which no calendar is needed: the start of the app does without the one that `dates.ts`
- * brings along.
+ * Date functions that work without a date library. The app's startup code uses them, so that it doesn't
+ * have to load the library that `dates.ts` imports.
  */
 
-/** Hours ahead of UTC. */
+/** Returns the device's offset from UTC in hours. */
 export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 60;
 
-/** Tells today from any other day, by the clock of the device. */
+/** Returns a string that identifies the current day in the device's time zone. */
 export const getToday = (): string => new Date().toDateString();
 
 type Moment = Date | string | null;
 
 /**
- * The server shortens the offset of its times to "+05", and may count microseconds, which not every engine
- * reads. Times without an offset count as UTC.
+ * Parses a time from the server, which shortens its offset to "+05" and can include microseconds.
+ * Not every JavaScript engine can parse these. Times without an offset are in UTC.
  */
 export const toTimestamp = (moment: Moment): number => {
   if (typeof moment !== 'string') {
@@ -37,7 +37,7 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** The time that is left, for timers. */
+/** Returns the time between two moments in the format that countdowns show. */
 export const getDateDiff = (start: Moment, end: Moment): Countdown | Partial<Countdown> => {
   const left = toTimestamp(end) - toTimestamp(start);
   if (Number.isNaN(left)) {

@@ -4,26 +4,31 @@ const data = {street_with_type: 'ул Ленина', house: '50', geo_lat: '56.1
 const house = 'г Омск, ул Ленина, д 50';
 
 test.each([
-  {why: 'a flat follows the house', text: house, details: {flat_num: '5'}, whole: `${house}, кв 5`},
   {
-    why: 'a flat takes the place of the one that was looked for',
+    name: 'adds the flat after the house',
+    text: house,
+    details: {flat_num: '5'},
+    whole: `${house}, кв 5`,
+  },
+  {
+    name: 'replaces the flat in the search text',
     text: `${house}, кв 44`,
     details: {flat_num: '5'},
     whole: `${house}, кв 5`,
   },
   {
-    why: 'an office is named as such, and only once',
+    name: 'an office keeps its own sign and isn’t repeated',
     text: `${house}, офис 3`,
     details: {flat_num: 'оф. 12'},
     whole: `${house}, оф. 12`,
   },
   {
-    why: 'a private house has none',
+    name: 'a private house has no flat',
     text: `${house}, кв 44`,
     details: {flat_num: '5', is_private_house: true},
     whole: house,
   },
-])('$why', ({text, details, whole}) => {
+])('$name', ({text, details, whole}) => {
   const address = toOrderAddress({unrestricted_value: text, data}, details, 7);
   expect(address).toMatchObject({
     unrestricted_value: whole,
@@ -31,11 +36,11 @@ test.each([
     house_num: '50',
     settlement_id: 7,
   });
-  // The map opens with the same place.
+  // The map must open at the same place.
   expect(toSuggestion(address, {...data, qc_geo: 1}).data).toMatchObject({...data, qc_geo: 1});
 });
 
-test('what was looked for last tells nothing of an address that came from elsewhere', () => {
+test("details of the last search aren't added to another address", () => {
   const saved = {street: 'Мира', house_num: '3', settlement: {name: 'Омск'}};
   expect(toSuggestion(saved, data)).toMatchObject({
     unrestricted_value: 'Омск, Мира, 3',
@@ -57,4 +62,4 @@ test.each([
     }),
     'г Омск, ул Мира',
   ],
-])('names a place: %s', (text, expected) => expect(text).toBe(expected));
+])('formats the place "%s"', (text, expected) => expect(text).toBe(expected));

@@ -6,21 +6,30 @@ import type {Maybe} from 'App/helpers/server/coerce';
 export const getAddressText = (address: Maybe<UserDeliveryAddress>) =>
   address?.kladr_full_address || address?.unrestricted_value || '';
 
-/** Where there is no map, an address is but typed: nobody has looked it up. */
+/**
+ * Whether the address has been looked up. Without a map, the user only types the street and the
+ * house.
+ */
 export const isAddressResolved = (address: Maybe<UserDeliveryAddress>) =>
   !!address?.address_coords || !!getAddressText(address);
 
 const CITY_SIGNS: Partial<Record<string, string>> = {city: 'г. ', village: 'д. ', town: 'п. '};
 
-/** "д. Берёзовка" */
+/** Adds the abbreviated type to a name, for example "д. Берёзовка". */
 export const getCityWithType = (type: Maybe<string>, name: Maybe<string>): string =>
   `${CITY_SIGNS[type ?? ''] ?? ''}${name ?? ''}`;
 
-/** What an address field shows of a suggestion: within no city, its short text says enough. */
+/**
+ * Returns the text of a suggestion for the address field. The short text is enough if the address
+ * isn't in a city.
+ */
 export const getSuggestionsValue = ({value, unrestricted_value, data}: AddressSuggestion): string =>
   (data?.city_kladr_id == null ? value : unrestricted_value) ?? '';
 
-/** Which house is meant, whatever the flat: services, dates and prices depend on it. Empty without an address. */
+/**
+ * Returns a key for the house, because delivery services, dates and prices depend on the house and
+ * not on the flat. Empty without an address.
+ */
 export const getHouseKey = (address: Maybe<UserDeliveryAddress>): string => {
   const {latitude, longitude} = address?.address_coords ?? {};
   if (latitude && longitude) {
@@ -29,7 +38,7 @@ export const getHouseKey = (address: Maybe<UserDeliveryAddress>): string => {
   return getAddressText(address) || [address?.street, address?.house_num].filter(Boolean).join(' ');
 };
 
-/** An address as the delivery service takes it. */
+/** Converts a suggestion to the address format of the delivery service. */
 export const toDeliveryAddress = ({
   unrestricted_value,
   data = {},
@@ -46,7 +55,7 @@ export const toDeliveryAddress = ({
   address: unrestricted_value,
 });
 
-/** What the buyer adds to the house for the courier. */
+/** Details that the user adds for the courier. */
 export type AddressDetails = Pick<
   UserDeliveryAddress,
   'flat_num' | 'door_phone' | 'entrance' | 'floor' | 'user_comment' | 'is_private_house'
@@ -54,7 +63,10 @@ export type AddressDetails = Pick<
 
 const FLAT_SIGN = /^(?:кв|квартира|оф|офис|пом|помещ|помещение)(?![а-яё-])/i;
 
-/** Buyers write "12", which is a flat, or "офис 12", which says what it is. */
+/**
+ * Adds "кв." to a plain flat number such as "12", but not to a text that names its type, such as
+ * "офис 12".
+ */
 export const formatFlat = (flat: string, sign = 'кв.') =>
   FLAT_SIGN.test(flat) ? flat : `${sign} ${flat}`;
 
@@ -63,7 +75,7 @@ const removeFlat = (address: string) => {
   return house && last && FLAT_SIGN.test(last) ? house : address;
 };
 
-/** The address of an order, from what is known of the house. */
+/** Converts a suggestion and the user's details to the address of an order. */
 export const toOrderAddress = (
   {unrestricted_value = '', data = {}}: AddressSuggestion,
   details: AddressDetails,
@@ -97,13 +109,13 @@ export const toOrderAddress = (
   };
 };
 
-/** The courier's address of an order, as if it had just been found. */
+/** Converts the address of an order back to a suggestion. */
 export const toSuggestion = (
   address: UserDeliveryAddress,
   info: AddressSuggestion['data'],
 ): AddressSuggestion => {
   const {street, house_num, flat_num, settlement, address_coords} = address;
-  // What the order knows of its last search may concern another house.
+  // `info` comes from the last address search, which may have found another house.
   const isSameHouse =
     !!info?.geo_lat &&
     info.geo_lat === address_coords?.latitude &&

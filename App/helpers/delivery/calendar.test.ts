@@ -1,6 +1,6 @@
 import {getCalendarData} from './calendar';
 
-const draw = (dates: string[]) =>
+const formatMonths = (dates: string[]) =>
   getCalendarData(dates.map((date, option) => ({date, option}))).map(month =>
     month
       .map(day => (day ? `${Number(day.date?.slice(8))}${day.disabled ? '-' : ''}` : '.'))
@@ -9,30 +9,30 @@ const draw = (dates: string[]) =>
 
 test.each([
   [
-    'greys the days between',
+    'disables the days between the delivery dates',
     ['2024-05-15', '2024-05-16', '2024-05-20'],
     ['13- 14- 15 16 17- 18- 19- 20 21- 22- 23- 24- 25- 26-'],
   ],
   [
-    'parts two months',
+    'separates two months',
     ['2024-02-29', '2024-03-01', '2024-03-04', '2024-03-05'],
     ['26- 27- 28- 29 . . .', '. . . . 1 2- 3- 4 5 6- 7- 8- 9- 10-'],
   ],
-  ['leaves out a month without dates', ['2024-03-03'], ['. . . . 1- 2- 3']],
+  ['skips a month without delivery dates', ['2024-03-03'], ['. . . . 1- 2- 3']],
   [
-    'fills a gap between the same days of two months',
+    'fills a gap of a month',
     ['2023-02-27', '2023-03-28'],
     [
       '27 28- . . . . .',
       `. . 1- 2- 3- 4- 5- ${Array.from({length: 22}, (_, day) => `${day + 6}-`).join(' ')} 28 29- 30- 31- . .`,
     ],
   ],
-  ['draws nothing without dates', [], []],
+  ['returns no months without delivery dates', [], []],
 ])('%s', (_, dates, months) => {
-  expect(draw(dates)).toEqual(months);
+  expect(formatMonths(dates)).toEqual(months);
 });
 
-test('keeps three months apart', () => {
+test('returns three months separately', () => {
   const months = getCalendarData([
     {date: '2021-11-29'},
     {date: '2021-12-15'},

@@ -4,10 +4,10 @@ import type {Dayjs} from 'dayjs';
 import {groupBy} from 'es-toolkit/array/groupBy';
 import type {DateOption} from './deliveryChoice';
 
-/** A date to choose, or a day between them that is only shown. */
+/** Delivery date that can be selected, or a disabled day that fills the calendar. */
 export type CalendarDay = DateOption & {disabled?: boolean};
 
-/** Whole weeks from Monday to Sunday; null where a day belongs to another month. */
+/** Complete weeks from Monday to Sunday. Null for days of another month. */
 type CalendarMonth = (CalendarDay | null)[];
 
 const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
@@ -16,7 +16,7 @@ const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
     return {date: date.format('YYYY-MM-DD'), dayOfWeek: formatDate(date, 'dd'), disabled: true};
   });
 
-/** 0 for Monday, 6 for Sunday. */
+/** Returns 0 for Monday and 6 for Sunday. */
 const getWeekday = (date: Dayjs) => (date.day() + 6) % 7;
 
 export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
@@ -53,11 +53,11 @@ const squareMonth = (days: CalendarDay[]): CalendarMonth => {
   ];
 };
 
-/** The months to draw for a list of dates; months without a date to choose are left out. */
+/** Returns the calendar months for a list of dates. Skips months without a selectable date. */
 export const getCalendarData = (days: CalendarDay[] | null | undefined): CalendarMonth[] => {
-  const dated = toList(days).filter(({date}) => parseDate(date));
-  const whole = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(dated)));
-  return Object.values(groupBy(whole, ({date}) => String(date).slice(0, 7)))
+  const validDays = toList(days).filter(({date}) => parseDate(date));
+  const completeWeeks = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(validDays)));
+  return Object.values(groupBy(completeWeeks, ({date}) => String(date).slice(0, 7)))
     .filter(month => month.some(({disabled}) => !disabled))
     .map(squareMonth);
 };

@@ -15,23 +15,29 @@ const categories: DeliveryCategory[] = [
   {id: 1, items: {_15: courier}},
 ];
 
-it('finds a service in any category', () => {
+it('finds a delivery service in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
   expect([2, 3].map(id => getPaymentId(categories, 15, id))).toEqual([2, undefined]);
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
-  ['by its service', 15, {id: 1, items: {_15: courier}}, false, true],
-  ['by its own id', 5, {id: 5}, false, true],
-  ['not by the id that Russian Post shares with the courier', 3, {id: 3, items: {}}, false, false],
-  ['as the joint purchase', undefined, {isJP: true, items: []}, true, true],
-  ['not while nothing is chosen', undefined, {isJP: true, items: []}, false, false],
-])('tells the chosen category: %s', (_, id, category, isJP, isChecked) => {
+  ['if it contains the selected service', 15, {id: 1, items: {_15: courier}}, false, true],
+  ['if it has the selected id', 5, {id: 5}, false, true],
+  [
+    'but not by the id that Russian Post shares with the courier',
+    3,
+    {id: 3, items: {}},
+    false,
+    false,
+  ],
+  ['if the order belongs to a joint purchase', undefined, {isJP: true, items: []}, true, true],
+  ['but not while nothing is selected', undefined, {isJP: true, items: []}, false, false],
+])('a category is selected %s', (_, id, category, isJP, isChecked) => {
   expect(isDeliveryChecked(id, category, isJP).isChecked).toBe(isChecked);
 });
 
-describe('cost of a draft', () => {
+describe('delivery cost', () => {
   const withPoint = (...costs: number[][]): DeliveryService => ({
     id: 1,
     cost: 500,
@@ -43,22 +49,32 @@ describe('cost of a draft', () => {
   const organizers = [{id: 1, jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
 
   it.each<[string, DeliveryService | null, OrderRecord, number | null]>([
-    ["the point's own prices", withPoint([100, 50]), one, 150],
-    ['nothing, when the point is free', withPoint([0]), one, 0],
-    ['the prices of a split order', withPoint([100], [80, 90]), two, 170],
-    ['all shipments', {id: 1}, two, 400],
-    ['unknown with one of them', {id: 1}, {delivery_dates: [{cost: 350}, {}]}, null],
-    ['the service, while no date is chosen', courier, {}, 300],
-    ['the point, while no date is chosen', withPoint([120]), {pickup_point_id: 7}, 120],
-    ['nothing for a manager', {id: 5, code: 'manager'}, {}, 0],
-    ['unknown without a service', null, {}, null],
-    ['what the organiser takes', null, jp, 70],
-    ['unknown without the organiser', null, {...jp, jp_purchase_id: 5}, null],
-  ])('is %s', (_, service, draft, cost) => {
+    ["uses the pickup point's own prices", withPoint([100, 50]), one, 150],
+    ['is 0 if the pickup point is free', withPoint([0]), one, 0],
+    ["uses the pickup point's prices for a split order", withPoint([100], [80, 90]), two, 170],
+    ['is the sum of all shipments', {id: 1}, two, 400],
+    [
+      'is unknown if the cost of one shipment is',
+      {id: 1},
+      {delivery_dates: [{cost: 350}, {}]},
+      null,
+    ],
+    ['is the price of the service while no date is selected', courier, {}, 300],
+    [
+      'is the price of the pickup point while no date is selected',
+      withPoint([120]),
+      {pickup_point_id: 7},
+      120,
+    ],
+    ['is 0 if a manager arranges the delivery', {id: 5, code: 'manager'}, {}, 0],
+    ['is unknown without a delivery service', null, {}, null],
+    ['is the price of the organiser of a joint purchase', null, jp, 70],
+    ["is unknown if the organiser isn't loaded", null, {...jp, jp_purchase_id: 5}, null],
+  ])('%s', (_, service, draft, cost) => {
     expect(getDeliveryTypeAndCost(service, draft, organizers).deliveryCost).toBe(cost);
   });
 
-  it('adds the chosen extra services of every shipment', () => {
+  it('adds up the selected extra services of all shipments', () => {
     const items = [
       {id: 3, is_visible: true, costs: {price: 100}},
       {id: 4, is_visible: true, costs: {price: 10}},
@@ -82,14 +98,14 @@ describe('cost of a draft', () => {
   });
 });
 
-it('shows the price before the discount only behind a prefix', () => {
+it('shows the price before the discount only after "от"', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);
   expect(getDeliveryCost(false, {cost: null})).toBeNull();
 });
 
-it('names the companies', () => {
+it('lists the codes of the delivery companies', () => {
   expect(getShipmentCompanies([[{company_code: 'a'}, {}, {company_code: 'b'}]])).toBe('a,b');
   expect(getShipmentCompanies([[{}]])).toBeUndefined();
 });

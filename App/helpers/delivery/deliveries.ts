@@ -29,7 +29,7 @@ export const getDeliveryTypeById = (
   return null;
 };
 
-/** The way to pay, as long as the service offers it. */
+/** Returns the id of the payment method if the delivery service supports it. */
 export const getPaymentId = (
   categories: Maybe<DeliveryCategory[]>,
   serviceId: Maybe<number>,
@@ -38,7 +38,10 @@ export const getPaymentId = (
   getDeliveryTypeById(categories, serviceId)?.paymentTypes?.find(({id}) => id === paymentTypeId)
     ?.id;
 
-/** A service's points; another company's service may carry a single one without a list. */
+/**
+ * Returns the pickup points of a delivery service. A service of another company can have a single
+ * point instead of a list.
+ */
 export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>): PickupPoint[] => {
   const points = service?.pickup_point;
   if (Array.isArray(points)) {
@@ -52,7 +55,10 @@ export const getPickUpPoint = (
   pointId: Maybe<number>,
 ) => (pointId == null ? undefined : getPoints(service).find(({id}) => id === pointId));
 
-/** Whether a category's row is the chosen one, and the record whose price and dates it shows. */
+/**
+ * Whether the category is selected. Also returns the service or category whose price and dates its
+ * row shows.
+ */
 export const isDeliveryChecked = (
   serviceId: Maybe<number>,
   category: Maybe<DeliveryCategory>,
@@ -62,7 +68,8 @@ export const isDeliveryChecked = (
   if (service) {
     return {isChecked: true, delivery: service};
   }
-  // Service 3 (courier) shares its number with the category of Russian Post.
+  // The courier service has the same id as the category of Russian Post, so that id doesn't select
+  // the category.
   const isCategoryChosen =
     serviceId != null &&
     serviceId !== Constants.deliveryCategories.russianPost &&
@@ -70,21 +77,21 @@ export const isDeliveryChecked = (
   return {isChecked: isCategoryChosen || Boolean(isJP && category?.isJP), delivery: category};
 };
 
-/** What the page with its services is called. */
+/** Title of the screen with the category's delivery services. */
 export const getCategoryTitle = (category: Maybe<DeliveryCategory>) =>
   (category?.id === Constants.deliveryCategories.car && category.short_name) || category?.name;
 
 export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
   code === Constants.deliveryCodes.otherDelivery;
 
-/** Unknown as long as a part of it is. */
+/** Returns null if one of the costs is unknown. */
 const sumCosts = (entries: {cost?: number | null}[]) =>
   entries.reduce<number | null>(
     (sum, {cost}) => (sum == null || cost == null ? null : roundToPrecision(sum + cost, 2)),
     0,
   );
 
-/** What the organiser of a joint purchase takes for handing the goods over. */
+/** Returns the price that the organiser of a joint purchase charges for the delivery. */
 const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>) => {
   const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === order.jp_purchase_id);
   const delivery = order.jp_delivery_address_id
@@ -93,18 +100,24 @@ const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>)
   return delivery?.sum ?? null;
 };
 
-/** The point's own prices, when it has any, stand in for those of the shipments; a point may be free. */
+/**
+ * Returns the cost of all shipments. If the pickup point has its own prices, they apply instead,
+ * even if they are 0.
+ */
 const getShipmentsCost = (shipments: OrderDeliveryDate[], point: Maybe<PickupPoint>) => {
   const [together, split] = point?.cost_modifiers ?? [];
-  const own = shipments.length > 1 ? (split ?? together) : together;
-  return (own?.length ? sumCosts(own) : null) ?? sumCosts(shipments);
+  const pointCosts = shipments.length > 1 ? (split ?? together) : together;
+  return (pointCosts?.length ? sumCosts(pointCosts) : null) ?? sumCosts(shipments);
 };
 
 type ShipmentName = Pick<Shipment, 'type' | 'stock_id'>;
 
 export const getShipmentKey = ({type, stock_id}: ShipmentName) => `${type}.${stock_id}`;
 
-/** Extra services are listed by shipment; those of a "local" one under "main", too. */
+/**
+ * Whether the extra services belong to the shipment. The server can list those of a "local"
+ * shipment under "main".
+ */
 export const belongsToShipment = ({shipment_key}: ShipmentServices, shipment: ShipmentName) =>
   shipment_key === getShipmentKey(shipment) ||
   (shipment.type === 'local' && shipment_key === getShipmentKey({...shipment, type: 'main'}));
@@ -135,7 +148,7 @@ const getExtraServices = (
   return {extraService, extraServiceCost};
 };
 
-/** What the delivery of an order costs; null while nobody can tell. */
+/** Returns the cost of an order's delivery (null if unknown) and its selected extra services. */
 export const getDeliveryTypeAndCost = (
   service: Maybe<DeliveryService>,
   order: Maybe<OrderRecord>,
@@ -169,7 +182,10 @@ export const getDeliveryTypeAndCost = (
   };
 };
 
-/** The price to show; null when only a manager can tell it. */
+/**
+ * Returns the price to show, or null if only a manager can calculate it. After the prefix "от",
+ * shows the price before the discount.
+ */
 export const getDeliveryCost = (
   hasPrefix: boolean,
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
@@ -181,7 +197,7 @@ export const getPaymentsText = (types: Maybe<DeliveryPaymentType[]>) =>
     .map(({name}) => name)
     .join(', ');
 
-/** The companies that carry the order when it travels in one piece. */
+/** Returns the codes of the companies that deliver the order if it isn't split. */
 export const getShipmentCompanies = (shipmentTypes: Maybe<Shipment[][]>) =>
   shipmentTypes?.[0]
     ?.map(({company_code}) => company_code)

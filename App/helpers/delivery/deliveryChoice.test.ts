@@ -24,19 +24,29 @@ const days = [
 const evening = {from: '14:00', to: '18:00'};
 
 test.each([
-  ['day and hours', {dates: {from: '06.03.2025', to: ''}, times: evening}, 1, 1],
-  ['hours at their price', {dates: {from: '06.03.2025'}, times: evening, cost: 90}, 1, 2],
-  ['day, with its own cheapest hours', {dates: {from: '06.03.2025'}, times: {}}, 1, 0],
-  ['span of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, 2, undefined],
-  ['longer span of days', {dates: {from: '2025-03-07', to: '2025-03-14'}}, 3, undefined],
-  ['day that is gone', {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}}, 0, 1],
-  ['day that nobody has chosen', undefined, 0, 1],
-])('finds the chosen %s', (_, saved, day, hours) => {
+  ['the saved day and hours', {dates: {from: '06.03.2025', to: ''}, times: evening}, 1, 1],
+  [
+    'the saved hours with the saved cost',
+    {dates: {from: '06.03.2025'}, times: evening, cost: 90},
+    1,
+    2,
+  ],
+  ['the saved day with its cheapest hours', {dates: {from: '06.03.2025'}, times: {}}, 1, 0],
+  ['the saved range of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, 2, undefined],
+  ['the saved longer range of days', {dates: {from: '2025-03-07', to: '2025-03-14'}}, 3, undefined],
+  [
+    'the first day if the saved one is no longer available',
+    {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}},
+    0,
+    1,
+  ],
+  ['the first day if none was saved', undefined, 0, 1],
+])('selects %s', (_, saved, day, hours) => {
   const chosen = findChosenDate(days, saved);
   expect([chosen.day?.option, chosen.hours?.option]).toEqual([day, hours]);
 });
 
-test('begins with what was chosen of each shipment', () => {
+test('starts with the saved choice for each shipment', () => {
   const shipments = [{dateSelector: days}, {dateSelector: days}, {}];
   const saved = [{dates: {from: '06.03.2025'}, times: evening}];
   expect(getInitialDeliveryInterval({together: shipments}, saved)).toEqual({
@@ -48,7 +58,7 @@ test('begins with what was chosen of each shipment', () => {
   });
 });
 
-test('finds the smallest value', () => {
+test('returns the index of the smallest value', () => {
   expect(getIndexOfMinValueByParam([{a: 3}, {}, {a: 1}, {a: 1}], 'a')).toBe(2);
   expect(getIndexOfMinValueByParam<{a: number}>([], 'a')).toBe(0);
 });

@@ -6,23 +6,23 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type Span = {from?: string; to?: string | null};
 
-/** A time of the day that the buyer can choose. */
+/** Delivery hours that the user can select. */
 export type IntervalOption = {
   option: number;
-  /** "с 09:00 до 14:00", and what it adds to the price. */
+  /** For example "с 09:00 до 14:00". The subtitle shows the surcharge. */
   title?: string;
   subtitle?: string;
   markup?: number;
   time_group_id?: number;
   is_express?: boolean;
-  /** What the order says when it is chosen. */
+  /** Delivery data for the order if the user selects these hours. */
   params?: OrderDeliveryDate;
 };
 
-/** A day, or a span of days, that the buyer can choose. */
+/** Delivery day, or range of days, that the user can select. */
 export type DateOption = {
   option?: number;
-  /** "YYYY-MM-DD". */
+  /** Format: "YYYY-MM-DD". */
   date?: string;
   dayOfWeek?: string;
   dateInterval?: Span | null;
@@ -31,7 +31,7 @@ export type DateOption = {
   params?: OrderDeliveryDate;
 };
 
-/** Absent where there is nothing to choose from. */
+/** A field is undefined if there is nothing to select. */
 type ChosenDate = {day?: DateOption; hours?: IntervalOption};
 
 export const getIndexOfMinValueByParam = <Entry extends object>(
@@ -42,48 +42,54 @@ export const getIndexOfMinValueByParam = <Entry extends object>(
   return Math.max(0, values.indexOf(Math.min(...values)));
 };
 
-/** How an order names a day. */
+/** Converts a day, or a range of days, to the format of an order. */
 export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['dates'] =>
   dateInterval
     ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
     : {from: reverseDate(date), to: ''};
 
-/** Spans of days may begin together. */
-const findNamedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
+/** First looks for the same range, because several ranges can begin on the same day. */
+const findSavedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
   dates &&
   (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
     toList(days).find(day => toDates(day)?.from === dates.from));
 
-/** The day and the hours that an order names, or else the first day and the cheapest hours. */
+/**
+ * Returns the day and the hours that the order contains. Defaults to the first day and its cheapest
+ * hours.
+ */
 export const findChosenDate = (
   days: Maybe<DateOption[]>,
   {dates, times, cost}: OrderDeliveryDate = {},
 ): ChosenDate => {
-  const named = findNamedDay(days, dates);
-  const day = named ?? days?.[0];
+  const savedDay = findSavedDay(days, dates);
+  const day = savedDay ?? days?.[0];
   const slots = toList(day?.deliveryInterval);
-  const atThatTime = named ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
+  const savedHours = savedDay ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
   return {
     day,
     hours:
-      // The same hours may be there at two prices.
-      atThatTime.find(({params}) => params?.cost === cost) ??
-      atThatTime[0] ??
+      // The same hours can be available at two prices. Prefer those with the saved price.
+      savedHours.find(({params}) => params?.cost === cost) ??
+      savedHours[0] ??
       slots[getIndexOfMinValueByParam(slots, 'markup')],
   };
 };
 
-/** The options to begin with, for the shipments of each way to split an order. */
+/**
+ * Returns the initial selection for each shipment. `groups` contains the shipments for each way to
+ * split the order.
+ */
 export const getInitialDeliveryInterval = <Groups extends object>(
   groups: {[Group in keyof Groups]: readonly {dateSelector?: DateOption[]}[]},
   saved: Maybe<OrderDeliveryDate[]>,
 ) =>
   mapValues(groups, shipments =>
-    shipments.map(({dateSelector}, place) => {
-      const {day, hours} = findChosenDate(dateSelector, saved?.[place]);
+    shipments.map(({dateSelector}, index) => {
+      const {day, hours} = findChosenDate(dateSelector, saved?.[index]);
       return {
         date: day?.option ?? 0,
-        deliverySingleDate: findNamedDay(dateSelector, saved?.[place]?.dates)?.deliverySingleDate,
+        deliverySingleDate: findSavedDay(dateSelector, saved?.[index]?.dates)?.deliverySingleDate,
         interval: hours?.option ?? 0,
       };
     }),

@@ -1,6 +1,6 @@
 import {formatDateRange, getDeliveryInterval, getDeliveryIntervalToCity} from './deliveryDates';
 
-// A Friday, the last day of its month.
+// Friday, the last day of January.
 beforeEach(() => jest.useFakeTimers({now: new Date(2025, 0, 31, 20)}));
 
 const times = [{from: '10:00', to: '18:00'}];
@@ -14,13 +14,13 @@ test.each([
     '5 мар (ср) с 10:00 до 18:00',
   ],
   [
-    'times kept by a draft',
+    'a day with a single time, as in a draft',
     '05.03.2025 10:00',
     '05.03.2025 18:00',
     times[0],
     '5 мар (ср) с 10:00 до 18:00',
   ],
-  ['no times', '05.03.2025 10:00', '05.03.2025 18:00', {}, '5 мар (ср)'],
+  ['a day without a time', '05.03.2025 10:00', '05.03.2025 18:00', {}, '5 мар (ср)'],
   ['days of one month', '05.03.2025 00:00', '07.03.2025 00:00', [], '5 — 7 мар (пт)'],
   ['days of two months', '2025-03-31', '2025-04-01', [], '31 мар (пн) — 1 апр (вт)'],
   ['the same month of two years', '2025-03-05', '2026-03-06', [], '5 мар (ср) — 6 мар (пт)'],
@@ -29,16 +29,16 @@ test.each([
   ['one day', '2025-03-05', '', [], '5 мар (ср)'],
   ['today', '2025-01-31', '', [], '31 янв (сегодня)'],
   ['tomorrow in another month', '2025-02-01', '', [], '1 февр (завтра)'],
-  ["tomorrow's weekday six days ago", '2025-01-25', '', [], '25 янв (сб)'],
-  ["today's date a year later", '2026-01-31', '', [], '31 янв (сб)'],
-  ['nothing', '', '2025-03-05', [], ''],
-  ['what is no date', 'позже', '', [], ''],
-])('writes %s', (_, initial_date, final_date, slots, expected) => {
+  ['a past day with the weekday of tomorrow', '2025-01-25', '', [], '25 янв (сб)'],
+  ['the same date next year', '2026-01-31', '', [], '31 янв (сб)'],
+  ['a missing date as an empty string', '', '2025-03-05', [], ''],
+  ['an invalid date as an empty string', 'позже', '', [], ''],
+])('formats %s', (_, initial_date, final_date, slots, expected) => {
   const text = getDeliveryInterval({initial_date, final_date, times: slots});
   expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
 });
 
-test('writes an interval as each screen wants it', () => {
+test('formats an interval in the styles of different screens', () => {
   const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
   const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
   expect([
@@ -62,15 +62,18 @@ test.each([
   ['2025-02-01', null, 'Завтра'],
   ['2026-01-05', '2026-01-07', 'с 5 янв'],
   [null, '2026-01-07', ''],
-])('marks a point with %p and %p', (min_delivery_date, max_delivery_date, expected) => {
-  expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
-});
+])(
+  'shows a short date for delivery between %p and %p',
+  (min_delivery_date, max_delivery_date, expected) => {
+    expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
+  },
+);
 
 test.each([
   [{start: '2025-03-05', end: '2025-03-07', date: '2025-03-05'}, '5 марта - 7 марта '],
   [{start: '2025-03-05', end: '2025-03-05', date: '2025-03-05'}, '5 марта '],
   [{date: '2025-02-02'}, 'послезавтра '],
   [{}, ''],
-])('tells a city when %j is', (dates, expected) => {
+])('shows the delivery dates %j before the name of the city', (dates, expected) => {
   expect(getDeliveryIntervalToCity(dates)).toBe(`Доставим ${expected}в город `);
 });

@@ -9,13 +9,16 @@ const SPACE = Constants.unicodeCharacter.noBreakSpace;
 type DeliveryIntervalRecord = {
   initial_date?: string | null;
   final_date?: string | null;
-  /** Empty when the order comes at any time of the day. */
+  /** Empty if the order can arrive at any time of the day. */
   times?: object | null;
 };
 
 const isMidnight = (date: Dayjs) => date.isSame(date.startOf('day'));
 
-/** An evening slot that lasts until midnight still belongs to its day. */
+/**
+ * Whether both dates are on one day. An evening slot that ends at midnight belongs to the day on
+ * which it starts.
+ */
 const isOneDay = (start: Dayjs, end: Dayjs) =>
   start.isSame(end, 'day') ||
   (!isMidnight(start) && isMidnight(end) && start.isSame(end.subtract(1, 'minute'), 'day'));
@@ -25,15 +28,15 @@ type IntervalStyle = {
   isOneDayWithoutTime?: boolean;
   isWithoutWeekday?: boolean;
   isMonthFull?: boolean;
-  /** Both ends name their month, also when it is the same. */
+  /** Show the month of both days, even if it is the same. */
   isStartFull?: boolean;
-  /** "(пт)" rather than "(завтра)". */
+  /** Show "(пт)" instead of "(завтра)". */
   isAlwaysWeekday?: boolean;
-  /** A day ends at 24:00, not at 00:00. */
+  /** Show the end of a day as 24:00 instead of 00:00. */
   isMidnight24?: boolean;
 };
 
-/** "5 мар (ср) с 10:00 до 18:00", "5 — 7 мар (пт)". */
+/** Formats delivery dates, for example "5 мар (ср) с 10:00 до 18:00" or "5 — 7 мар (пт)". */
 export const getDeliveryInterval = (
   interval: Maybe<DeliveryIntervalRecord>,
   {
@@ -81,7 +84,10 @@ export const getDeliveryInterval = (
   return `${isStartShort ? start.date() : startText} — ${writeDay(end)}${timeText}`;
 };
 
-/** The short date beside a point on the map; "с 5 янв" when it is the first of several days. */
+/**
+ * Returns the short delivery date for a point on the map. If there are several possible days,
+ * returns the first one, as in "с 5 янв".
+ */
 export const formatDateRange = (
   service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,
 ): string => {
@@ -96,7 +102,10 @@ export const formatDateRange = (
 
 type CityDates = {start?: Maybe<string>; end?: Maybe<string>; date?: Maybe<string>};
 
-/** "Доставим завтра в город ", "Доставим 5 марта - 7 марта в город ": the city's name follows. */
+/**
+ * Returns the start of a sentence that ends with the name of a city, for example "Доставим завтра в
+ * город ".
+ */
 export const getDeliveryIntervalToCity = ({start, end, date}: CityDates): string => {
   const [first, last, only] = [start, end, date].map(parseDate);
   const write = (day: Dayjs) => formatDate(day, 'D MMMM');

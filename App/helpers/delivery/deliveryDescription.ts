@@ -13,7 +13,7 @@ const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
 const writeClosestDate = (date: Maybe<string>) =>
   date ? `Ближайшая дата: ${convertDateToString(reverseDate(date))}` : '';
 
-/** When a way of delivery can bring the order at the earliest. */
+/** Returns a text with the earliest delivery date of a category. */
 export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): string => {
   if (!category) {
     return '';
@@ -48,18 +48,21 @@ const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
 };
 
 type Destination = {
-  /** Where the buyer collects the order. */
+  /** Address of the pickup point. */
   pointAddress?: string;
   address?: Maybe<UserDeliveryAddress>;
-  /** Where the organiser of a joint purchase hands it out. */
+  /** Place where the organiser of a joint purchase hands out the items. */
   jpPickupAddress?: Maybe<string>;
 };
 
-/** The second line of the chosen delivery category in the checkout: where to, or else when. */
+/**
+ * Second line of the selected delivery category in the checkout: the address, or the earliest date
+ * if there is no address.
+ */
 export const getDeliveryDescription = (
   category: DeliveryCategory,
   {pointAddress, address, jpPickupAddress}: Destination,
 ): string => {
-  const place = pointAddress || writeAddress(address) || (category.isJP && jpPickupAddress);
-  return place ? `Адрес: ${place}` : getClosestDeliveryDate(category);
+  const destination = pointAddress || writeAddress(address) || (category.isJP && jpPickupAddress);
+  return destination ? `Адрес: ${destination}` : getClosestDeliveryDate(category);
 };

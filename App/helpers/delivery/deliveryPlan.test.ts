@@ -47,59 +47,59 @@ const range = {min_date: '2025-03-08', max_date: '2025-03-09'};
 const withoutChoice = getShipmentsWithDates([[{...together, dates: days.slice(1, 2)}]]);
 
 test.each<{
-  why: string;
+  name: string;
   offered?: Partial<DeliveryOffer>;
-  wishes?: OrderDeliveryDate[];
+  choices?: OrderDeliveryDate[];
   plan: OrderDeliveryDate[];
   rest?: object;
 }>([
   {
-    why: 'nobody has chosen: the first day, its cheapest hours, and what is proposed',
+    name: 'by default, selects the first day, its cheapest hours and the preselected services',
     plan: [{dates: {from: '05.03.2025', to: ''}, cost: 100, extra_services: ['38']}],
     rest: {replaceDeliveryName: 'Тавимарт до двери', is_express: undefined},
   },
   {
-    why: 'dear hours raise the price, and bring the order express',
-    wishes: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
+    name: 'expensive hours raise the price and make the delivery express',
+    choices: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
     plan: [{cost: 300, initial_date: '05.03.2025 10:00'}],
     rest: {is_express: 1},
   },
   {
-    why: 'a day without hours stays the chosen one, also at a point with days of its own',
+    name: 'a selected day without hours stays selected, even if the pickup point has its own dates',
     offered: {point: {date_modifiers: [[range]]}},
-    wishes: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
+    choices: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
     plan: [{dates: {from: '07.03.2025', to: ''}}],
   },
   {
-    why: 'where there is no day to choose, the days of the point hold',
+    name: 'if there is only one day to select, the dates of the pickup point apply',
     offered: {variants: withoutChoice, point: {date_modifiers: [[range]]}},
     plan: [{dates: {from: '2025-03-08', to: '2025-03-09'}, final_date: '2025-03-09'}],
   },
   {
-    why: "the next point has none: the former one's are forgotten",
+    name: "at a pickup point without its own dates, those of the previous point don't apply",
     offered: {variants: withoutChoice},
-    wishes: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
+    choices: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
     plan: [{dates: {from: '06.03.2025', to: ''}, final_date: '06.03.2025 00:00'}],
   },
   {
-    why: 'a proposed service that was declined stays declined',
-    wishes: [{type: 'united', stock_id: 2, extra_services: []}],
+    name: 'a preselected service that the user has deselected stays deselected',
+    choices: [{type: 'united', stock_id: 2, extra_services: []}],
     plan: [{extra_services: []}],
     rest: {replaceDeliveryName: undefined},
   },
   {
-    why: 'what needs another service goes with it',
-    wishes: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
+    name: 'deselects a service if another service that it depends on is missing',
+    choices: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
     plan: [{extra_services: ['37']}],
   },
   {
-    why: 'while the services are on their way nothing is decided',
+    name: "doesn't select any services while they are loading",
     offered: {services: undefined},
     plan: [{dates: {from: '05.03.2025', to: ''}}],
     rest: {replaceDeliveryName: 'Тавимарт до двери'},
   },
   {
-    why: 'a split order has days, costs and services for each shipment',
+    name: 'a split order has dates, costs and services for each shipment',
     offered: {defaultVariant: 1},
     plan: [
       {type: 'local', cost: 100, extra_services: ['38']},
@@ -112,20 +112,20 @@ test.each<{
     ],
   },
   {
-    why: 'the service before could split the order, this one proposes it in one piece',
+    name: 'replaces the choices for a split order if the new delivery service can’t split it',
     offered: {variants: withoutChoice},
-    wishes: [{type: 'local', stock_id: 2}, {type: 'remote'}],
+    choices: [{type: 'local', stock_id: 2}, {type: 'remote'}],
     plan: [{type: 'united'}],
   },
-])('$why', ({offered, wishes, plan, rest = {}}) => {
-  const whole = {...offer, ...offered};
-  const planned = planDelivery(whole, wishes);
+])('$name', ({offered, choices, plan, rest = {}}) => {
+  const completeOffer = {...offer, ...offered};
+  const planned = planDelivery(completeOffer, choices);
   expect(planned).toMatchObject({delivery_dates: plan, ...rest});
   expect(planned.delivery_dates).toHaveLength(plan.length);
-  expect(planDelivery(whole, planned.delivery_dates)).toEqual(planned);
+  expect(planDelivery(completeOffer, planned.delivery_dates)).toEqual(planned);
 });
 
-test('one service of a group takes the place of another', () => {
+test('selecting a service deselects the other services of its group', () => {
   expect(toggleService(items, ['38', '40'], BY_ONESELF)).toEqual(['40', '37']);
   expect(toggleService(items, ['38'], AT_THE_DOOR)).toEqual(['38', '40']);
   expect(toggleService(items, ['38', '40'], LOADERS)).toEqual(['40']);

@@ -11,40 +11,47 @@ import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
 import type {ShipmentWithDates} from './shipments';
 
-/** What a delivery leaves to the buyer. */
+/** Options of a delivery from which the user can choose. */
 export type DeliveryOffer = {
-  /** All goods in one shipment first, then the split order. */
+  /** First all items in a single shipment, then the split order. */
   variants: ShipmentWithDates[][];
-  /** The variant that is proposed. */
+  /** Index of the variant that is selected by default. */
   defaultVariant?: number;
-  /** Some pickup points have days of their own. */
+  /** Selected pickup point. Some points have their own delivery dates. */
   point?: PickupPoint;
-  /** Extra services of the shown shipments; absent until they are known. */
+  /** Extra services of the shipments. Undefined until they are loaded. */
   services?: ShipmentServices[];
 };
 
-/** What the buyer wants of each shipment, as his order names it. What he hasn't decided is absent. */
-type Wishes = Maybe<OrderDeliveryDate[]>;
+/**
+ * The user's choices for each shipment, in the format of an order. Undefined fields get a default.
+ */
+type Choices = Maybe<OrderDeliveryDate[]>;
 
-const fits = (shipments: Maybe<ShipmentWithDates[]>, wishes: OrderDeliveryDate[]) =>
-  shipments?.length === wishes.length &&
-  wishes.every((wish, place) => {
-    const shipment = shipments[place];
-    return !!shipment && getShipmentKey(shipment) === getShipmentKey(wish);
+const matches = (shipments: Maybe<ShipmentWithDates[]>, choices: OrderDeliveryDate[]) =>
+  shipments?.length === choices.length &&
+  choices.every((choice, index) => {
+    const shipment = shipments[index];
+    return !!shipment && getShipmentKey(shipment) === getShipmentKey(choice);
   });
 
 export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer): number =>
   variants[defaultVariant] ? defaultVariant : 0;
 
-/** Whether the order comes in one piece (0) or split (1). */
-const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
+/**
+ * Returns the index of the variant that the user's choices belong to: 0 for a single shipment, 1
+ * for a split order. If they match none, returns the default.
+ */
+const getVariant = (offer: DeliveryOffer, choices: Choices): number => {
   const {variants} = offer;
-  const proposed = getDefaultVariant(offer);
-  const chosen = variants.findIndex(shipments => fits(shipments, toList(wishes)));
-  return chosen < 0 || fits(variants[proposed], toList(wishes)) ? proposed : chosen;
+  const defaultVariant = getDefaultVariant(offer);
+  const chosen = variants.findIndex(shipments => matches(shipments, toList(choices)));
+  return chosen < 0 || matches(variants[defaultVariant], toList(choices)) ? defaultVariant : chosen;
 };
 
-/** Some extra services need another one, and some can't stand beside another one. */
+/**
+ * Whether the service depends on one that isn't selected, or can't be combined with a selected one.
+ */
 export const isServiceBlocked = (
   {service_dependence, service_excluded}: ShipmentExtraService,
   chosen: readonly string[],
@@ -58,10 +65,13 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
   return blocked ? withoutBlocked(services.filter(service => service !== blocked)) : services;
 };
 
-/** Those that the server proposes count until the buyer has decided. Of a group the first one wanted is taken. */
-export const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
-  const chosen = wanted
-    ? wanted.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
+/**
+ * Returns the ids of the selected extra services. If the user hasn't decided yet, the server's
+ * preselection applies. Only the first selected service of each group is kept.
+ */
+export const chooseServices = (offered: ShipmentExtraService[], selectedIds?: string[]) => {
+  const chosen = selectedIds
+    ? selectedIds.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
     : offered.filter(({is_preselected}) => is_preselected);
   const visible = chosen.filter(({is_visible}) => is_visible);
   return withoutBlocked(uniqBy(visible, ({group_id, id}) => group_id ?? `service ${id}`))
@@ -76,7 +86,10 @@ export const getOfferedServices = (
 ): ShipmentExtraService[] =>
   toList(services?.find(group => belongsToShipment(group, shipment))?.items);
 
-/** A point's own days hold where there is no day to choose. */
+/**
+ * Returns the pickup point's own dates. They apply only if the user can't choose between several
+ * days.
+ */
 const getRange = (
   {dateSelector}: ShipmentWithDates,
   {min_date, max_date}: DateModifier = {},
@@ -90,17 +103,17 @@ const getRange = (
     : undefined;
 
 const getHighest = (...costs: Maybe<number>[]) => {
-  const known = costs.filter(cost => cost != null);
-  return known.length ? Math.max(...known) : null;
+  const knownCosts = costs.filter(cost => cost != null);
+  return knownCosts.length ? Math.max(...knownCosts) : null;
 };
 
 const planShipment = (
   shipment: ShipmentWithDates,
-  wish: OrderDeliveryDate | undefined,
+  choice: OrderDeliveryDate | undefined,
   range?: DateModifier,
 ): OrderDeliveryDate => {
   const {type, stock_id, cost, company_code, dateSelector} = shipment;
-  const {day, hours} = findChosenDate(dateSelector, wish);
+  const {day, hours} = findChosenDate(dateSelector, choice);
   return {
     ...(type && {type}),
     ...(stock_id !== undefined && {stock_id}),
@@ -112,36 +125,44 @@ const planShipment = (
   };
 };
 
-/** While such a service is chosen, the delivery goes by the name of the company that does it. */
+/**
+ * Some extra services are provided by another company. While such a service is selected, the
+ * delivery has the name of that company.
+ */
 const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
-  const areKnown = dates.every(({extra_services}) => extra_services);
+  const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
     .flatMap(({extra_services}) => toList(extra_services))
-    .filter(({id, is_preselected}) => (areKnown ? chosen.includes(String(id)) : is_preselected))
+    .filter(({id, is_preselected}) =>
+      haveServicesLoaded ? chosen.includes(String(id)) : is_preselected,
+    )
     .sort((one, other) => (other.id ?? 0) - (one.id ?? 0))
     .find(({replacement_company}) => replacement_company)?.replacement_company;
 };
 
 type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replaceDeliveryName'>;
 
-/** Brings what the buyer wants in line with what is offered. A plan, planned again, is the same. */
-export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan => {
-  const variant = getVariant(offer, wishes);
+/**
+ * Combines the user's choices with what is available, and adds defaults. Planning the result again
+ * doesn't change it.
+ */
+export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPlan => {
+  const variant = getVariant(offer, choices);
   const shipments = offer.variants[variant] ?? [];
-  const dates = shipments.map((shipment, place): OrderDeliveryDate => {
-    const wish = wishes?.[place];
-    const wanted = wish?.extra_services;
+  const dates = shipments.map((shipment, index): OrderDeliveryDate => {
+    const choice = choices?.[index];
+    const selectedIds = choice?.extra_services;
     const extra_services = offer.services
-      ? chooseServices(getOfferedServices(offer, shipment), wanted)
-      : wanted;
+      ? chooseServices(getOfferedServices(offer, shipment), selectedIds)
+      : selectedIds;
     return {
-      ...planShipment(shipment, wish, offer.point?.date_modifiers?.[variant]?.[place]),
+      ...planShipment(shipment, choice, offer.point?.date_modifiers?.[variant]?.[index]),
       ...(extra_services && {extra_services}),
     };
   });
   const isExpress = shipments.some(
-    ({dateSelector}, place) => findChosenDate(dateSelector, dates[place]).hours?.is_express,
+    ({dateSelector}, index) => findChosenDate(dateSelector, dates[index]).hours?.is_express,
   );
   return {
     delivery_dates: dates.length ? dates : undefined,
@@ -150,7 +171,7 @@ export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan
   };
 };
 
-/** Of each group only one service can be chosen. */
+/** Selects or deselects a service. Only one service of each group can be selected. */
 export const toggleService = (
   offered: ShipmentExtraService[],
   chosen: readonly string[],
@@ -159,6 +180,9 @@ export const toggleService = (
   if (chosen.includes(String(id))) {
     return chosen.filter(other => other !== String(id));
   }
-  const rivals = offered.filter(other => group_id != null && other.group_id === group_id);
-  return [...chosen.filter(other => !rivals.some(rival => String(rival.id) === other)), String(id)];
+  const groupServices = offered.filter(other => group_id != null && other.group_id === group_id);
+  return [
+    ...chosen.filter(other => !groupServices.some(service => String(service.id) === other)),
+    String(id),
+  ];
 };

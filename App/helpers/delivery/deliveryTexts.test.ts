@@ -8,34 +8,42 @@ import {
 } from './deliveryTexts';
 
 beforeEach(() => {
-  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // a Wednesday
+  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // Wednesday
 });
 afterEach(() => {
   jest.useRealTimers();
 });
 
-/** As they are read: without their special spaces. */
+/** Replaces thin and no-break spaces with normal ones. */
 const read = (text?: string) => text?.replace(/\s/g, ' ');
 
 test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([
   ['free', {cost: 0}, 'Бесплатно'],
-  ['only a manager knows', {cost: null}, 'Стоимость уточнит менеджер'],
-  ['a discount', {cost: 1500, undiscounted_cost: 1800}, '1 500 ₽', '1 800 ₽'],
+  ['unknown until a manager calculates it', {cost: null}, 'Стоимость уточнит менеджер'],
+  ['with a discount', {cost: 1500, undiscounted_cost: 1800}, '1 500 ₽', '1 800 ₽'],
   [
-    'the lowest price is that without a discount',
+    'the minimum price is the one without a discount',
     {cost: 150, undiscounted_cost: 180, has_price_prefix: true},
     'от 180 ₽',
   ],
   ['hidden', {cost: 99, pickup_point: {id: 5, is_cost_hidden: true}}, 'Стоимость неизвестна'],
-  ['free for this point', {cost: 99, pickup_point: {id: 5, is_free_delivery: true}}, 'Бесплатно'],
-  ['a text of its own', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
-  ['not to be had', {cost: 99, pickup_point: {id: 5, is_disabled: true}}, ''],
-])('what it costs: %s', (_what, fields, price, old = '') => {
+  [
+    'free at this pickup point',
+    {cost: 99, pickup_point: {id: 5, is_free_delivery: true}},
+    'Бесплатно',
+  ],
+  ['the text of the service', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
+  [
+    'none if the pickup point is unavailable',
+    {cost: 99, pickup_point: {id: 5, is_disabled: true}},
+    '',
+  ],
+])('price: %s', (_what, fields, price, old = '') => {
   const service = {id: 1, ...fields};
   expect([getPriceText(service), getOldPriceText(service)].map(read)).toEqual([price, old]);
 });
 
-test('lists and markers tell the same price and the same day', () => {
+test('lists and map markers show the same price and the same day', () => {
   const own = {date_modifiers: [[{min_date: '2026-12-31'}]]};
   const service = {
     id: 1,
@@ -52,7 +60,7 @@ test('lists and markers tell the same price and the same day', () => {
   ]);
 });
 
-test('a sentence in place of a day stays as it is', () => {
+test('a sentence instead of a day is shown unchanged', () => {
   const text = 'Дату сообщит менеджер';
   expect(getArrivalText({id: 1, approximate_date_text: text, delivery_text: text})).toBe(text);
   expect(getArrivalText({id: 1, delivery_text: text})).toBe(text);
@@ -60,13 +68,13 @@ test('a sentence in place of a day stays as it is', () => {
 
 test.each<[what: string, service: Partial<DeliveryService>, message: string, sids?: number[]]>([
   [
-    "the point's goods",
+    "items that the pickup point doesn't accept",
     {pickup_point: {delivery_restrictions: {message: 'Не помещается', sids: [5]}}},
     'Не помещается',
     [5],
   ],
   [
-    'a small order',
+    'the sum of the order is too low',
     {
       pickup_point: {
         messages: [
@@ -79,8 +87,8 @@ test.each<[what: string, service: Partial<DeliveryService>, message: string, sid
     },
     'От 500 ₽',
   ],
-  ['the service', {messages: [{disabling_reason_text: 'Не возит'}]}, 'Не возит'],
-])('why it is not to be had: %s', (_what, fields, message, sids = []) => {
+  ["the service doesn't deliver", {messages: [{disabling_reason_text: 'Не возит'}]}, 'Не возит'],
+])('shows why delivery is unavailable: %s', (_what, fields, message, sids = []) => {
   const restriction = getRestriction({id: 1, ...fields});
   expect({...restriction, message: read(restriction.message)}).toEqual({message, sids});
 });

@@ -1,5 +1,5 @@
-// What a service or a pickup point costs, when the order is there and why it can't be: the same words in every list,
-// on every card and on the map.
+// Price and delivery date of a service or pickup point, or the reason why it is unavailable. All
+// lists, cards and maps use these texts.
 import type {DeliveryRestriction, DeliveryService} from 'App/api/records/delivery';
 import type {Maybe} from 'App/helpers/server/coerce';
 import {formatRoubles} from 'App/helpers/text/numbers';
@@ -11,7 +11,7 @@ import {checkPrefixInPrice, getOwnPoint, pickupPointStatus} from './pickupPoints
 export const isUnavailable = (service: DeliveryService) =>
   !!service.is_disabled || !!getOwnPoint(service)?.is_disabled;
 
-/** Null: nobody can tell it yet. */
+/** Returns null if the cost is hidden or isn't known yet. */
 const getCost = (service: DeliveryService) => {
   const point = getOwnPoint(service);
   if (point?.is_cost_hidden) {
@@ -20,7 +20,7 @@ const getCost = (service: DeliveryService) => {
   return point?.is_free_delivery ? 0 : getDeliveryCost(checkPrefixInPrice(service), service);
 };
 
-/** What can't be had has no price. */
+/** Returns an empty string for an unavailable service or pickup point. */
 export const getPriceText = (service: DeliveryService): string => {
   const cost = getCost(service);
   if (isUnavailable(service)) {
@@ -36,34 +36,40 @@ export const getPriceText = (service: DeliveryService): string => {
   return cost ? `${checkPrefixInPrice(service) ? 'от ' : ''}${formatRoubles(cost)}` : 'Бесплатно';
 };
 
-/** What it cost before a discount. */
+/** Returns the price before the discount, or an empty string without a discount. */
 export const getOldPriceText = (service: DeliveryService): string => {
   const {cost, undiscounted_cost: before} = service;
   const isReduced = !!cost && !!before && before > cost && !checkPrefixInPrice(service);
   return isReduced && getPriceText(service) === formatRoubles(cost) ? formatRoubles(before) : '';
 };
 
-/** "5 января (пт)" */
+/** Returns the delivery day, for example "5 января (пт)". */
 export const getDayText = (service: DeliveryService): string =>
   getPickupPointDate(getOwnPoint(service), service.approximate_date_text) ||
   service.approximate_date_text ||
   '';
 
-/** In place of a day there may be a whole sentence: "Дату сообщит менеджер". */
+/**
+ * The server can send a sentence instead of a day, for example "Дату сообщит менеджер". It is shown
+ * unchanged.
+ */
 const writeWhen = (words: string, when: string) =>
   /^[А-ЯЁ]/.test(when) ? when : `${words} ${when}`;
 
-/** What is known where no day is. */
+/** Returns the server's text about the pickup date. Use this if no exact day is known. */
 export const getPickupText = ({delivery_text}: DeliveryService): string =>
   delivery_text ? writeWhen('Можно забрать', delivery_text) : '';
 
-/** When the order is at the pickup point. */
+/** Returns a text about the day on which the order arrives at the pickup point. */
 export const getArrivalText = (service: DeliveryService): string => {
   const day = getDayText(service);
   return day ? writeWhen('Доставим', day) : getPickupText(service);
 };
 
-/** What stands at markers, where there is little room. Thousands of points have the same few days. */
+/**
+ * Creates a function that returns the short text for a map marker. It caches the formatted dates,
+ * because thousands of points share a few days.
+ */
 export const createMarkerTexts = () => {
   const days = new Map<string, string>();
   const writeDay = (min_delivery_date: Maybe<string>, max_delivery_date: Maybe<string>) => {
@@ -82,7 +88,7 @@ export const createMarkerTexts = () => {
   };
 };
 
-/** Why it can't be had, and the goods that are to blame. */
+/** Returns why the service or pickup point is unavailable, and the items that cause this. */
 export const getRestriction = (service: DeliveryService): DeliveryRestriction => {
   const {delivery_restrictions = service.delivery_restrictions} = getOwnPoint(service) ?? {};
   const {reasonText, deliveryDisabledReason} = pickupPointStatus(service);

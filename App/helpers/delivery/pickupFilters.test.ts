@@ -45,11 +45,11 @@ const services: DeliveryService[] = [
   },
 ];
 
-describe('summary of a service', () => {
+describe('summary of a delivery service', () => {
   const summarize = (...pickup_point: object[]) =>
     mapPickupPointsInfo([{id: 1, min_delivery_date: '2024-05-01', pickup_point}])[0];
 
-  it('has the earliest date of the points that can be chosen, wherever closed ones stand', () => {
+  it('contains the earliest date of the available points, regardless of their order', () => {
     const open = on('2024-05-03');
     for (const points of [
       [open, closed],
@@ -63,12 +63,24 @@ describe('summary of a service', () => {
 });
 
 it.each<[string, Partial<DeliveryService>, number[]]>([
-  ['the service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
-  ['one point alone', {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]}, [2]],
-  ['no point of a free service', {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]}, []],
-  ['a point that is closed', {cost: 0, pickup_point: [closed]}, []],
-  ['a service that is closed', {cost: 0, is_disabled: true, pickup_point: [{id: 1}]}, []],
-])('offers free points only where it finds some: free is %s', (_, fields, found) => {
+  ['finds a free service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
+  [
+    'finds the only free point of a service',
+    {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]},
+    [2],
+  ],
+  [
+    'no results if all points of a free service cost something',
+    {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]},
+    [],
+  ],
+  ['no results for an unavailable point', {cost: 0, pickup_point: [closed]}, []],
+  [
+    'no results for an unavailable service',
+    {cost: 0, is_disabled: true, pickup_point: [{id: 1}]},
+    [],
+  ],
+])('the filter for free delivery appears only if it finds points: %s', (_, fields, found) => {
   const offered = [{id: 1, ...fields}];
   const {filters} = getPickupPointsFiltersList({}, mapPickupPointsInfo(offered));
   const free = setPickupPointsFilters(mapPickupPoints(offered), {freeDelivery: ['freeDelivery']});
@@ -84,7 +96,7 @@ describe('list of filters', () => {
       items.filter(({isEnabled}) => isEnabled).map(({label}) => label),
     );
 
-  it('offers what tells the points apart', () => {
+  it('contains only filters that distinguish the points', () => {
     const {filters, popularFilters} = list({});
     expect(filters.map(({queryParam, items}) => [queryParam, ...items.map(i => i.value)])).toEqual([
       ['freeDelivery', 'freeDelivery'],
@@ -102,7 +114,7 @@ describe('list of filters', () => {
     expect(list({}, services.slice(2))).toEqual({filters: [], popularFilters: []});
   });
 
-  it('names each service by its own company, also when two share a group', () => {
+  it('shows the company name of each service, even if two services share a group', () => {
     const shared = [
       {id: 1, code: 'a', group: 'g', filter_name: 'А'},
       {id: 2, code: 'b', group: 'g', filter_name: 'Б'},
@@ -112,21 +124,34 @@ describe('list of filters', () => {
     expect(items?.map(({label, value}) => label + value)).toEqual(['Аa', 'Бb', 'Вc']);
   });
 
-  it.each<[PickupFilterSelection, string[]]>([
-    [{}, ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
-    [{freeDelivery: ['freeDelivery']}, ['Бесплатные', 'Недоступные', 'Тавимарт']],
-    [{fastDelivery: ['2024-05-03']}, ['Быстрая доставка', 'Недоступные', 'Ящики']],
-    [{deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+  it.each<[string, PickupFilterSelection, string[]]>([
     [
+      'without a selection',
+      {},
+      ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
+    ],
+    [
+      'with free delivery',
+      {freeDelivery: ['freeDelivery']},
+      ['Бесплатные', 'Недоступные', 'Тавимарт'],
+    ],
+    [
+      'with the fastest delivery',
+      {fastDelivery: ['2024-05-03']},
+      ['Быстрая доставка', 'Недоступные', 'Ящики'],
+    ],
+    ['with one service', {deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+    [
+      'with two services',
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
-  ])('enables only what still finds a point: %j', (selection, labels) => {
+  ])('%s, enables only filters that find a point', (_, selection, labels) => {
     expect(enabled(selection)).toEqual(labels);
   });
 });
 
-it('switches filters on and off', () => {
+it('selects and deselects filters', () => {
   const toggle = setPickupPointsFilterList;
   const first = toggle({type: 'fastDelivery', value: '1'}, {});
   expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});
@@ -137,32 +162,41 @@ it('switches filters on and off', () => {
 });
 
 it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
-  ['another fastest day', {fastDelivery: ['2024-05-02']}, {fastDelivery: ['2024-05-03']}],
   [
-    'no day that isn’t free',
+    'uses the new fastest delivery date',
+    {fastDelivery: ['2024-05-02']},
+    {fastDelivery: ['2024-05-03']},
+  ],
+  [
+    'removes the fastest date if its delivery isn’t free',
     {freeDelivery: ['freeDelivery'], fastDelivery: ['2024-05-02']},
     {freeDelivery: ['freeDelivery']},
   ],
   [
-    'what finds nothing, as chosen',
+    'keeps available filters that find nothing together',
     {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
     {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
   ],
-  ['only services that are there', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
-  ['nothing that has gone', {deliveryType: ['post']}, {}],
-])('keeps of an earlier choice %s', (_, selection, kept) => {
+  ['keeps only available services', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
+  ['removes a service that is no longer available', {deliveryType: ['post']}, {}],
+])('restores a previous selection: %s', (_, selection, kept) => {
   expect(keepOfferedFilters(selection, mapPickupPointsInfo(services))).toEqual(kept);
 });
 
-it.each<[PickupFilterSelection, string, number[]]>([
-  [{}, '', [1, 3, 4]],
-  [{accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
-  [{deliveryType: ['cars', 'boxes']}, '', [4, 3]],
-  [{freeDelivery: ['freeDelivery']}, '', [1]],
-  [{fastDelivery: ['2024-05-03']}, '', [3]],
-  [{fastDelivery: ['2024-05-04']}, 'мИРА', [1]],
-  [{}, '3 мира', [3]],
-])('shows the points that pass %j and "%s"', (selection, query, expected) => {
+it.each<[string, PickupFilterSelection, string, number[]]>([
+  ['all available points', {}, '', [1, 3, 4]],
+  ['unavailable points, too', {accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
+  ['the selected services in their order', {deliveryType: ['cars', 'boxes']}, '', [4, 3]],
+  ['free points', {freeDelivery: ['freeDelivery']}, '', [1]],
+  ['points with the fastest delivery', {fastDelivery: ['2024-05-03']}, '', [3]],
+  [
+    'points that match both a filter and the search text',
+    {fastDelivery: ['2024-05-04']},
+    'мИРА',
+    [1],
+  ],
+  ['points with the searched words in any order', {}, '3 мира', [3]],
+])('shows %s', (_, selection, query, expected) => {
   const entries = mapPickupPoints(services);
   const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
@@ -172,7 +206,7 @@ it.each([
   ['пушкина 7', [2, 1, 3, 4]],
   ['Пушкина, д.7А', [4]],
   ['пушкина', [1, 2, 3, 4]],
-])('finds the very house first: "%s"', (query, expected) => {
+])('finds the exact house first: "%s"', (query, expected) => {
   const houses = ['37', '7', '7/2', '7а'];
   const points = houses.map((house, index) => ({
     id: index + 1,

@@ -10,12 +10,12 @@ import {getPickupCode, getPickupPointCost, type PickupPointEntry} from './pickup
 
 type FilterType = keyof typeof Constants.deliveryFilterTypes;
 
-/** The chosen filters; a filter without a value is left out. */
+/** Selected values by filter. Filters without a selected value are undefined. */
 export type PickupFilterSelection = {[Type in FilterType]?: readonly string[]};
 
 export type PickupFilterItem = {
   label: string;
-  /** For the chip. */
+  /** Shorter label for the filter's chip. */
   shortLabel?: string;
   value: string;
   /** Empty for the chip that opens all filters. */
@@ -26,7 +26,7 @@ export type PickupFilterItem = {
 
 export type PickupFilterGroup = {queryParam: FilterType; title: string; items: PickupFilterItem[]};
 
-/** What the filters need to know of a delivery service and its points. */
+/** Properties of a delivery service that the filters depend on. */
 export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'> & {
   company?: string;
   hasFreePoint: boolean;
@@ -34,7 +34,10 @@ export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'>
   minDeliveryDate: string | null;
 };
 
-/** Dates are texts that sort like the days they name. */
+/**
+ * Returns the earliest date. Dates have the format "YYYY-MM-DD", so they can be compared as
+ * strings.
+ */
 const getEarliest = (dates: Maybe<string>[]) =>
   dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
 
@@ -51,11 +54,11 @@ export const mapPickupPointsInfo = (
       group: service.group,
       type: service.type,
       company: service.filter_name,
-      // Points have prices of their own: a free service may have none that is free.
+      // Points have their own prices, so a free service may have no free point.
       hasFreePoint: available.some(point => getPickupPointCost(point, service) === 0),
       hasUnavailablePoint,
       minDeliveryDate: getEarliest([
-        // The service's own date may be that of a point which can't be chosen.
+        // The service's date may belong to an unavailable point.
         hasUnavailablePoint ? null : serviceDate,
         ...available.map(point => getPointDates(point)?.min_date ?? serviceDate),
       ]),
@@ -76,7 +79,7 @@ export const getPickupPointsFiltersList = (
     fastestDate !== null && minDeliveryDate === fastestDate;
   const isFastestFree = infos.some(info => isFree(info) && isFastest(info));
 
-  /** Whether one of the services behind a code passes. */
+  /** Whether at least one service with this code passes the test. */
   const passes = (code: string, test: (info: PickupServiceInfo) => boolean) =>
     infos.some(info => getPickupCode(info) === code && test(info));
 
@@ -165,7 +168,7 @@ export const getPickupPointsFiltersList = (
   return {filters, popularFilters: chips.length > 0 ? [allFilters, ...chips] : []};
 };
 
-/** Switches one value on or off; of the dates only one can be on. */
+/** Selects or deselects a filter value. Only one delivery date can be selected. */
 export const setPickupPointsFilterList = (
   {type, value}: {type: FilterType; value: string},
   selection: Maybe<PickupFilterSelection>,
@@ -178,7 +181,10 @@ export const setPickupPointsFilterList = (
   return {...others, [type]: type === 'fastDelivery' ? [value] : [...values, value]};
 };
 
-/** What is still offered of an earlier choice. Tomorrow the fastest day is another one, which may not go with the rest. */
+/**
+ * Returns the part of a previous selection that is still available. By the next day, the fastest
+ * delivery date has changed and may not match the other filters.
+ */
 export const keepOfferedFilters = (
   selection: PickupFilterSelection,
   services: PickupServiceInfo[],
@@ -198,28 +204,33 @@ export const keepOfferedFilters = (
 const getEntryDate = (entry: PickupPointEntry) =>
   getPointDates(entry.pickup_point)?.min_date ?? entry.min_delivery_date;
 
-/** The points that pass the filters; without a filter, all that can be chosen. */
+/**
+ * Returns the points that match the filters. Unavailable points are included only if
+ * `accessibility` is set.
+ */
 export const setPickupPointsFilters = (
   entries: Maybe<PickupPointEntry[]>,
   selection: Maybe<PickupFilterSelection>,
 ) => {
   const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
 
-  let shown = toList(entries);
+  let points = toList(entries);
   if (!accessibility) {
-    shown = shown.filter(entry => !entry.isDisabled);
+    points = points.filter(entry => !entry.isDisabled);
   }
   if (deliveryType) {
-    const candidates = shown;
-    shown = deliveryType.flatMap(code => candidates.filter(entry => getPickupCode(entry) === code));
+    const candidates = points;
+    points = deliveryType.flatMap(code =>
+      candidates.filter(entry => getPickupCode(entry) === code),
+    );
   }
   if (freeDelivery) {
-    shown = shown.filter(entry => entry.cost === 0);
+    points = points.filter(entry => entry.cost === 0);
   }
   if (fastDelivery) {
-    shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
+    points = points.filter(entry => getEntryDate(entry) === fastDelivery[0]);
   }
-  return shown;
+  return points;
 };
 
 const toWords = (text: string) =>
@@ -228,19 +239,20 @@ const toWords = (text: string) =>
     .filter(Boolean);
 
 /**
- * Those whose address and company have all words of a text, in any order: "ленина 50" is "ул. Ленина, 50". The very
- * house comes before 150 and 50а, otherwise they keep their order.
+ * Returns the points whose address and company contain all words of the query, in any order:
+ * "ленина 50" finds "ул. Ленина, 50". Exact house numbers come first, before 150 and 50а.
+ * Otherwise, the order stays the same.
  */
 export const searchPickupPoints = (entries: PickupPointEntry[], query: string) => {
   const words = toWords(query);
   const numbers = words.filter(word => /^\d/.test(word));
-  const found = entries.filter(({name, subtitle}) => {
+  const matches = entries.filter(({name, subtitle}) => {
     const text = normalizeText(`${name} ${subtitle}`);
     return words.every(word => text.includes(word));
   });
-  const isVeryHouse = ({name}: PickupPointEntry) => {
+  const isExactHouse = ({name}: PickupPointEntry) => {
     const parts = toWords(name ?? '');
     return numbers.every(number => parts.includes(number));
   };
-  return partition(found, isVeryHouse).flat();
+  return partition(matches, isExactHouse).flat();
 };

@@ -8,18 +8,21 @@ const SPACE = Constants.unicodeCharacter.noBreakSpace;
 const PLAIN_DAY = `D${SPACE}MMMM`;
 const DAY = `${PLAIN_DAY}${SPACE}(dd)`;
 
-/** In the genitive, as they stand after a day. */
+/** Month names in the genitive, as in "5 января". */
 const MONTHS = Array.from({length: 12}, (_, month) =>
   formatDate(dayjs(new Date(2000, month, 1)), 'D MMMM').slice(2),
 );
 
-/** When the point can have the order: of two ways to split it, the second counts. */
+/**
+ * Returns the delivery dates of a pickup point. If there are separate dates for a split order,
+ * those apply.
+ */
 export const getPointDates = (point: Maybe<PickupPoint>): DateModifier | undefined => {
   const modifiers = point?.date_modifiers;
   return (modifiers?.length === 1 ? modifiers[0] : modifiers?.[1])?.[0];
 };
 
-/** Reads "5 января". Without a year the nearest such day is meant. */
+/** Parses a date such as "5 января". The year is missing, so returns the nearest such day. */
 const readDayAndMonth = (text: string) => {
   const [, day, word] = /^\s*(\d{1,2})\s*([а-я]{3,})\.?\s*$/i.exec(text) ?? [];
   const month = word ? MONTHS.findIndex(name => name.startsWith(word.toLowerCase())) : -1;
@@ -32,7 +35,9 @@ const readDayAndMonth = (text: string) => {
   return date.month() === month ? date : undefined;
 };
 
-/** "5 января (пт)", with "сегодня" or "завтра" in place of the weekday. */
+/**
+ * Formats today and tomorrow, for example "5 января (завтра)". Returns undefined for other days.
+ */
 const formatNearDay = (date: Dayjs) => {
   const word = ['сегодня', 'завтра'][getDaysFromToday(date)];
   return word && `${formatDate(date, PLAIN_DAY)}${SPACE}(${word})`;
@@ -49,7 +54,10 @@ const formatPointDates = ({min_date, max_date}: DateModifier) => {
     : (formatNearDay(start) ?? formatDate(start, DAY));
 };
 
-/** Adds weekdays to the server's "5 января" or "5-7 января"; any other text stays as it is. */
+/**
+ * Adds weekdays to a date from the server, such as "5 января" or "5-7 января". Returns any other
+ * text unchanged.
+ */
 const formatApproximateDate = (text: string) => {
   const [first = '', last] = text.split('-');
   if (last === undefined) {
@@ -61,7 +69,7 @@ const formatApproximateDate = (text: string) => {
   return start && end ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
 };
 
-/** When an order arrives at the point; empty when nothing tells it. */
+/** Returns the date on which an order arrives at the point, or an empty string if it is unknown. */
 export const getPickupPointDate = (point: Maybe<PickupPoint>, approximateText?: Maybe<string>) => {
   const dates = getPointDates(point);
   return dates ? formatPointDates(dates) : formatApproximateDate(approximateText ?? '');

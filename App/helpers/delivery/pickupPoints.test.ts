@@ -17,7 +17,7 @@ const entry = (id: number, fields: Partial<PickupPointEntry> = {}): PickupPointE
 });
 const ids = (entries: PickupPointEntry[]) => entries.map(({pickup_point_id}) => pickup_point_id);
 
-it('makes an entry of each point, services in order', () => {
+it('creates an entry for each point, in the order of the services', () => {
   const services: DeliveryService[] = [
     {
       id: 1,
@@ -53,7 +53,7 @@ it('makes an entry of each point, services in order', () => {
   expect(mapPickupPoints(null)).toEqual([]);
 });
 
-it("takes the first price there is, the service's last", () => {
+it("prefers the point's own price to the price of the service", () => {
   const service = {cost: 40};
   const modified = {price_in_list: {cost: 0}, cost_modifiers: [[{cost: 20}]], cost: 30};
   expect(getPickupPointCost({...modified, price_in_list: {cost: 10}}, service)).toBe(10);
@@ -64,7 +64,7 @@ it("takes the first price there is, the service's last", () => {
   expect(getPickupPointCost({is_free_delivery: true, cost: 30}, service)).toBe(0);
 });
 
-it('tells for which sum a point opens', () => {
+it('shows the minimum order sum of an unavailable point', () => {
   const templates = {disabling_reason_text: 'Доступно от {order_sum}'};
   const status = (message: object) => pickupPointStatus({pickup_point: {messages: [message]}});
   expect(status({templates, data: {order_sum: {value: 3000}}}).reasonText).toBe(
@@ -76,19 +76,23 @@ it('tells for which sum a point opens', () => {
 
 const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
 it.each([
-  {who: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
-  {who: 'a point without prices', service: entry(7, {has_price_prefix: true}), isLowest: true},
-  {who: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {name: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
   {
-    who: 'a point that is barred',
+    name: 'a point without its own prices',
+    service: entry(7, {has_price_prefix: true}),
+    isLowest: true,
+  },
+  {name: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {
+    name: 'a restricted point',
     service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
     isLowest: false,
   },
-])('the price of $who reads "от": $isLowest', ({service, isLowest}) => {
+])('the price of $name starts with "от": $isLowest', ({service, isLowest}) => {
   expect(checkPrefixInPrice(service)).toBe(isLowest);
 });
 
-describe('order of the list', () => {
+describe('sorted list of points', () => {
   const points = [
     entry(1, {cost: 100, name: 'ул. Я'}),
     entry(2, {cost: 300}),
@@ -102,12 +106,12 @@ describe('order of the list', () => {
   it.each([
     ['cost', [8, 7, 6, 4, 5, 1, 2, 3]],
     ['-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
-  ])('follows %s after the marks of the points', (sortKey, expected) => {
+  ])('highlighted points come first, the others are sorted by %s', (sortKey, expected) => {
     expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
   });
 });
 
-it("puts the marketplace's own saved points first and disabled ones last", () => {
+it("sorts the marketplace's own saved points first and unavailable points last", () => {
   const saved = [
     entry(1, {isZV: true, isDisabled: true}),
     entry(2),

@@ -4,35 +4,43 @@ import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
 
-/** One point on the list or the map: its delivery service with the point's own values over it. */
+/**
+ * Pickup point in a list or on the map: its delivery service, overwritten with the point's own
+ * values.
+ */
 export type PickupPointEntry = Omit<DeliveryService, 'pickup_point'> & {
   pickup_point?: PickupPoint;
   pickup_point_id?: number;
   identifier?: string;
   address?: string;
-  /** The marketplace's own point. */
+  /** Whether the point belongs to the marketplace itself. */
   isZV?: boolean;
   isDisabled?: boolean;
   pos: {latitude?: number; longitude?: number};
   work_time?: string;
-  /** The place of the point's service among all of them. */
+  /** Position of the point's delivery service among all services. */
   sort?: number;
 };
 
 const {partners, tavimartAvia, tavimart}: Record<string, string> = Constants.deliveryCodes;
 
-/** Partner, air and car services are told apart by their group, all others by their code. */
+/** Partner, air and car services are identified by their group, all others by their code. */
 const isKnownByGroup = ({code, type}: Pick<DeliveryService, 'code' | 'type'>) =>
   code === partners || code === tavimartAvia || type === Constants.deliveryType.car;
 
 export const getPickupCode = (service: Pick<DeliveryService, 'code' | 'type' | 'group'>) =>
   isKnownByGroup(service) ? service.group : service.code;
 
-/** The one point of an entry; a service with a list of points has none of its own. */
+/**
+ * Returns the single pickup point of an entry, or undefined for a service with a list of points.
+ */
 export const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
   Array.isArray(service?.pickup_point) ? undefined : service?.pickup_point;
 
-/** Of the prices that a point may have, the order takes its modifiers as they are, 0 among them. */
+/**
+ * Returns the first price that is set. In `cost_modifiers`, 0 is a price. In the point's other
+ * fields, 0 means that no price is set.
+ */
 export const getPickupPointCost = (
   point: Maybe<PickupPoint>,
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
@@ -43,7 +51,10 @@ export const getPickupPointCost = (
     : point?.price_in_list?.[field] ||
       (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]));
 
-/** Whether the price is the lowest possible one and reads "от …". Of pickup, the point itself knows it. */
+/**
+ * Whether the price is only a minimum and is shown as "от …". A pickup point with its own prices
+ * determines this itself.
+ */
 export const checkPrefixInPrice = (
   service: Maybe<
     Pick<DeliveryService, 'id' | 'pickup_point' | 'has_price_prefix'> &
@@ -61,7 +72,7 @@ export const checkPrefixInPrice = (
   );
 };
 
-/** Why a point or its service can't be chosen. */
+/** Returns whether and why a pickup point or its delivery service is unavailable. */
 export const pickupPointStatus = (
   service: Maybe<Pick<DeliveryService, 'pickup_point' | 'messages' | 'is_disabled'>>,
 ) => {
@@ -103,21 +114,21 @@ const makeEntry = (
   sort,
 });
 
-/** One entry for each point of a category's services. */
+/** Returns an entry for each pickup point of a category's delivery services. */
 export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
-  const met: Maybe<string>[] = [];
-  const getPlace = (service: DeliveryService) => {
-    const place = met.indexOf(service.code);
-    if (place >= 0) {
-      return place;
+  const codes: Maybe<string>[] = [];
+  const getSortIndex = (service: DeliveryService) => {
+    const index = codes.indexOf(service.code);
+    if (index >= 0) {
+      return index;
     }
     const code = getPickupCode(service);
-    // Further services of a group follow the one that opened it.
-    const groupPlace = met.indexOf(code);
-    return groupPlace >= 0 ? groupPlace + 1 : met.push(code) - 1;
+    // Other services of a group come after its first service.
+    const groupIndex = codes.indexOf(code);
+    return groupIndex >= 0 ? groupIndex + 1 : codes.push(code) - 1;
   };
   return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
-    const sort = getPlace(service);
+    const sort = getSortIndex(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
       const noPosition = {latitude: undefined, longitude: undefined};
@@ -130,7 +141,10 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
 type SortValue = Maybe<string | number>;
 type Order = (a: PickupPointEntry, b: PickupPointEntry) => number;
 
-/** Smaller first, missing last. The empty text is the smallest and equals 0. */
+/**
+ * Compares two values, so that smaller ones come first and missing ones last. An empty string
+ * counts as 0.
+ */
 const compare = (a: SortValue, b: SortValue) => {
   if (a == null || b == null) {
     return Number(a == null) - Number(b == null);
@@ -163,7 +177,8 @@ export const getSortedPickupPoints = (
     inOrder([
       firstIf(entry => entry.pickup_point_id === selectedId),
       firstIf(entry => entry.pickup_point?.is_current_settlement),
-      // They are in the list only when the buyer asked for them.
+      // Unavailable points are in the list only if the user has selected their filter, so show them
+      // near the top.
       firstIf(entry => entry.isDisabled),
       firstIf(entry => entry.has_new),
       firstIf(entry => entry.pickup_point?.is_boost),
@@ -175,7 +190,10 @@ export const getSortedPickupPoints = (
   );
 };
 
-/** Sorts the buyer's saved points in place: the marketplace's own first, disabled ones last. */
+/**
+ * Sorts the user's saved points in place: the marketplace's own points first, unavailable points
+ * last.
+ */
 export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
   toList(entries).sort(
     by(({isDisabled, isZV, group}) => {

@@ -10,20 +10,29 @@ import {
   toggleService,
 } from './deliveryPlan';
 
-/** A day, with its hours if they were chosen, too. */
+/** Selected delivery day, with the delivery hours if the user has selected them. */
 export type ChosenDay = Pick<OrderDeliveryDate, 'dates' | 'times' | 'cost'>;
 
-/** Extra services by their id: wanted, or declined. */
+/** Extra services by id: true if selected, false if declined. */
 type Decisions = Record<string, boolean>;
 
-/** By the variant, in one piece (0) or split (1), and the shipment's place in it. */
+/**
+ * Choices by variant (0 for a single shipment, 1 for a split order) and by the index of the
+ * shipment.
+ */
 type ByShipment<Choice> = Record<number, Record<number, Choice>>;
 
-/** What the buyer has decided about the shipments of his order. Whatever isn't here is proposed anew each time. */
+/**
+ * The user's choices for the shipments of their order. Defaults aren't stored here, but determined
+ * again each time.
+ */
 export type ShipmentChoices = {
   variant?: number;
   days?: ByShipment<ChosenDay>;
-  /** By the service that delivers: what one company adds isn't ordered from the next. */
+  /**
+   * Keyed by delivery service, so that the extra services of one company aren't ordered from
+   * another.
+   */
   extras?: Record<number, ByShipment<Decisions>>;
 };
 
@@ -41,18 +50,29 @@ const setAt = <Choice>(
 const getOthers = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Place): Choice[] =>
   Object.values(choices[1 - variant] ?? {});
 
-/** A day chosen for the other variant holds here, too, until this one has its own. Its hours may cost something: they are taken once. */
+/**
+ * Returns the selected day of a shipment. Until the user selects one for this variant, the day of
+ * the other variant applies. Only the first shipment also gets its hours, because they can cost
+ * extra.
+ */
 const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
   const [other] = getOthers(days, at);
   return days?.[at.variant]?.[at.place] ?? (at.place ? other && {dates: other.dates} : other);
 };
 
-/** So it is with services: what was declined stays declined for each shipment, what was wanted comes once. */
+/**
+ * Returns which extra services of a shipment are selected or declined. Until the user decides for
+ * this variant, the choices for the other variant apply: declined services for all shipments,
+ * selected services only for the first.
+ */
 const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place): Decisions => {
-  const known = extras?.[serviceId];
-  const entries = getOthers(known, at).flatMap(Object.entries<boolean>);
+  const serviceDecisions = extras?.[serviceId];
+  const entries = getOthers(serviceDecisions, at).flatMap(Object.entries<boolean>);
   const others = Object.fromEntries(sortBy(entries, [([, isWanted]) => isWanted]));
-  return known?.[at.variant]?.[at.place] ?? (at.place ? mapValues(others, () => false) : others);
+  return (
+    serviceDecisions?.[at.variant]?.[at.place] ??
+    (at.place ? mapValues(others, () => false) : others)
+  );
 };
 
 const getWanted = (offered: ShipmentExtraService[], decisions: Decisions): string[] =>
@@ -61,11 +81,13 @@ const getWanted = (offered: ShipmentExtraService[], decisions: Decisions): strin
     ...offered.filter(({id, is_preselected}) => decisions[id] === undefined && is_preselected),
   ].map(({id}) => String(id));
 
-/** Whether the order comes in one piece (0) or split (1). */
+/** Returns the index of the selected variant: 0 for a single shipment, 1 for a split order. */
 export const getChosenVariant = (offer: DeliveryOffer, {variant = -1}: ShipmentChoices): number =>
   offer.variants[variant] ? variant : getDefaultVariant(offer);
 
-/** For `planDelivery`: what the buyer wants of each shipment that a service offers. */
+/**
+ * Returns the user's choices for each shipment of a delivery service, as input for `planDelivery`.
+ */
 export const getShipmentPreferences = (
   offer: DeliveryOffer,
   serviceId: number,
@@ -92,7 +114,10 @@ export const chooseDay = (
   day: ChosenDay,
 ): ShipmentChoices => ({...choices, days: setAt(choices.days, at, day)});
 
-/** Decides what a press on an extra service changes: its rivals go, and so does what can't be without it. */
+/**
+ * Selects or deselects an extra service. This can deselect other services, too: those of the same
+ * group, and those that the new selection doesn't allow.
+ */
 export const toggleExtra = (
   choices: ShipmentChoices,
   {serviceId, ...at}: Place & {serviceId: number},
@@ -102,7 +127,7 @@ export const toggleExtra = (
     pressed,
   }: {
     offered: ShipmentExtraService[];
-    /** As they are before the press. */
+    /** Selected services before the press. */
     chosen: string[];
     pressed: ShipmentExtraService;
   },

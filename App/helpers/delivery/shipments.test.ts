@@ -15,7 +15,7 @@ const common = {cost: 90, stock_id: 2, type: 'local', times: {}};
 
 test.each([
   [
-    'a single day stands for all between which the order comes',
+    'a single day covers the whole delivery period',
     [day('06.03.2025')],
     [
       {
@@ -26,7 +26,7 @@ test.each([
     ],
   ],
   [
-    'each of several stands for itself',
+    'several days can be selected separately',
     [day('05.03.2025'), day('06.03.2025')],
     [
       {
@@ -42,7 +42,7 @@ test.each([
     ],
   ],
   [
-    'a span of days is chosen as a whole',
+    'a range of days is selected as a whole',
     [day('07.03.2025', {date_interval: {from: '07.03.2025', to: '09.03.2025'}})],
     [
       {
@@ -56,7 +56,7 @@ test.each([
   expect(getParams(...dates)).toEqual(params.map(own => ({...common, ...own})));
 });
 
-test('hours say what they add, and a choice of them is found again', () => {
+test('delivery hours show their surcharge, and selected hours are found again', () => {
   const hours = [
     {time_from: '09:00', time_to: '18:00', cost: 90},
     {time_from: '18:00', time_to: '24:00', cost: 240, markup: 150, time_group_id: 3},

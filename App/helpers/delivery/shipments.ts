@@ -4,7 +4,7 @@ import {formatDate, getFormatDate, parseDate, reverseDate} from 'App/helpers/dat
 import {toList} from 'App/helpers/server/coerce';
 import type {DateOption, IntervalOption} from './deliveryChoice';
 
-/** A shipment with the days and times on which it can come. */
+/** Shipment with the days and times at which it can be delivered. */
 export type ShipmentWithDates = Omit<Shipment, 'dates'> & {dateSelector: DateOption[]};
 
 type Days = {from: string; to: string};
@@ -14,7 +14,10 @@ const toSpan = ({date_interval}: DeliveryDate): Days | null =>
     ? {from: getFormatDate(date_interval.from), to: getFormatDate(date_interval.to)}
     : null;
 
-/** A day among others stands for itself; a single one for all the days between which the shipment comes. */
+/**
+ * Returns the dates for a delivery day. If the server offers only one day, the shipment can arrive
+ * at any time between `date_min` and `date_max`.
+ */
 const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days => {
   const date = day.date ?? '';
   return toList(dates).length > 1 || !date_min
@@ -70,19 +73,22 @@ const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): Da
       ...(type && {type}),
       ...(intervals.length === 0 && toWholeDays(span, getDays(day, shipment))),
     },
-    deliveryInterval: intervals.map((interval, place) =>
-      toIntervalOption(interval, place, span, day.date),
+    deliveryInterval: intervals.map((interval, index) =>
+      toIntervalOption(interval, index, span, day.date),
     ),
   };
 };
 
-/** One without a list of days still comes between two of them. */
+/**
+ * Returns the possible delivery days. A shipment without a list of days gets the first day of its
+ * period.
+ */
 const getDates = ({dates, date_min, cost}: Shipment): DeliveryDate[] => {
   const days = toList(dates);
   return days.length || !date_min ? days : [{date: reverseDate(date_min), cost}];
 };
 
-/** For each way to split the order, its shipments with their days to choose from. */
+/** Adds the selectable days to all shipments, for each way to split the order. */
 export const getShipmentsWithDates = (shipmentTypes: Shipment[][]): ShipmentWithDates[][] =>
   shipmentTypes.map(shipments =>
     shipments.map(shipment => {

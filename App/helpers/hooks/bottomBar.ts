@@ -8,8 +8,8 @@ const listeners = new Set<() => void>();
 
 const setBars = (next: typeof bars) => {
   bars = next;
-  for (const tell of listeners) {
-    tell();
+  for (const notify of listeners) {
+    notify();
   }
 };
 const subscribe = (listener: () => void) => {
@@ -18,7 +18,10 @@ const subscribe = (listener: () => void) => {
 };
 const getHeight = () => bars.reduce((sum, {height}) => sum + height, 0);
 
-/** Tells how high a bar at the screen's lower edge is, without the system's own strip: messages rest above it. */
+/**
+ * Reports the height of a bar at the bottom of the screen, so that messages appear above it. The
+ * height doesn't include the safe area.
+ */
 export const useBottomBar = (height: number) => {
   const isFocused = useIsScreenFocused();
   useEffect(() => {
@@ -30,5 +33,5 @@ export const useBottomBar = (height: number) => {
   }, [height, isFocused]);
 };
 
-/** What the bars in sight take up together. */
+/** Returns the total height of all bars at the bottom of the focused screen. */
 export const useBottomBarsHeight = () => useSyncExternalStore(subscribe, getHeight, getHeight);

@@ -1,6 +1,9 @@
 import {useSyncExternalStore} from 'react';
 
-/** A list that parts of the app join while they are there, wherever they stand, and that others follow. */
+/**
+ * Creates a list outside React. Components anywhere in the app can add entries while they are
+ * mounted, and other components subscribe to the list.
+ */
 export const createSharedList = <Entry>() => {
   let entries: readonly Entry[] = [];
   const listeners = new Set<() => void>();
@@ -12,8 +15,8 @@ export const createSharedList = <Entry>() => {
   return {
     change: (getNext: (all: readonly Entry[]) => readonly Entry[]) => {
       entries = getNext(entries);
-      for (const tell of listeners) {
-        tell();
+      for (const notify of listeners) {
+        notify();
       }
     },
     useEntries: () => useSyncExternalStore(subscribe, getEntries),

@@ -9,7 +9,7 @@ const useBars = ({hasScreen = false, hasIntroduction = false}: Situation) => {
   return useNavBarBackground().navBar;
 };
 
-test('the bars follow what lies over the screens, then the screen, then the scheme', () => {
+test('the system bars follow an overlay over all screens, then the screen, then the colour scheme', () => {
   const {result, rerender} = renderHook(useBars, {wrapper: NavBarProvider, initialProps: {}});
   const follow = (situation: Situation) => {
     rerender(situation);

@@ -15,13 +15,13 @@ type BarStyle = 'auto' | 'light' | 'dark';
 type BarsStyle = {
   statusBar: BarStyle;
   navBar: BarStyle;
-  /** It covers the screens, also those that open after it. */
+  /** Set if the component covers all screens, including those that open later. */
   isOverScreens?: boolean;
 };
 type NavBarValue = {
   navBar: BarStyle;
-  /** Whoever wants the bars to look otherwise, the latest last. */
-  setWishes: Dispatch<SetStateAction<BarsStyle[]>>;
+  /** Changes the list of requested styles. The last one is the latest. */
+  setRequestedStyles: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };
 
@@ -29,15 +29,20 @@ const NavBarContext = createContext<NavBarValue | null>(null);
 
 const BY_SCHEME: BarsStyle = {statusBar: 'auto', navBar: 'auto'};
 
-/** Keeps the system's bars readable: by the colour scheme, or as a full-screen viewer asks. */
+/**
+ * Keeps the system bars readable. They follow the colour scheme, unless a component has requested
+ * another style.
+ */
 export const NavBarProvider = ({children}: PropsWithChildren) => {
-  const [wishes, setWishes] = useState<BarsStyle[]>([]);
+  const [requestedStyles, setRequestedStyles] = useState<BarsStyle[]>([]);
   const {statusBar, navBar} =
-    wishes.findLast(({isOverScreens}) => isOverScreens) ?? wishes.at(-1) ?? BY_SCHEME;
+    requestedStyles.findLast(({isOverScreens}) => isOverScreens) ??
+    requestedStyles.at(-1) ??
+    BY_SCHEME;
   const [isDarkMode, setIsDarkMode] = useState(false);
   const byScheme = isDarkMode ? 'light' : 'dark';
   return (
-    <NavBarContext value={{navBar, setWishes, setIsDarkMode}}>
+    <NavBarContext value={{navBar, setRequestedStyles, setIsDarkMode}}>
       <NavBarButtons style={navBar === 'auto' ? byScheme : navBar} />
       <StatusBar style={statusBar === 'auto' ? byScheme : statusBar}>{children}</StatusBar>
     </NavBarContext>
@@ -52,17 +57,20 @@ export const useNavBarBackground = () => {
   return value;
 };
 
-/** Gives the system's bars this look while it is wanted. They get their former one back by themselves. */
+/**
+ * Applies a style to the system bars while `isWanted` is true. Afterwards, they return to their
+ * previous style automatically.
+ */
 export const useSystemBarsStyle = (
   {statusBar, navBar, isOverScreens}: BarsStyle,
   isWanted: boolean,
 ): void => {
-  const {setWishes} = useNavBarBackground();
+  const {setRequestedStyles} = useNavBarBackground();
   useEffect(() => {
     if (isWanted) {
-      const wish = {statusBar, navBar, isOverScreens};
-      setWishes(others => [...others, wish]);
-      return () => setWishes(wishes => wishes.filter(other => other !== wish));
+      const style = {statusBar, navBar, isOverScreens};
+      setRequestedStyles(others => [...others, style]);
+      return () => setRequestedStyles(styles => styles.filter(other => other !== style));
     }
-  }, [setWishes, isWanted, statusBar, navBar, isOverScreens]);
+  }, [setRequestedStyles, isWanted, statusBar, navBar, isOverScreens]);
 };

@@ -15,7 +15,7 @@ const turn = (width: number, height: number) => {
   act(() => Dimensions.set({window: size, screen: size}));
 };
 
-/** The orientation and the shared widths of each drawing. */
+/** Records the orientation and a shared width in each render. */
 const draw = () => {
   const drawn: [isLandscape: boolean, width: number][] = [];
   const note = () => {
@@ -25,7 +25,7 @@ const draw = () => {
   return drawn;
 };
 
-test('on a tablet whoever is drawn after a rotation finds the new widths', () => {
+test('after a rotation, components on a tablet render with the new widths', () => {
   deviceConfig.isTablet = true;
   turn(800, 1280);
   const drawn = draw();
@@ -35,7 +35,7 @@ test('on a tablet whoever is drawn after a rotation finds the new widths', () =>
   expect(drawn[1]?.[1]).toBeGreaterThan(drawn[2]?.[1] ?? 0);
 });
 
-test('a phone does not follow a rotation', () => {
+test('a phone ignores a rotation', () => {
   deviceConfig.isTablet = false;
   turn(390, 844);
   const drawn = draw();

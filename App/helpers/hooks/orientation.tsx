@@ -8,14 +8,20 @@ export type Orientation = {isLandscape: boolean; screen: ScaledSize};
 
 const OrientationContext = createContext<Orientation | null>(null);
 
-/** The height is the whole screen's, also where a keyboard or a bar takes a part of the window. */
+/**
+ * Returns the orientation and the screen size. On phones and tablets, the height includes the parts
+ * of the screen that a keyboard or a system bar covers.
+ */
 const readOrientation = (): Orientation => {
   const window = getScreenSize();
   const {height} = Platform.OS === 'web' ? window : Dimensions.get('screen');
   return {isLandscape: window.width > window.height, screen: {...window, height}};
 };
 
-/** Tells the tree how the device is held. Phones don't follow a rotation; a browser's window changes at any time. */
+/**
+ * Provides the orientation and the screen size. Phones don't follow a rotation, but the size of a
+ * browser window can change at any time.
+ */
 export const OrientationProvider = ({children}: PropsWithChildren) => {
   const [orientation, setOrientation] = useState(readOrientation);
 
@@ -25,7 +31,7 @@ export const OrientationProvider = ({children}: PropsWithChildren) => {
     }
     const subscription = Dimensions.addEventListener('change', () => {
       const next = readOrientation();
-      // Shared widths first: whoever is drawn anew reads them.
+      // Update the shared widths first, because components read them when they re-render.
       updateStyles(next.screen);
       setOrientation(next);
     });

@@ -2,30 +2,39 @@ import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {createContext, type PropsWithChildren, useContext, useState} from 'react';
 import {shallowEqual} from 'react-redux';
 
-/** Where a press comes from, as reports and lists of statuses name it. */
+/**
+ * Place in the app where the user presses something, for analytics and for lists of item statuses.
+ */
 type PressOrigin = {
   route?: ActiveRoute;
-  /** The list under which the statuses of its items are kept: the screen's, unless a list has its own. */
+  /**
+   * Key of the list under which the statuses of its items are stored. A list without its own key
+   * uses that of the screen.
+   */
   listId?: string;
-  /** What chose the items of a recommendation, and the number of that choice. */
+  /** Algorithm that selected the recommended items, and the id of this selection. */
   algo?: string;
   rsId?: string;
-  /** The wish list on screen, and which of the user's own lists in it. */
+  /** Set on the favourites screen. `collectionId` is the user's own list that is open. */
   wishList?: {collectionId?: number};
 };
 
 const PressOriginContext = createContext<PressOrigin>({});
 
-/** A screen gives its route by itself; a list adds what it knows better, for all that stands in it. */
+/**
+ * Provides the place of a press. Each screen provides its route automatically, and a list can add
+ * more precise values for its content.
+ */
 export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressOrigin>) => {
   const outer = useContext(PressOriginContext);
   const origin = {...outer, ...own};
-  const [known, setKnown] = useState(origin);
-  // An equal one in its place would draw all goods around anew with each change of their page.
-  if (!shallowEqual(known, origin)) {
-    setKnown(origin);
+  const [stableOrigin, setStableOrigin] = useState(origin);
+  // Keep the same object while its values are equal. Otherwise, all items on a page would re-render
+  // with every change of the page.
+  if (!shallowEqual(stableOrigin, origin)) {
+    setStableOrigin(origin);
   }
-  return <PressOriginContext value={known}>{children}</PressOriginContext>;
+  return <PressOriginContext value={stableOrigin}>{children}</PressOriginContext>;
 };
 
 export const usePressOrigin = () => useContext(PressOriginContext);

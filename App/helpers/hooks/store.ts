@@ -4,5 +4,5 @@ import {useDispatch, useSelector, useStore} from 'react-redux';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
-/** For what is read when something happens, not while drawing. */
+/** Use this to read the state in event handlers. It doesn't re-render the component. */
 export const useAppStore = useStore.withTypes<AppStore>();

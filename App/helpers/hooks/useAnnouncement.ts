@@ -2,7 +2,9 @@ import {announce} from 'App/platform/announce';
 import {useEffect} from 'react';
 import {AccessibilityInfo} from 'react-native';
 
-/** Reads a message out when it appears. In browsers the role "alert" does it. */
+/**
+ * Announces a message to screen readers when it appears. In browsers, the role "alert" does this.
+ */
 export const useAnnouncement = (text: string) => {
   useEffect(() => {
     if (text) {
@@ -11,7 +13,7 @@ export const useAnnouncement = (text: string) => {
   }, [text]);
 };
 
-/** Reads out what changes without a message, such as how many goods were found. */
+/** Announces a change that has no message on the screen, such as the number of items found. */
 export const useAnnounceChange = (text?: string | false) => {
   useEffect(() => {
     if (text) {

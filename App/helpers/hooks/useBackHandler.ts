@@ -2,7 +2,7 @@ import type {ScreenNavigation} from 'App/navigation/screen';
 import {useEffect, useEffectEvent} from 'react';
 import {useHardwareBack} from './useHardwareBack';
 
-/** What the header's arrow and the system's way back both do on a screen. */
+/** Calls `leave` when the user presses the back arrow in the header or the system's back button. */
 export const useBackHandler = (
   navigation: Pick<ScreenNavigation, 'setParams'>,
   leave: () => unknown,

@@ -11,14 +11,17 @@ const Bar = () => {
 test.each([
   {hasBar: false, kept: 34},
   {hasBar: true, kept: 0},
-])('the end of a page keeps $kept points free (a bar below it: $hasBar)', ({hasBar, kept}) => {
-  const wrapper = ({children}: PropsWithChildren) => (
-    <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
-      <BottomBarsProvider>
-        {children}
-        {hasBar && <Bar />}
-      </BottomBarsProvider>
-    </SafeAreaInsetsContext>
-  );
-  expect(renderHook(useBottomInset, {wrapper}).result.current).toBe(kept);
-});
+])(
+  'the content of a screen has a bottom inset of $kept (with a bar below it: $hasBar)',
+  ({hasBar, kept}) => {
+    const wrapper = ({children}: PropsWithChildren) => (
+      <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
+        <BottomBarsProvider>
+          {children}
+          {hasBar && <Bar />}
+        </BottomBarsProvider>
+      </SafeAreaInsetsContext>
+    );
+    expect(renderHook(useBottomInset, {wrapper}).result.current).toBe(kept);
+  },
+);

@@ -11,13 +11,18 @@ import {
 import {Platform} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-/** What a window of its own, such as a sheet, keeps free at its lower edge for the system's bar. On Android all of them end above that bar. */
+/**
+ * Returns the bottom inset of a separate window, such as a sheet. On Android, these windows already
+ * end above the system's navigation bar.
+ */
 export const useModalInset = () => {
   const {bottom} = useSafeAreaInsets();
   return Platform.OS === 'android' ? 0 : bottom;
 };
 
-/** The tabs below a screen have kept it free already, or the sheet around it. */
+/**
+ * Returns 0 if the tab bar below the screen, or the sheet around it, already contains the inset.
+ */
 const useScreenInset = () => {
   const inset = useModalInset();
   return useContext(BottomTabBarHeightContext) === undefined ? inset : 0;
@@ -27,13 +32,16 @@ type Bars = {count: number; setCount?: Dispatch<SetStateAction<number>>};
 
 const BarsContext = createContext<Bars>({count: 0});
 
-/** Stands around each screen, so that what scrolls there learns of a bar below it. */
+/** Wraps each screen, so that its scrollable content knows whether there is a bar below it. */
 export const BottomBarsProvider = ({children}: PropsWithChildren) => {
   const [count, setCount] = useState(0);
   return <BarsContext value={{count, setCount}}>{children}</BarsContext>;
 };
 
-/** What a bar at a screen's lower edge keeps free. */
+/**
+ * Returns the inset of a bar at the bottom of a screen. Also registers the bar, so that the content
+ * above it has no inset.
+ */
 export const useBottomBarInset = () => {
   const inset = useScreenInset();
   const {setCount} = useContext(BarsContext);
@@ -46,7 +54,10 @@ export const useBottomBarInset = () => {
   return inset;
 };
 
-/** What the end of a screen keeps free; a bar below it has done so already. */
+/**
+ * Returns the inset at the end of a screen's content, or 0 if a bar below the content already
+ * contains it.
+ */
 export const useBottomInset = () => {
   const inset = useScreenInset();
   return useContext(BarsContext).count ? 0 : inset;

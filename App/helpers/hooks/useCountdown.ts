@@ -1,7 +1,10 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useLayoutEffect, useState} from 'react';
 
-/** Whole seconds until a moment, also while the app is away; 0 when it is over. */
+/**
+ * Returns the seconds until a moment, or 0 once it has passed. Stays correct while the app is in
+ * the background.
+ */
 export const useSecondsUntil = (end: number) => {
   const [left, setLeft] = useState(0);
   useLayoutEffect(() => {
@@ -19,7 +22,7 @@ export const useSecondsUntil = (end: number) => {
   return left;
 };
 
-/** Counts whole seconds down to zero. It begins with `start`. */
+/** Counts down from `seconds` to 0 after `start` is called. */
 export const useCountdown = (seconds: number) => {
   const [end, setEnd] = useState(0);
   const left = useSecondsUntil(end);

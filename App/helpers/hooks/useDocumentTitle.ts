@@ -1,7 +1,10 @@
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
 
-/** Names a page whose title comes with its data: in a browser for the tab, its history and screen readers. */
+/**
+ * Sets the title of a page that gets its title from loaded data. Browsers show it on the tab and in
+ * the history, and screen readers announce it.
+ */
 export const useDocumentTitle = (title?: string) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {

@@ -1,11 +1,14 @@
 import {useEffect, useRef} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 
-/** Runs at the start and after each change of a reason, but only once the screen is in sight. */
+/**
+ * Runs on mount and after each change of a reason. If the screen isn't focused, waits until it is.
+ */
 export const useEffectWhenFocused = (run: () => void, ...reasons: unknown[]) => {
   const isFocused = useIsScreenFocused();
   const isDue = useRef(true);
-  // In a component made by `memo`, React 19.2 never gives `useEffectEvent` a later function than the first.
+  // Use a ref: in a component wrapped in `memo`, `useEffectEvent` of React 19.2 always calls the
+  // function of the first render.
   const latestRun = useRef(run);
   useEffect(() => {
     latestRun.current = run;

@@ -2,7 +2,7 @@ import {escapeKey} from 'App/platform/escapeKey';
 import {useEffect, useEffectEvent} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 
-/** Closes a screen that covers all others by the keyboard's Escape, as it does sheets. */
+/** Lets the user close a full-screen overlay with the Escape key, like a sheet. */
 export const useEscape = (close: () => void) => {
   const isFocused = useIsScreenFocused();
   const press = useEffectEvent(close);

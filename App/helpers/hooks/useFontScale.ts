@@ -1,4 +1,6 @@
 import {useWindowDimensions} from 'react-native';
 
-/** How much larger than designed the system draws text that follows its settings: boxes around it grow as much. */
+/**
+ * Returns the factor by which the system enlarges text. Enlarge boxes with text by the same factor.
+ */
 export const useFontScale = () => Math.max(1, useWindowDimensions().fontScale);

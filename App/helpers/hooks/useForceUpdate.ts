@@ -1,7 +1,7 @@
 import {useReducer} from 'react';
 
-/** Draws the component anew, for what changes without React. */
+/** Re-renders the component after a change that React doesn't notice. */
 export const useForceUpdate = (): (() => void) => {
-  const [, draw] = useReducer((count: number) => count + 1, 0);
-  return draw;
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  return rerender;
 };

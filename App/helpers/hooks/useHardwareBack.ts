@@ -2,7 +2,10 @@ import {backButton} from 'App/platform/backButton';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent} from 'react';
 
-/** What the system's way back does while the screen is in sight. Without a handler it does what it always does. */
+/**
+ * Calls `goBack` when the user presses the system's back button on the focused screen. Without
+ * `goBack`, the button works as usual.
+ */
 export const useHardwareBack = (goBack?: () => void) => {
   const navigation = useContext(NavigationContext);
   const isNeeded = !!goBack;
@@ -11,29 +14,30 @@ export const useHardwareBack = (goBack?: () => void) => {
     if (!isNeeded) {
       return;
     }
-    const isInSight = () => navigation?.isFocused() ?? true;
-    // A page that has just been covered learns of it late: a press may come first.
-    const take = () => {
-      const isMeant = isInSight();
-      if (isMeant) {
+    const isFocused = () => navigation?.isFocused() ?? true;
+    // Check the focus again: if another screen has just opened, the press can come before the blur
+    // event.
+    const handlePress = () => {
+      const isHandled = isFocused();
+      if (isHandled) {
         press();
       }
-      return isMeant;
+      return isHandled;
     };
-    let stop: (() => void) | undefined;
-    const follow = () => {
-      stop?.();
-      stop = isInSight() ? backButton.follow(take) : undefined;
+    let unsubscribe: (() => void) | undefined;
+    const subscribe = () => {
+      unsubscribe?.();
+      unsubscribe = isFocused() ? backButton.follow(handlePress) : undefined;
     };
-    follow();
-    const stops = [
-      navigation?.addListener('focus', follow),
-      navigation?.addListener('blur', follow),
-      () => stop?.(),
+    subscribe();
+    const subscriptions = [
+      navigation?.addListener('focus', subscribe),
+      navigation?.addListener('blur', subscribe),
+      () => unsubscribe?.(),
     ];
     return () => {
-      for (const end of stops) {
-        end?.();
+      for (const remove of subscriptions) {
+        remove?.();
       }
     };
   }, [isNeeded, navigation]);

@@ -1,14 +1,18 @@
 import {useEffect, useState} from 'react';
 
-/** Whether a frame has shown what is there: a long list draws the rest of itself after that. */
-export const useHasRendered = (isThere: boolean) => {
-  const [hasDrawn, setHasDrawn] = useState(false);
+/**
+ * Returns true one frame after `hasContent` becomes true. Long lists render the rest of their content
+ * only then.
+ */
+export const useHasRendered = (hasContent: boolean) => {
+  const [hasRendered, setHasRendered] = useState(false);
   useEffect(() => {
-    if (isThere) {
-      // No transition: FlashList keeps half of what React gives up in between.
-      const frame = requestAnimationFrame(() => setHasDrawn(true));
+    if (hasContent) {
+      // Don't use a transition: if React interrupts it and discards the render, FlashList keeps a
+      // part of the changes.
+      const frame = requestAnimationFrame(() => setHasRendered(true));
       return () => cancelAnimationFrame(frame);
     }
-  }, [isThere]);
-  return hasDrawn;
+  }, [hasContent]);
+  return hasRendered;
 };

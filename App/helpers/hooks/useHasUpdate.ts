@@ -2,7 +2,7 @@ import {checkNeedUpdated} from 'App/helpers/app/appUpdates';
 import {appManifestSelector} from 'App/store/stuff';
 import {useAppSelector} from './store';
 
-/** Whether the store has a newer version of the app. */
+/** Whether the app store has a newer version of the app. */
 export const useHasUpdate = () => {
   const {appLink, storeVersion} = useAppSelector(appManifestSelector) ?? {};
   return !!appLink && checkNeedUpdated(storeVersion);

@@ -3,7 +3,10 @@ import {useAppSelector} from './store';
 
 const DarkMode = createContext(false);
 
-/** Reads the colour scheme once for all: nearly every component needs it. `isDarkMode` forces one upon what it holds. */
+/**
+ * Reads the colour scheme from the store once, because nearly every component needs it.
+ * `isDarkMode` overrides the scheme for the children.
+ */
 export const DarkModeProvider = ({
   isDarkMode,
   children,
@@ -13,8 +16,8 @@ export const DarkModeProvider = ({
 };
 
 /**
- * Whether the dark scheme is in force. Components read it themselves: only who forces a scheme, such as a
- * story, gives them `isDarkMode`, which wins.
+ * Whether dark mode is on. Components read this themselves. They have an `isDarkMode` prop only for
+ * parents that override the colour scheme, such as a story.
  */
 export const useIsDarkMode = (isDarkMode?: boolean) => {
   const isDark = useContext(DarkMode);

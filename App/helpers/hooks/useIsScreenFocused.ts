@@ -1,27 +1,30 @@
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, startTransition, useContext, useEffect, useState} from 'react';
 
-/** False around what its screen hides, such as a form that waits for its author. */
+/**
+ * False inside content that its screen hides, such as a form that waits until its author has signed
+ * in again.
+ */
 export const IsVisibleContext = createContext(true);
 
 /**
- * Whether the screen around is in sight. What stands outside all screens always is. The screen that comes
- * into sight is drawn first; then those that it covers learn of it.
+ * Whether the surrounding screen is focused and visible. Always true outside screens. A newly
+ * focused screen renders first, then the screens that it covers are updated.
  */
 export const useIsScreenFocused = () => {
-  const isShown = useContext(IsVisibleContext);
+  const isVisible = useContext(IsVisibleContext);
   const navigation = useContext(NavigationContext);
-  const [isInSight, setIsInSight] = useState(() => navigation?.isFocused() ?? true);
+  const [isFocused, setIsFocused] = useState(() => navigation?.isFocused() ?? true);
   useEffect(() => {
     if (!navigation) {
       return;
     }
-    const learn = () => startTransition(() => setIsInSight(navigation.isFocused()));
-    // It may have changed since it was drawn.
-    learn();
+    const updateFocus = () => startTransition(() => setIsFocused(navigation.isFocused()));
+    // The focus may have changed since the render.
+    updateFocus();
     const subscriptions = [
-      navigation.addListener('focus', learn),
-      navigation.addListener('blur', learn),
+      navigation.addListener('focus', updateFocus),
+      navigation.addListener('blur', updateFocus),
     ];
     return () => {
       for (const unsubscribe of subscriptions) {
@@ -29,5 +32,5 @@ export const useIsScreenFocused = () => {
       }
     };
   }, [navigation]);
-  return isShown && isInSight;
+  return isVisible && isFocused;
 };

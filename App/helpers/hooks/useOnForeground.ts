@@ -2,8 +2,8 @@ import {useEffect, useRef} from 'react';
 import {AppState} from 'react-native';
 
 /**
- * Runs each time the app is in front again: what was done meanwhile, at a bank for example, only the
- * server knows.
+ * Runs each time the app returns to the foreground. Use this to reload data that the user may have
+ * changed elsewhere in the meantime, for example at a bank.
  */
 export const useOnForeground = (run: () => void) => {
   const latestRun = useRef(run);

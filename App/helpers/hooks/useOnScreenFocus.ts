@@ -1,7 +1,7 @@
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useRef} from 'react';
 
-/** Runs each time the screen comes into sight, however shortly it was covered. */
+/** Runs each time the screen becomes focused, even if it was covered only briefly. */
 export const useOnScreenFocus = (run: () => void) => {
   const navigation = useContext(NavigationContext);
   const latestRun = useRef(run);
@@ -22,10 +22,13 @@ export const useOnScreenFocus = (run: () => void) => {
     if (navigation?.isFocused() ?? true) {
       show();
     }
-    const stops = [navigation?.addListener('focus', show), navigation?.addListener('blur', hide)];
+    const subscriptions = [
+      navigation?.addListener('focus', show),
+      navigation?.addListener('blur', hide),
+    ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of subscriptions) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);

@@ -1,6 +1,6 @@
 import {useEffect, useRef} from 'react';
 
-/** The value of the drawing before; undefined at first. */
+/** Returns the value of the previous render. Undefined in the first render. */
 export const usePrevious = <Value>(value: Value): Value | undefined => {
   const previous = useRef<Value>(undefined);
   useEffect(() => {

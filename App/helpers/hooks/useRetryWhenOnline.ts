@@ -3,8 +3,8 @@ import {useEffect, useRef} from 'react';
 import {useAppSelector} from './store';
 
 /**
- * Tries again when the connection returns: for whatever failed while it stays on screen. `RetryButton`
- * does so by itself.
+ * Retries a failed request when the connection returns. Use this while the error is on screen.
+ * `RetryButton` does this automatically.
  */
 export const useRetryWhenOnline = (retry?: () => void) => {
   const isOffline = useAppSelector(selectIsOffline);

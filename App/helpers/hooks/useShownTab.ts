@@ -3,7 +3,10 @@ type Tabbed = {
   route: {params: {tab?: string}};
 };
 
-/** Which of a page's tabs is open, and what opens another. Its address names it: it is there after a reload. */
+/**
+ * Returns the open tab of a page and a function that opens another tab. The page's address contains
+ * the tab, so that it stays open after a reload.
+ */
 export const useShownTab = <Name extends string>(
   {navigation, route}: Tabbed,
   first: Name,

@@ -3,17 +3,23 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useContext, useEffect} from 'react';
 import type {ScrollView} from 'react-native';
 
-/** What it needs of a `FlashList`. */
+/** Ref with the methods of a `FlashList` that `scrollToTop` needs. */
 export type ListRef = RefObject<Pick<
   FlashListRef<unknown>,
   'scrollToIndex' | 'getFirstItemOffset'
 > | null>;
 
-/** At once: what is drawn anew on the way corrects the list's place, and would stop a slow journey. */
+/**
+ * Scrolls without an animation, because items that re-render on the way correct the scroll position
+ * and would stop the animation.
+ */
 export const scrollToTop = ({current: list}: ListRef) =>
   list?.scrollToIndex({index: 0, viewOffset: -list.getFirstItemOffset(), animated: false});
 
-/** A press on the tab that is open already leads to the top of its first page. */
+/**
+ * Scrolls the first screen of a tab to the top if the user presses the tab while it is already
+ * open.
+ */
 export const useTopOnTabPress = (
   view: ListRef | RefObject<Pick<ScrollView, 'scrollTo'> | null>,
 ) => {

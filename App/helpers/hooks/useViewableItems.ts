@@ -8,36 +8,40 @@ import {useIsScreenFocused} from './useIsScreenFocused';
 const {viewAbilityConfig} = Constants;
 
 /**
- * What covers most of the list is in sight, and what is there as a whole. For the latter the list compares
- * heights to the last digit, which the fractions of a phone's pixels seldom pass: nearly all has to do.
+ * An item is visible if it covers most of the list, or if it is visible as a whole. For the second
+ * rule, 99% is enough: FlashList compares exact heights, and fractions of pixels rarely add up to
+ * 100%.
  */
 const RULES: ViewabilityConfig[] = [
   viewAbilityConfig,
   {minimumViewTime: viewAbilityConfig.minimumViewTime, itemVisiblePercentThreshold: 99},
 ];
 
-/** What tells a FlashList to report the items in sight, and those that have just come there. */
+/**
+ * Returns the props with which a FlashList reports the visible items, and those that have just
+ * appeared.
+ */
 export const useViewableItems = <Item>(
   data: readonly Item[],
   getKey: (item: Item) => string,
-  onChange: (inSight: Item[], appeared: Item[]) => void,
+  onChange: (visibleItems: Item[], appeared: Item[]) => void,
   rules: readonly ViewabilityConfig[] = RULES,
 ): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
   const isPageFocused = useIsScreenFocused();
-  const placesByRule = useRef<number[][]>([]);
+  const indexesByRule = useRef<number[][]>([]);
   const lastKeys = useRef<string[]>([]);
 
   const report = useCallback(() => {
     if (!isPageFocused) {
       return;
     }
-    const inSight = uniq(placesByRule.current.flat()).flatMap(place => data[place] ?? []);
-    const appeared = inSight.filter(item => !lastKeys.current.includes(getKey(item)));
-    lastKeys.current = inSight.map(getKey);
-    onChange(inSight, appeared);
+    const visibleItems = uniq(indexesByRule.current.flat()).flatMap(index => data[index] ?? []);
+    const appeared = visibleItems.filter(item => !lastKeys.current.includes(getKey(item)));
+    lastKeys.current = visibleItems.map(getKey);
+    onChange(visibleItems, appeared);
   }, [data, getKey, onChange, isPageFocused]);
 
-  // The list tells of places alone: when it is loaded anew, others may stand there.
+  // The list reports only indexes. After a reload, other items can be at the same indexes.
   useEffect(report, [report]);
 
   return useMemo(
@@ -45,7 +49,7 @@ export const useViewableItems = <Item>(
       rules.map((viewabilityConfig, rule) => ({
         viewabilityConfig,
         onViewableItemsChanged: ({viewableItems}) => {
-          placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
+          indexesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
           report();
         },
       })),

@@ -6,16 +6,16 @@ import {useWaitForParts} from './useWaitForParts';
 
 jest.mock('./useIsScreenFocused', () => ({useIsScreenFocused: jest.fn(() => true)}));
 
-type Props = {isThere: boolean; part: boolean};
+type Props = {isLoaded: boolean; part: boolean};
 
 const show = (initialProps: Props) => {
   jest.useFakeTimers();
   const {result, rerender} = renderHook(
-    ({isThere, part}: Props) => useWaitForParts(isThere, true, part),
+    ({isLoaded, part}: Props) => useWaitForParts(isLoaded, true, part),
     {initialProps},
   );
   return {
-    isDrawn: () => result.current[0],
+    isRendered: () => result.current[0],
     hasPart: () => result.current[2],
     change: rerender,
     wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
@@ -23,32 +23,32 @@ const show = (initialProps: Props) => {
 };
 afterEach(() => jest.useRealTimers());
 
-test('a page is drawn with the part that comes soon, and both stay while that part loads anew', () => {
-  const {isDrawn, hasPart, change, wait} = show({isThere: true, part: false});
+test('a page appears together with a part that loads soon, and both stay while the part reloads', () => {
+  const {isRendered, hasPart, change, wait} = show({isLoaded: true, part: false});
   wait(1400);
-  expect(isDrawn()).toBe(false);
-  change({isThere: true, part: true});
-  expect([isDrawn(), hasPart()]).toEqual([true, true]);
-  change({isThere: true, part: false});
-  expect([isDrawn(), hasPart()]).toEqual([true, true]);
+  expect(isRendered()).toBe(false);
+  change({isLoaded: true, part: true});
+  expect([isRendered(), hasPart()]).toEqual([true, true]);
+  change({isLoaded: true, part: false});
+  expect([isRendered(), hasPart()]).toEqual([true, true]);
 });
 
-test('nobody waits longer for one part, nor less for that of another page', () => {
-  const {isDrawn, change, wait} = show({isThere: true, part: false});
+test('a page waits for a part for a limited time, and the next page waits again', () => {
+  const {isRendered, change, wait} = show({isLoaded: true, part: false});
   wait(1500);
-  expect(isDrawn()).toBe(true);
-  change({isThere: false, part: false});
-  change({isThere: true, part: false});
-  expect(isDrawn()).toBe(false);
+  expect(isRendered()).toBe(true);
+  change({isLoaded: false, part: false});
+  change({isLoaded: true, part: false});
+  expect(isRendered()).toBe(false);
 });
 
 test.each([
   {
     way: 'returns to the page',
-    look: (draw: () => void) => {
-      for (const isInSight of [false, true]) {
-        jest.mocked(useIsScreenFocused).mockReturnValue(isInSight);
-        draw();
+    look: (rerenderPage: () => void) => {
+      for (const isFocused of [false, true]) {
+        jest.mocked(useIsScreenFocused).mockReturnValue(isFocused);
+        rerenderPage();
       }
     },
   },
@@ -56,31 +56,28 @@ test.each([
     way: 'returns to the app',
     look: () => act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
   },
-])(
-  'a part that comes later moves nothing under the finger: it is there when the buyer $way',
-  ({look}) => {
-    const {hasPart, change, wait} = show({isThere: true, part: false});
-    const draw = (part: boolean) => change({isThere: true, part});
-    wait(1500);
-    look(() => draw(false));
-    draw(true);
-    expect(hasPart()).toBe(false);
-    look(() => draw(true));
-    expect(hasPart()).toBe(true);
-  },
-);
+])('a part that loads late appears only when the user $way', ({look}) => {
+  const {hasPart, change, wait} = show({isLoaded: true, part: false});
+  const rerenderPage = (part: boolean) => change({isLoaded: true, part});
+  wait(1500);
+  look(() => rerenderPage(false));
+  rerenderPage(true);
+  expect(hasPart()).toBe(false);
+  look(() => rerenderPage(true));
+  expect(hasPart()).toBe(true);
+});
 
 test.each([
   {after: 1400, isShown: true},
   {after: 1600, isShown: false},
 ])(
-  'a pull brings what comes soon, not what comes $after ms later: $isShown',
+  'a part that loads $after ms after a pull-to-refresh appears at once: $isShown',
   ({after, isShown}) => {
-    const {hasPart, change, wait} = show({isThere: true, part: false});
+    const {hasPart, change, wait} = show({isLoaded: true, part: false});
     wait(1500);
     act(notifyPullToRefresh);
     wait(after);
-    change({isThere: true, part: true});
+    change({isLoaded: true, part: true});
     expect(hasPart()).toBe(isShown);
     act(notifyPullToRefresh);
     expect(hasPart()).toBe(true);

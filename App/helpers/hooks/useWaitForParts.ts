@@ -4,53 +4,55 @@ import {useEffect, useState} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 import {useOnForeground} from './useOnForeground';
 
-type Known<Parts> = {
-  isDrawn: boolean;
+type PageState<Parts> = {
+  isRendered: boolean;
   parts: Parts;
-  /** The buyer has returned to the app. */
-  isLookedAtAnew?: boolean;
+  /** Set when the user returns to the app. */
+  hasReturned?: boolean;
 };
 
 /**
- * Whether a page can be drawn whose content is there, and which of its parts. These stand above it and come with answers of
- * their own: it waits for them, but keeps nobody waiting for one that takes long. One that comes later still would push the
- * page away from under the finger: it takes its place once the buyer returns, to the page or to the app, or pulls the page.
+ * Returns whether to render a page, followed by whether to render each of its parts. `isLoaded` says
+ * whether the content is loaded, and `parts` whether the parts are.
+ * The parts are above the content and load separately. The page waits for them, but not for long. A
+ * part that loads later would move the content under the user's finger, so it appears only when the
+ * user returns to the page or the app, or pulls to refresh.
  */
-export const useWaitForParts = <Parts extends boolean[]>(isThere: boolean, ...parts: Parts) => {
+export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...parts: Parts) => {
   const isFocused = useIsScreenFocused();
-  const [known, setKnown] = useState<Known<Parts>>({isDrawn: false, parts});
-  const [isPulled, setIsPulled] = useState(false);
-  const isDrawn = isThere && (known.isDrawn || parts.every(Boolean));
-  const isTooLate = isThere && known.isDrawn && isFocused && !known.isLookedAtAnew && !isPulled;
-  const inTime = parts.map(
-    (part, index) => (known.isDrawn && known.parts[index]) || (part && !isTooLate),
+  const [page, setPage] = useState<PageState<Parts>>({isRendered: false, parts});
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isRendered = isLoaded && (page.isRendered || parts.every(Boolean));
+  const isTooLate = isLoaded && page.isRendered && isFocused && !page.hasReturned && !isRefreshing;
+  const visibleParts = parts.map(
+    (part, index) => (page.isRendered && page.parts[index]) || (part && !isTooLate),
   ) as Parts;
   if (
-    isDrawn !== known.isDrawn ||
-    known.isLookedAtAnew ||
-    inTime.some((part, index) => part !== known.parts[index])
+    isRendered !== page.isRendered ||
+    page.hasReturned ||
+    visibleParts.some((part, index) => part !== page.parts[index])
   ) {
-    setKnown({isDrawn, parts: inTime});
+    setPage({isRendered, parts: visibleParts});
   }
-  useOnForeground(() => setKnown(last => ({...last, isLookedAtAnew: true})));
-  useOnPullToRefresh(() => setIsPulled(true));
+  useOnForeground(() => setPage(last => ({...last, hasReturned: true})));
+  useOnPullToRefresh(() => setIsRefreshing(true));
   useEffect(() => {
-    if (isPulled) {
-      // What a pull asks for anew comes a little after it.
-      const timer = setTimeout(setIsPulled, TimeDelay.delay1500, false);
+    if (isRefreshing) {
+      // Wait for a moment, because the reloaded parts arrive a little after the pull-to-refresh.
+      const timer = setTimeout(setIsRefreshing, TimeDelay.delay1500, false);
       return () => clearTimeout(timer);
     }
-  }, [isPulled]);
-  // Out of sight it keeps nobody waiting.
-  const isWaiting = isThere && !isDrawn && isFocused;
+  }, [isRefreshing]);
+  // A hidden page doesn't need to appear, so the time limit applies only while the page is focused.
+  const isWaiting = isLoaded && !isRendered && isFocused;
   useEffect(() => {
     if (isWaiting) {
       const timer = setTimeout(
-        () => setKnown(({parts}) => ({isDrawn: true, parts})),
+        () => setPage(({parts}) => ({isRendered: true, parts})),
         TimeDelay.delay1500,
       );
       return () => clearTimeout(timer);
     }
   }, [isWaiting]);
-  return [isDrawn, ...inTime] as const;
+  return [isRendered, ...visibleParts] as const;
 };

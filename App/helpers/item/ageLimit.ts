@@ -1,8 +1,11 @@
 import type {ServerItem} from 'App/api/records/item';
 
-/** Shown only to somebody who has said that they are of age. */
+/** Whether the item is visible only to users who have confirmed that they are adults. */
 export const isForAdults = (item: Partial<ServerItem>) =>
   !!(item.isAdult || item.is_adult || item.isProtected || item.is_protected);
 
-/** The server has said that anybody may see it. What it tells nothing of may be for adults. */
+/**
+ * Whether the server has confirmed that everybody may see the item. Without this information, the
+ * item may be for adults only.
+ */
 export const isForEverybody = ({isAdult}: Partial<ServerItem>) => isAdult === false;

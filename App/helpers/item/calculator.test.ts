@@ -13,77 +13,113 @@ import {
 
 const rules = {on: 'по упаковкам'};
 
-it.each<[number, ItemStatus | undefined, string]>([
-  [15, undefined, '15'],
-  [15, {is_weighted_goods: true}, '1.5'],
-  [3, {linear_meters: 1, custom_qty_rules_data: rules, qty_multiplier: 0.1}, '0.3'],
-  [3, {linear_meters: 1, qty_multiplier: 0.1}, '3'],
-  [3, {is_weighted_goods: true, is_price_unit: true, in_set: 6}, '18'],
-])('shows %d of %j as "%s"', (qty, status, text) => {
+it.each<[string, number, ItemStatus | undefined, string]>([
+  ["while the status isn't loaded", 15, undefined, '15'],
+  ['in kilograms for items sold by weight', 15, {is_weighted_goods: true}, '1.5'],
+  [
+    'in metres for items sold by length',
+    3,
+    {linear_meters: 1, custom_qty_rules_data: rules, qty_multiplier: 0.1},
+    '0.3',
+  ],
+  [
+    'in pieces for items sold by length without a quantity rule',
+    3,
+    {linear_meters: 1, qty_multiplier: 0.1},
+    '3',
+  ],
+  [
+    'in pieces if the price is per piece',
+    3,
+    {is_weighted_goods: true, is_price_unit: true, in_set: 6},
+    '18',
+  ],
+])('shows the quantity %s', (_, qty, status, text) => {
   expect(getCalculatorInputQty(qty, status)).toBe(text);
 });
 
 const set = {in_set: 6, custom_qty_rules_data: rules, qty_multiplier: 1, min_qty: 2};
 
 it.each<[string, number, ItemStatus | undefined, number]>([
-  ['by a set', 12, set, 18],
-  ['to the smallest number of sets', 0, set, 12],
-  ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 7],
-  ['by length, without a minimum', 1, {...set, linear_meters: 2}, 2],
-  ['by one, while nothing is known', 1, undefined, 2],
-  ['by one, where the server names no step', 1, {qty_multiplier: 0}, 2],
-])('plus raises the quantity %s', (_, qty, status, expected) => {
+  ['by one set', 12, set, 18],
+  ['to the minimum number of sets', 0, set, 12],
+  ['by one piece if the price is per piece', 6, {...set, is_price_unit: true}, 7],
+  ['by one step for items sold by length, ignoring the minimum', 1, {...set, linear_meters: 2}, 2],
+  ["by one while the status isn't loaded", 1, undefined, 2],
+  ['by one if the server sends no step', 1, {qty_multiplier: 0}, 2],
+])('the plus button increases the quantity %s', (_, qty, status, expected) => {
   expect(increaseCalculatorQty(true, qty, status)).toBe(expected);
 });
 
 it.each<[string, number, ItemStatus | undefined, number]>([
-  ['by its steps', 10, {min_qty: 5, qty_multiplier: 5}, 5],
-  ['to none below the smallest quantity', 5, {min_qty: 5, qty_multiplier: 5}, 0],
-  ['by a set', 18, {...set, min_qty: 1}, 12],
-  ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 5],
-  ['by length, without a minimum', 2, {...set, linear_meters: 2}, 1],
-  ['never below none', 0, undefined, 0],
-])('minus lowers the quantity %s', (_, qty, status, expected) => {
+  ['by one step', 10, {min_qty: 5, qty_multiplier: 5}, 5],
+  ['to 0 if it would be below the minimum', 5, {min_qty: 5, qty_multiplier: 5}, 0],
+  ['by one set', 18, {...set, min_qty: 1}, 12],
+  ['by one piece if the price is per piece', 6, {...set, is_price_unit: true}, 5],
+  ['by one step for items sold by length, ignoring the minimum', 2, {...set, linear_meters: 2}, 1],
+  ['but not below 0', 0, undefined, 0],
+])('the minus button decreases the quantity %s', (_, qty, status, expected) => {
   expect(decreaseCalculatorQty(qty, status)).toBe(expected);
 });
 
 const weighted = {is_weighted_goods: true};
 
-it.each<[string, ItemStatus | undefined, number, string]>([
-  ['1a2', undefined, 12, '12'],
-  ['', undefined, 0, '0'],
-  ['1,5', weighted, 15, '1.5'],
-  ['1.55', weighted, 7, '0.7'],
-  ['03', weighted, 30, '3'],
-  [',', weighted, 0, '.'],
-  ['7', {is_price_unit: true, in_set: 5}, 2, '7'],
-  ['7', {is_price_unit: true, in_set: 5, balance: 1}, 2, '10'],
-  ['7', {linear_meters: 2, custom_qty_rules_data: rules}, 4, '7'],
-])('reads "%s" for goods of %j as %d', (typed, status, qty, text) => {
+it.each<[string, string, ItemStatus | undefined, number, string]>([
+  ['ignores letters', '1a2', undefined, 12, '12'],
+  ['reads an empty field as 0', '', undefined, 0, '0'],
+  ['accepts a decimal comma in kilograms', '1,5', weighted, 15, '1.5'],
+  ['keeps the previous text after a second decimal place', '1.55', weighted, 7, '0.7'],
+  ['removes a leading zero', '03', weighted, 30, '3'],
+  ['keeps a single decimal point', ',', weighted, 0, '.'],
+  ['rounds pieces up to whole sets', '7', {is_price_unit: true, in_set: 5}, 2, '7'],
+  [
+    'shows the rounded quantity if it exceeds the stock',
+    '7',
+    {is_price_unit: true, in_set: 5, balance: 1},
+    2,
+    '10',
+  ],
+  [
+    'rounds metres up to whole pieces',
+    '7',
+    {linear_meters: 2, custom_qty_rules_data: rules},
+    4,
+    '7',
+  ],
+])('typed quantity: %s', (_, typed, status, qty, text) => {
   expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
 });
 
-it('keeps the noughts after a deleted first digit for another one', () => {
+it('keeps leading zeros after the first digit is deleted, so that the user can type another one', () => {
   expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
 });
 
-it.each<[number, ItemStatus, boolean]>([
-  [7, {balance: '7', max_qty: 20}, true],
-  [6, {balance: 7}, false],
-  [12, {max_qty: 10}, true],
-  [99998, {max_qty: 0}, false],
-  [99999, {}, true],
-])('of %d pieces and %j no more can be bought: %p', (qty, status, isMax) => {
+it.each<[string, boolean, number, ItemStatus]>([
+  ['the whole stock', true, 7, {balance: '7', max_qty: 20}],
+  ['less than the stock', false, 6, {balance: 7}],
+  ['more than the maximum of the item', true, 12, {max_qty: 10}],
+  ['a large quantity of an item without a maximum', false, 99998, {max_qty: 0}],
+  ['the maximum of the app', true, 99999, {}],
+])('%s is the maximum quantity: %p', (_, isMax, qty, status) => {
   expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
 
-it.each<[ItemStatus, number, number?]>([
-  [{}, 1],
-  [{min_qty: 5}, 5],
-  [{min_qty: 5, cart_item: {qty: 5}}, 6],
-  [{min_qty: 5, retail_fee_markup: {count: 10}}, 10],
-  [{min_qty: 5, retail_fee_markup: {cost: 3}}, 0, 5],
-])('an item of %j enters the cart with %d', (status, qty, pressed = qty) => {
+it.each<[string, ItemStatus, number, number?]>([
+  ['one piece', {}, 1],
+  ['the minimum quantity', {min_qty: 5}, 5],
+  [
+    'one piece more than the minimum, if the status already contains a quantity',
+    {min_qty: 5, cart_item: {qty: 5}},
+    6,
+  ],
+  ['the quantity without a surcharge', {min_qty: 5, retail_fee_markup: {count: 10}}, 10],
+  [
+    'the minimum quantity, if the end of the surcharge is unknown',
+    {min_qty: 5, retail_fee_markup: {cost: 3}},
+    0,
+    5,
+  ],
+])('an item is added to the cart with %s', (_, status, qty, pressed = qty) => {
   expect(increaseCalculatorQty(false, 0, status)).toBe(qty);
   expect(increaseCartQty(false, 0, status)).toBe(pressed);
 });
@@ -96,13 +132,13 @@ it.each([
   [4, 0, 3],
   [5, undefined, 5],
 ])(
-  'of %d gifts wanted and %p left, with 3 reserved and 10 in stock, %d are given',
+  'with 3 gifts reserved and 10 in stock, a request for %d while %p are left reserves %d',
   (wanted, left, qty) => {
     expect(getGiftQty({cartItem: {qty: 3}, stock_qty: 10}, wanted, left)).toBe(qty);
   },
 );
 
-it('names the rule and the balance', () => {
+it('shows the quantity rule and the stock', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');

@@ -13,13 +13,13 @@ import {
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
 
-/** Pieces that the calculator adds in one step: a set, when the item is counted in sets. */
+/** Returns the number of pieces in a set if the item is sold in sets, otherwise 1. */
 export const getInSet = (status: Maybe<ItemStatus>) => {
   const inSet = status?.in_set ?? 0;
   return status?.custom_qty_rules_data?.on && inSet > 0 ? inSet : 1;
 };
 
-/** The quantity as the buyer counts it: kilograms, metres or pieces. */
+/** Converts a quantity to the unit that the user sees: kilograms, metres or pieces. */
 export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Maybe<ItemStatus>) => {
   const quantity = Number(qty ?? 0);
   if (!status || Number.isNaN(quantity)) {
@@ -56,7 +56,10 @@ const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
   return Math.max(qty + step * inSet, (status?.min_qty ?? 0) * inSet);
 };
 
-/** The quantity after a press on plus, or the one with which the item enters the cart. */
+/**
+ * Returns the quantity after a press on plus. If the item isn't in the cart yet, returns its first
+ * quantity.
+ */
 export const increaseCalculatorQty = (
   isInCart: boolean,
   qty: Maybe<number | string>,
@@ -69,11 +72,17 @@ export const increaseCalculatorQty = (
   return Math.max(0, roundToPrecision(next, 4));
 };
 
-/** What a press sends: where the fee on few pieces doesn't say how many are free of it, the smallest order. */
+/**
+ * Returns the quantity to send after a press on plus. If the first quantity is 0, because the
+ * server doesn't say from how many pieces the surcharge ends, returns the minimum quantity.
+ */
 export const increaseCartQty = (isInCart: boolean, qty: number, status?: Maybe<ItemStatus>) =>
   increaseCalculatorQty(isInCart, qty, status) || status?.min_qty || 1;
 
-/** The quantity after a press on minus. Below the smallest one that is sold the item leaves the cart. */
+/**
+ * Returns the quantity after a press on minus. Below the minimum quantity, returns 0, which removes
+ * the item from the cart.
+ */
 export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier || 1;
   const isByMetre = (status?.linear_meters ?? 0) > 0 && !!status?.custom_qty_rules_data;
@@ -85,11 +94,11 @@ export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =
   return next >= (status?.min_qty || 1) * inSet ? next : 0;
 };
 
-/** No more than this can be bought. */
+/** Whether the user can't buy more than this quantity. */
 export const isMaxCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =>
   qty >= (Number(status?.balance) || status?.max_qty || Constants.maxCalculatorNumber);
 
-/** The quantity behind a typed text, and the text as the field should show it. */
+/** Converts typed text to a quantity. Also returns the text that the field should show. */
 export const getTypedCalculatorQty = (
   typed: string,
   previousText: string,
@@ -97,10 +106,11 @@ export const getTypedCalculatorQty = (
 ) => {
   const isWeighted = Boolean(status?.is_weighted_goods);
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
-  // Another digit may take the place of a deleted first one.
+  // If the user has deleted the first digit, keep leading zeros, because they may type another
+  // digit in front.
   const isBegun = !!typed && previousText.endsWith(typed);
   const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
-  // A lone point is no number yet.
+  // A single "." isn't a number yet.
   const count = Number(text) || 0;
   const getQty = () => {
     if (status?.is_price_unit) {
@@ -119,15 +129,18 @@ export const getTypedCalculatorQty = (
   return {qty, text: balance && qty > balance ? getCalculatorInputQty(qty, status) : text};
 };
 
-/** How many of a gift can be reserved: no more than are in stock, or than the promotion still gives. */
+/**
+ * Returns how many pieces of a gift can be reserved. Limited by the stock and by how many the
+ * promotion still gives away.
+ */
 export const getGiftQty = (
   gift: Maybe<Pick<Gift, 'cartItem' | 'stock_qty'>>,
-  wanted: number,
+  requested: number,
   available: Maybe<number>,
 ) => {
   const current = gift?.cartItem?.qty ?? 0;
   const stillGiven = Math.max(0, available ?? Number.POSITIVE_INFINITY);
-  return Math.min(wanted, gift?.stock_qty ?? 0, current + stillGiven);
+  return Math.min(requested, gift?.stock_qty ?? 0, current + stillGiven);
 };
 
 export const getCalcRules = (status: Maybe<ItemStatus>) =>

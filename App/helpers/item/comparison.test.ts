@@ -23,7 +23,7 @@ const second = toItem(2, {
   ],
 });
 
-/** What each column shows of each attribute. */
+/** Returns the values of all items for each attribute. */
 const read = (...args: Parameters<typeof getComparisonData>) =>
   getComparisonData(...args).map(({sectionName, rows}) => [
     sectionName,
@@ -37,10 +37,15 @@ const DIFFERENT = [
 const COLOURS = ['Вид', [['Цвет', '', 'синий,белый']]];
 
 test.each([
-  ['all', [first, second], false, [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS]],
-  ['what differs', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
-  ['nothing of an item beside itself', [first, first], true, []],
-  ['nothing of items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
+  [
+    'all attributes',
+    [first, second],
+    false,
+    [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS],
+  ],
+  ['only the differences', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
+  ['nothing if an item is compared with itself', [first, first], true, []],
+  ['nothing for items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
   [
     'three items',
     [second, second, toItem(5, {})],

@@ -3,7 +3,7 @@ import {toList} from 'App/helpers/server/coerce';
 import {uniq} from 'es-toolkit/array/uniq';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
-/** One property of the compared items; a cell for each of them, with all that it says of the property. */
+/** Attribute of the compared items. Each item has a cell with all its values for the attribute. */
 export type ComparisonRow = {name: string; cells: ItemAttribute[][]};
 export type ComparisonSection = {sectionName: string; rows: ComparisonRow[]};
 
@@ -12,7 +12,10 @@ const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>
     .filter(({sectionName}) => sectionName === section)
     .flatMap(({attrs}) => toList(attrs));
 
-/** Items side by side, section by section. What is the same in all of them can be left out. */
+/**
+ * Returns the attributes of the compared items by section. `onlyDifferences` removes attributes
+ * that are the same for all items.
+ */
 export const getComparisonData = (
   items: readonly ComparisonItem[],
   onlyDifferences: boolean,

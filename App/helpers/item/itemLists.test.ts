@@ -1,11 +1,23 @@
 import {fillDataWithStickyHeader, getDeliveriesId, getRelatedData} from './itemLists';
 
 it.each([
-  [getDeliveriesId({7: {}}, [{id: 7}, {id: '8'}, {id: '9-1'}, {id: 0}]), [8]],
-  [getDeliveriesId({7: {}}, [{id: 7}, {id: 8}], {isAll: true}), [7, 8]],
-  [getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isByPlace: true}), [2]],
-  [getRelatedData([1], [2, 3]), [2, 3, 1]],
-  [getRelatedData([1], null), [1]],
-  [fillDataWithStickyHeader([5], 'cards'), ['stickyHeader', 'view', 5]],
-  [fillDataWithStickyHeader(null, 'row'), ['stickyHeader']],
-])('makes up a list: %j', (list, expected) => expect(list).toEqual(expected));
+  [
+    'items without a delivery date',
+    getDeliveriesId({7: {}}, [{id: 7}, {id: '8'}, {id: '9-1'}, {id: 0}]),
+    [8],
+  ],
+  ['all items', getDeliveriesId({7: {}}, [{id: 7}, {id: 8}], {isAll: true}), [7, 8]],
+  [
+    'indexes of items without a delivery date',
+    getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isByPlace: true}),
+    [2],
+  ],
+  ['both lists of related items', getRelatedData([1], [2, 3]), [2, 3, 1]],
+  ['the only list of related items', getRelatedData([1], null), [1]],
+  [
+    'a sticky header over a grid of cards',
+    fillDataWithStickyHeader([5], 'cards'),
+    ['stickyHeader', 'view', 5],
+  ],
+  ['a sticky header over an empty list', fillDataWithStickyHeader(null, 'row'), ['stickyHeader']],
+])('returns %s', (_, list, expected) => expect(list).toEqual(expected));

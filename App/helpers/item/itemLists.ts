@@ -5,30 +5,36 @@ import type {ListType} from 'App/store/user/state';
 type Id = number | string;
 
 type DeliveriesOptions = {
-  /** Deliveries are known by the items' places in the list, not by their ids. */
+  /** Deliveries are stored by the item's index in the list, not by its id. */
   isByPlace?: boolean;
   isAll?: boolean;
 };
 
-/** The items of a list whose delivery date isn't known yet, or all. Entries with a "-" in their id stand for no item. */
+/**
+ * Returns the ids of items whose delivery date isn't loaded yet, or of all items if `isAll` is set.
+ * Entries with a "-" in their id aren't items.
+ */
 export const getDeliveriesId = (
-  known: Maybe<Record<string, unknown>>,
+  deliveries: Maybe<Record<string, unknown>>,
   items: readonly {id?: Id}[],
   {isByPlace, isAll}: DeliveriesOptions = {},
 ): number[] =>
-  items.flatMap(({id}, place) => {
-    const key = isByPlace ? place : Number(id);
-    const isWanted = key && !String(id).includes('-') && (isAll || !known?.[key]);
-    return isWanted ? key : [];
+  items.flatMap(({id}, index) => {
+    const key = isByPlace ? index : Number(id);
+    const isIncluded = key && !String(id).includes('-') && (isAll || !deliveries?.[key]);
+    return isIncluded ? key : [];
   });
 
-/** Goods that belong to the same ones, in one strip. */
+/** Combines two lists of related items. */
 export const getRelatedData = <Related>(first: Maybe<Related[]>, second: Maybe<Related[]>) => [
   ...toList(second),
   ...toList(first),
 ];
 
-/** For lists whose cells are all alike: the header takes a whole row of cards for itself. */
+/**
+ * Adds a sticky header to a list whose cells all have the same size. In a grid of cards,
+ * placeholders fill the rest of the header's row.
+ */
 export const fillDataWithStickyHeader = <Entry>(
   data: Maybe<Entry[]>,
   listType: ListType,

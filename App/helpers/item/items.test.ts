@@ -1,6 +1,6 @@
 import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} from './items';
 
-it('copies characteristics as lines', () => {
+it('copies each characteristic as a separate line', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
   expect(
     getTextCopyCharacteristics([
@@ -10,7 +10,7 @@ it('copies characteristics as lines', () => {
   ).toBe('Цвет: красный,синий\nВес: ');
 });
 
-it('puts the siblings of a category behind it', () => {
+it('adds the siblings of a category after it', () => {
   const [root, sibling, own] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
   const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, own]} as Parameters<
     typeof getBreadcrumbs
@@ -19,7 +19,7 @@ it('puts the siblings of a category behind it', () => {
   expect(getBreadcrumbs(chains, 4)).toEqual({});
 });
 
-it('knows whether delivery dates are missing', () => {
+it('recognises missing and stale delivery dates', () => {
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
   expect(needUpdateItemsDelivery({list: {7: {isStale: true}}}, [7], 'list')).toBe(true);

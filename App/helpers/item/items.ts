@@ -4,16 +4,19 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Id = number | string;
 
-/** An item's page on the site. The article number leads there by itself: rows of the cart, for one, don't tell the rest. */
+/**
+ * Returns the path of an item's page on the website. The article number is sufficient, because rows
+ * of the cart, for example, have no `url`.
+ */
 export const getItemPath = ({url, sid}: {url?: string; sid?: Id}): string => url || `/${sid}/`;
 
-/** The characteristics as text for the clipboard, one a line. */
+/** Formats characteristics for the clipboard, one per line. */
 export const getTextCopyCharacteristics = (characteristics: Maybe<ItemCharacteristic[]>) =>
   toList(characteristics)
     .map(({label, values}) => `${label}: ${toList(values).map(({value}) => value)}`)
     .join('\n');
 
-/** The path to a category: its ancestors, the category itself, then its siblings. */
+/** Returns the path to a category: its ancestors, the category itself, then its siblings. */
 export const getBreadcrumbs = (
   chains: Maybe<Breadcrumb[][] | Record<string, Breadcrumb[]>>,
   categoryId: Maybe<number>,
@@ -30,18 +33,18 @@ export const getBreadcrumbs = (
   return {};
 };
 
-/** For photos that are higher than wide. */
+/** Returns the style for photos that are taller than wide. */
 export const getStretchedStyle = (isGrey = false) => [
   ApplicationStyles.stretchedImage,
   ...(isGrey ? [ApplicationStyles.liteGreyBackground] : []),
 ];
 
-/** Whether the delivery date of one of the items isn't known in the list yet. */
+/** Whether the delivery date of at least one item in the list is missing or stale. */
 export const needUpdateItemsDelivery = (
   delivery: Maybe<Record<string, Record<string, {isStale?: boolean}>>>,
   itemIds: Maybe<Id[]>,
   listId: string,
 ) => {
-  const known = delivery?.[listId];
-  return !known || toList(itemIds).some(id => !known[id] || known[id].isStale);
+  const deliveries = delivery?.[listId];
+  return !deliveries || toList(itemIds).some(id => !deliveries[id] || deliveries[id].isStale);
 };

@@ -3,26 +3,38 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {toList} from 'App/helpers/server/coerce';
 
-/** The one photo that stands for an item. */
+/** Returns the main photo of an item. */
 export const getItemPhoto = (item: Partial<ServerItem>): string => {
   const {image, img, img_url, imageSrc, photos} = item;
   return toCardRendition(image || img || img_url || imageSrc || getPhotoUrl(photos?.[0]));
 };
 
-/** Some services name a thumbnail, which is blurred where it is as wide as a card. */
+/**
+ * Returns the address of a photo for a card. Some services send a small thumbnail, which would look
+ * blurred there.
+ */
 export const toCardRendition = (address = '') =>
   address.replace('140.jpg', deviceConfig.isTablet ? '700.jpg' : '400.jpg');
 
-/** Empty for a photo that has no address. Its record names the folder, or already one of the files there. */
+/**
+ * Returns the address of a photo, or an empty string if it has none. The server sends either a
+ * folder or a file in it.
+ */
 export const getPhotoUrl = (photo?: ItemPhoto | null): string => {
   const address = typeof photo === 'string' ? photo : (photo?.url_part ?? '');
   return address.endsWith('/') ? `${address}${Constants.photoSize}` : address;
 };
 
-/** Whether a card has something to leaf through: a short film stands before its photos. */
+/**
+ * Whether the user can swipe through several pictures on a card. A video is shown before the
+ * photos.
+ */
 export const hasSeveralPictures = ({photos, videoCoverUrl}: Partial<ServerItem>): boolean =>
   toList(photos).length > 1 || !!videoCoverUrl;
 
-/** The site keeps photos of goods in several sizes under the same path. */
+/**
+ * Returns the address of a large version of the photo. The website stores the photos of items in
+ * several sizes under the same path.
+ */
 export const toLargeRendition = (address: string) =>
   address.replace(/\/700\.jpg(?=$|[?#])/, '/1600.jpg');

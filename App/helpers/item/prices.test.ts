@@ -1,6 +1,6 @@
 import {getCardPrices, getItemPrice, getSubtitleCartButton} from './prices';
 
-test('finds the prices in every form that items come in', () => {
+test('reads prices in all formats that servers send', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
   expect(getItemPrice({prices: [{value: 90}, {value: 100}]})).toMatchObject({
     price: 90,
@@ -18,25 +18,25 @@ test('finds the prices in every form that items come in', () => {
 });
 
 test.each([
-  ['a piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
-  ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200, 80],
-  ['a kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
+  ['one piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
+  ['a set of unknown size', {is_price_unit: true}, 100, 200, 80],
+  ['one kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
 ])('shows the prices of %s', (_, status, price, maxPrice, wholesale) => {
   const item = {price: 100, oldPrice: 200, wholesale: {prices: {main: 80}}};
   expect(getItemPrice(item, status)).toMatchObject({price, maxPrice, wholesale});
 });
 
 test.each([
-  ['the minimum', {min_qty: 3}, 300],
-  ['what is free of the retail fee', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
-  ['the minimum, without a retail fee', {min_qty: 3, retail_fee_markup: {}}, 300],
+  ['the minimum quantity', {min_qty: 3}, 300],
+  ['the quantity without a surcharge', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
+  ['the minimum quantity if there is no surcharge', {min_qty: 3, retail_fee_markup: {}}, 300],
   ['one piece', {}, 100],
-])('tells on the cart button what %s costs', (_, status, price) => {
+])('the cart button shows the price of %s', (_, status, price) => {
   expect(getItemPrice({price: 100}, status, true).price).toBe(price);
   expect(getSubtitleCartButton(status, {price: 100}, '₽')).toBe(`${price}\u2009₽`);
 });
 
-test('a card compares the prices of a metre', () => {
+test('a card shows both prices per metre', () => {
   const wholesale = {prices: {main: 5399, unit: 'шт', ref: 269.95, refUnit: 'пог. м'}};
   const byMetre = {prices: {main: 334.95, ref: 6699, unit: 'пог. м'}, wholesale};
   expect(getCardPrices(byMetre)).toMatchObject({price: 334.95, wholesale: 269.95, unit: 'пог. м'});
@@ -44,12 +44,12 @@ test('a card compares the prices of a metre', () => {
   expect(getCardPrices(bySheet)).toEqual(getItemPrice(bySheet));
 });
 
-test('a card finds the wholesale price of an analogue', () => {
+test('a card shows the wholesale price of a similar item', () => {
   const analogue = {prices: {main: 249, wholesale: 199}, wholesale: {id: 88, price: 199}};
   expect(getCardPrices(analogue)).toMatchObject({price: 249, wholesale: 199});
 });
 
-test('tells the retail price of one piece only for sets', () => {
+test('shows the retail price of a single piece only for sets', () => {
   expect(getItemPrice({price: 1}, {in_set: 3, retailPrice: 100}).retailPriceUnit).toBe(33.33);
   expect(getItemPrice({price: 1}, {in_set: 1, retailPrice: 100}).retailPriceUnit).toBeUndefined();
 });

@@ -5,22 +5,31 @@ import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 
 export type ItemPriceInfo = {
   price?: number;
-  /** The old price, crossed out. One that was lower is left out: it would look like a rise. */
+  /**
+   * Old price, which is crossed out. Undefined if it was lower than the current price, because that
+   * would look like a price increase.
+   */
   maxPrice?: number;
-  /** One piece of a set. */
+  /** Retail price of one piece of a set. */
   retailPriceUnit?: number;
   discount?: number;
   bonus?: number;
   wholesale?: number;
-  /** No discount or promotion lowers it further. */
+  /** Whether discounts and promotions don't apply to the price. */
   isFixed?: boolean;
 };
 
-/** An item's prices by their names; some services send a bare list in their place. */
+/**
+ * Returns an item's prices by name. Returns undefined if the service sends a plain list of prices
+ * instead.
+ */
 export const getNamedPrices = (item: Maybe<Partial<ServerItem>>): ItemPrices | undefined =>
   Array.isArray(item?.prices) ? undefined : item?.prices;
 
-/** Turns the price of one counted unit into the one that buyers compare: of a piece or a kilogram. */
+/**
+ * Returns the factor that converts a price to the unit that users compare: one piece or one
+ * kilogram.
+ */
 const getPriceScale = (status: Maybe<ItemStatus>) => {
   if (status?.is_price_unit) {
     return 1 / (status.in_set || 1);
@@ -34,11 +43,13 @@ const getSmallestQty = (status: Maybe<ItemStatus>) =>
 const scalePrice = (price: number | undefined, scale: number) =>
   price && roundToPrecision(price * scale, 4);
 
-/** What a piece or a kilogram costs, by the price of what the server counts the item in. */
+/** Converts a price to the price of one piece or one kilogram. */
 export const toPricePerUnit = (price: number | undefined, status: Maybe<ItemStatus>) =>
   scalePrice(price, getPriceScale(status));
 
-/** The figures of an item card; for the cart button, what the smallest possible order costs. */
+/**
+ * Returns the prices of an item. For the cart button, `price` is the price of the minimum quantity.
+ */
 export const getItemPrice = (
   item: Maybe<Partial<ServerItem>>,
   status?: Maybe<ItemStatus>,
@@ -70,17 +81,18 @@ export const getItemPrice = (
 };
 
 /**
- * The figures of a card. Goods by the metre have a retail price for a metre and a wholesale one for the
- * whole roll; with room for one each, both are for the metre, which `unit` names.
+ * Returns the prices for an item card. Items sold by the metre have a retail price per metre and a
+ * wholesale price per roll. The card has room for only one price of each kind, so both are per
+ * metre, and `unit` names this unit.
  */
 export const getCardPrices = (
   item: Partial<ServerItem>,
   status?: Maybe<ItemStatus>,
 ): ItemPriceInfo & {unit?: string} => {
-  const known = getItemPrice(item, status);
+  const itemPrices = getItemPrice(item, status);
   const prices = {
-    ...known,
-    wholesale: known.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
+    ...itemPrices,
+    wholesale: itemPrices.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
   };
   const unit = getNamedPrices(item)?.unit;
   const {ref, refUnit} = item.wholesale?.prices ?? {};
@@ -89,11 +101,14 @@ export const getCardPrices = (
 
 export const hasWholesale = (item: Partial<ServerItem>): boolean => !!getCardPrices(item).wholesale;
 
-/** Whether the buyer of a small card pays the wholesale price. */
+/** Whether a small card shows the wholesale price as the price that the user pays. */
 export const isWholesaleFirst = ({price, wholesale}: ItemPriceInfo, isPrivatePerson: boolean) =>
   !!wholesale && !isPrivatePerson && !(price && price < wholesale);
 
-/** Under the label of the cart button: the smallest possible order, before the currency sign. */
+/**
+ * Returns the text under the label of the cart button: the price of the minimum quantity. Pass the
+ * currency sign as `suffix`.
+ */
 export const getSubtitleCartButton = (
   status: Maybe<ItemStatus>,
   item: Maybe<Partial<ServerItem>>,

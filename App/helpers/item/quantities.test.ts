@@ -1,6 +1,6 @@
 import {getPriceLinearMeters, getPriceWeightedItem, getQtyValueCalculator} from './quantities';
 
-test('turns counted units into kilograms and metres without stray decimals', () => {
+test('converts quantities to kilograms and metres without rounding errors', () => {
   expect(getPriceWeightedItem(3)).toBe(0.3);
   expect(getPriceLinearMeters(3, 0.1)).toBe(0.3);
 });

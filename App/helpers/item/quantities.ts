@@ -3,17 +3,17 @@ import {Constants} from 'App/config/Constants';
 import {toText} from 'App/helpers/server/coerce';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 
-/** Goods sold by weight are counted in steps of 100 g. */
+/** Converts a quantity to kilograms. Items sold by weight are counted in units of 100 g. */
 export const getPriceWeightedItem = (quantity: number): number =>
   roundToPrecision(quantity / Constants.weightedItemParams.divider, 4);
 
-/** A quantity in a text: of goods sold by weight in kilograms. */
+/** Formats a quantity. For items sold by weight, converts it to kilograms. */
 export const formatQty = (quantity: number | string, {is_weighted_goods}: ItemStatus): string =>
   is_weighted_goods
     ? String(getPriceWeightedItem(Number(quantity))).replace('.', ',')
     : String(quantity);
 
-/** The same with its unit, if that is known: "0,3 кг". */
+/** Formats a quantity with its unit, if the unit is known: "0,3 кг". */
 export const formatQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
   [formatQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
 
@@ -23,7 +23,10 @@ export const getPriceLinearMeters = (quantity: number, metresInPiece: number): n
 export const getPriceUnit = (quantity: number, piecesInSet: number): number =>
   roundToPrecision(quantity * piecesInSet, 4);
 
-/** What was typed into the calculator; kilograms may have one decimal, a second one isn't taken. */
+/**
+ * Reads the quantity that the user has typed. Kilograms can have one decimal place. If the user
+ * types a second one, returns the previous value.
+ */
 export const getQtyValueCalculator = <Previous>(
   typed: string | null | undefined,
   isWeighted: boolean,
@@ -38,7 +41,7 @@ export const getQtyValueCalculator = <Previous>(
   return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;
 };
 
-/** How many can be bought at most; unknown without the item's status. */
+/** Returns the maximum quantity that can be bought, or undefined if the stock isn't loaded. */
 export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined => {
   if (is_enough) {
     return 99999;
@@ -46,7 +49,10 @@ export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined 
   return balance === undefined ? undefined : Number(balance);
 };
 
-/** "23.7 кг". What weighs next to nothing still weighs something. */
+/**
+ * Formats a weight, for example "23.7 кг". Very small weights are in grams, so that the result is
+ * never "0 кг".
+ */
 export const formatWeight = (grams = 0): string => {
   const kilograms = roundToPrecision(grams / 1000, 1);
   return kilograms ? `${kilograms} кг` : `${grams} г`;

@@ -3,14 +3,17 @@ import type {EvaluationItem, ItemReview, ReviewedItem} from 'App/api/records/rev
 import {toList} from 'App/helpers/server/coerce';
 import {getItemPhoto} from './photos';
 
-/** A review as the server sends it. */
+/** Review in the server's format. */
 type ServerReview = {
   user?: {name?: string; email?: string} | null;
   item_comment_status?: {id?: number; name?: string} | null;
   [field: string]: unknown;
 };
 
-/** An item as its page, a review or a list of what waits for stars knows it. */
+/**
+ * Item that the user can review. It comes from the item's page, from a review, or from the list of
+ * items that the user hasn't rated yet.
+ */
 export type Reviewable = Partial<ServerItem> | EvaluationItem | ReviewedItem;
 
 export const toReviewedItem = (
@@ -31,7 +34,7 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
     isAnonymously: review.is_anonymously,
     createdAt: review.created_at,
     userId: review.user_id,
-    // Without a name: the mail address that comes beside it is nobody else's business.
+    // Don't use the email address if the name is missing, because other users would see it.
     userName: review.user?.name || '',
     itemCommentStatusId: review.item_comment_status?.id ?? 0,
     itemCommentStatus: review.item_comment_status?.name ?? '',
@@ -51,6 +54,6 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
 export const getTransformedReviews = (reviews?: readonly ServerReview[] | null): ItemReview[] =>
   toList(reviews).map(getTransformedReview);
 
-/** As others see the author. */
+/** Returns the author's name as other users see it. */
 export const getAuthor = ({isAnonymously, userName}: ItemReview): string =>
   isAnonymously ? 'Аноним' : userName || 'Покупатель';

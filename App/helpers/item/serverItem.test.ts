@@ -2,7 +2,7 @@ import {isForAdults} from './ageLimit';
 import {getItemPhoto} from './photos';
 import {getItemRating} from './ratings';
 
-test('an item says the same in the words of each service', () => {
+test('reads items in the formats of all services', () => {
   const rating = {average: 4.8, reviewsCount: 21};
   expect(getItemRating({averageRating: 4.8, commentsCount: 21})).toEqual(rating);
   expect(getItemRating({mean_rating: 4.7916666666667, comments_count: 21})).toEqual(rating);

@@ -1,12 +1,18 @@
 import type {ItemStatus} from 'App/api/records/item';
 
-/** So few pieces, or pieces worth so little together, are nearly gone. */
+/**
+ * An item is nearly sold out if at most `FEW` pieces are left, or if the rest is worth at most
+ * `LITTLE`.
+ */
 const FEW = 10;
 const LITTLE = 50000;
-/** The bar of what is nearly gone is never full. */
+/** The bar appears only for items that are nearly sold out, so it is never full. */
 const FULL_SHARE = 0.7;
 
-/** How much of its bar an item's rest fills, in per cent; none when enough is left. */
+/**
+ * Returns how much of an item's stock bar is filled, in per cent. Returns undefined if the item
+ * isn't nearly sold out.
+ */
 export const getStockShare = ({
   is_enough,
   balance,

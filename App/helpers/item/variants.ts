@@ -4,10 +4,10 @@ import {getTextWidth} from 'App/helpers/text/textWidth';
 export const getVariants = ({modifier, modifier_items}: Item): ItemVariant[] =>
   modifier_items?.modifiers ?? modifier?.items ?? [];
 
-/** Of the variant as an item. */
+/** Returns the id of the item that this variant represents. */
 export const getVariantId = ({productId, id}: ItemVariant) => productId ?? id;
 
-/** In how many other colours, sizes or prints the item is sold. */
+/** Returns the number of other colours, sizes or prints in which the item is sold. */
 export const getOtherVariantsCount = ({modifiersCount, modifier_items}: Item) =>
   Math.max((modifiersCount || modifier_items?.modifiers?.length || 1) - 1, 0);
 
@@ -18,13 +18,16 @@ type Room = {width: number; cell: number; gap: number};
 const MAX_CELLS = 6;
 const BORDERS = 2;
 
-/** How a variant's name stands in its frame, by the frame's height. */
+/** Returns the text style of a variant's name, which depends on the height of its frame. */
 export const getNameStyle = (height: number) =>
   height < 40
     ? {fontSize: 12, paddingHorizontal: 8}
     : {fontSize: 14, paddingHorizontal: height > 40 ? 15 : 10};
 
-/** How many variants stand in one line, with room for "+5" behind them where some are left out. */
+/**
+ * Returns how many variants fit into one line. If not all fit, leaves room for a counter such as
+ * "+5".
+ */
 export const countFitting = (
   variants: readonly ItemVariant[],
   type: string | undefined,

@@ -1,22 +1,22 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {getNamedPrices, toPricePerUnit} from './prices';
 
-/** What a square metre or a piece costs. */
+/** Price of one unit, for example a square metre or a piece. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
 
 type WholesalePrices = {
   above: UnitPrice[];
   wholesale?: number;
   below: UnitPrice[];
-  /** By the site's older rules. */
+  /** Whether the item has prices in the website's older format. */
   isOld?: boolean;
 };
 
-/** Where the prices stand. */
+/** Component in which the prices are shown. */
 export type WholesaleLayout = {
   isCard?: boolean;
   isNewItemRow?: boolean;
-  /** The wholesale price stands above already: this is the retail one. */
+  /** The wholesale price is already shown above, so show the retail price here. */
   withMainPrice?: boolean;
 };
 
@@ -37,7 +37,7 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
   };
 };
 
-/** An item's wholesale price with those of its units, in the order in which they are read. */
+/** Returns an item's wholesale price and its unit prices, in the order in which they are shown. */
 export const getWholesalePrices = (
   item: ServerItem,
   status: ItemStatus,

@@ -22,7 +22,7 @@ test.each([
   ['http://example.com/a', 'http://example.com/a'],
 ])('makes %p absolute', (link, expected) => expect(processLink(link)).toBe(expected));
 
-test('leads to the mobile site, and to a brand', () => {
+test('builds links to the mobile website and to a brand', () => {
   expect(processLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`);
   expect(getTrademarkLink('ochag')).toBe(`${domainName}/trademark/ochag/`);
 });
@@ -42,7 +42,7 @@ test.each([
   ['/cart/', false],
   ['', false],
   [undefined, false],
-])('tells whether %p leads to the site', (link, expected) =>
+])('%p is a link to the website: %p', (link, expected) =>
   expect(isValidZVUrl(link)).toBe(expected),
 );
 
@@ -54,7 +54,7 @@ test.each([
   ['HTTPS://example.com/', false],
   ['//example.com/', false],
   ['/catalog/?from=tel:5', false],
-])('tells whether %p is for another app', (link, expected) => {
+])('%p opens another app: %p', (link, expected) => {
   expect(isForOtherApp(link)).toBe(expected);
   expect(addUtm(link, 'card') === link).toBe(expected);
 });
@@ -63,7 +63,7 @@ test.each([
   ['/catalog/toys/?f=1', 'catalog/toys'],
   ['///a/b///', 'a/b'],
   [undefined, ''],
-])('clears the slug %p', (slug, expected) => expect(getClearSlug(slug)).toBe(expected));
+])('converts %p to the slug "%s"', (slug, expected) => expect(getClearSlug(slug)).toBe(expected));
 
 test.each([
   ['/list/', '/list/?b=2'],
@@ -71,7 +71,7 @@ test.each([
   ['?a=1', '?a=1&b=2'],
 ])('adds a parameter to %p', (url, expected) => expect(setUrl(url, 'b', '2')).toBe(expected));
 
-test('reads and cuts parameters', () => {
+test('reads and removes parameters', () => {
   expect(getUrlParam('https://site/reset/?token=abc&email=a', 'token=')).toBe('abc');
   expect(getUrlParam('https://site/reset/', 'token=')).toBe('');
   expect(cutUrlParam('https://pay.example/a?x=1&back=2&back=3#end', 'back')).toBe(

@@ -5,7 +5,7 @@ import {toText} from 'App/helpers/server/coerce';
 
 const {domainName, domainNameMobile, baseName} = Constants;
 
-/** Makes a link of the site absolute. */
+/** Converts a link of the website to an absolute one. */
 export const processLink = (link?: string | null, isMobile = false): string => {
   const path = toText(link);
   const site = isMobile ? domainNameMobile : domainName;
@@ -18,14 +18,23 @@ export const processLink = (link?: string | null, isMobile = false): string => {
   return /^http/i.test(path) ? path : `${site}/${path}`;
 };
 
-/** For any link: what names its scheme stays as it is, the rest lies on the site. */
+/**
+ * Converts any link to an absolute one. Links with a scheme stay the same, all others lead to the
+ * website.
+ */
 export const toAbsoluteLink = (link?: string | null): string =>
   /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : processLink(link);
 
-/** What isn't a web page belongs to another app, such as a bank's or a messenger. */
+/**
+ * Whether the address is a web page. All other addresses belong to apps, such as a bank's app or a
+ * messenger.
+ */
 export const isWebPage = (address: string): boolean => /^(https?|about|data|blob):/i.test(address);
 
-/** None where browsers and iPhones would go to different ones: only the first take a backslash for a slash. */
+/**
+ * Returns the host of an address. Returns an empty string if there is a backslash before the query:
+ * browsers read it as a slash and iOS doesn't, so they would open different hosts.
+ */
 export const getHost = (address: string): string => {
   try {
     return /^[^?#]*\\/.test(address) ? '' : new URL(address).hostname;
@@ -36,18 +45,27 @@ export const getHost = (address: string): string => {
 
 const isOnSite = (address: string): boolean => `.${getHost(address)}`.endsWith(`.${baseName}`);
 
-/** Whether a link leads to the site itself: the only links from outside that open inside the app. */
+/**
+ * Whether the link leads to the website itself. Of the links that come from outside, only these
+ * open in the app.
+ */
 export const isValidZVUrl = (link: unknown): boolean =>
   typeof link === 'string' &&
   isOnSite(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'));
 
-/** Whether a link is for the phone, a messenger or the like. One that names the site never is, in any scheme. */
+/**
+ * Whether the link is for another app, such as the phone or a messenger. Links to the website never
+ * are, whatever their scheme.
+ */
 export const isForOtherApp = (link: string): boolean => {
   const address = toAbsoluteLink(link);
   return !isWebPage(address) && !isOnSite(address);
 };
 
-/** Whether requests to an address may carry the app's headers and cookies: the site's, or the test server's. */
+/**
+ * Whether requests to the address may contain the app's headers and cookies. This applies only to
+ * the website and the test server.
+ */
 export const isOwnUrl = (address: string): boolean =>
   /^https?:\/\//i.test(address) &&
   (isValidZVUrl(address) || getHost(address) === getHost(apiUrls.webSiteUrl));
@@ -55,18 +73,24 @@ export const isOwnUrl = (address: string): boolean =>
 export const removeDomainName = (url?: string | null): string =>
   toText(url).split(`${domainName}/`)[1] || toText(url);
 
-/** Tells the site's statistics that a link was opened or shared from the app. */
+/**
+ * Returns the parameters that tell the website's statistics that a link was opened or shared in the
+ * app.
+ */
 export const getUtmLink = (campaign: string): string =>
   `utm_source=${deviceConfig.isIOS ? 'ios' : 'android'}&utm_medium=mobile_apps&utm_campaign=${campaign}`;
 
-/** The same for a link that may have parameters or name a place on its page. One for another app stays as it is. */
+/**
+ * Adds the parameters of `getUtmLink` to a link, in front of its anchor. Returns links to other
+ * apps unchanged.
+ */
 export const addUtm = (link: string, campaign: string): string => {
   if (isForOtherApp(link)) {
     return link;
   }
-  const [address = '', ...place] = link.split('#');
-  const marked = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
-  return [marked, ...place].join('#');
+  const [address = '', ...anchor] = link.split('#');
+  const addressWithUtm = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
+  return [addressWithUtm, ...anchor].join('#');
 };
 
 /** "/catalog/toys/?sort=price" → "catalog/toys" */
@@ -75,15 +99,15 @@ export const getClearSlug = (slug?: string | null): string =>
     .replace(/^\/+|\/+$/g, '')
     .split('/?')[0] ?? '';
 
-/** Adds a parameter as it is, without encoding it. */
+/** Adds a parameter without encoding it. */
 export const setUrl = (url: string, key: string, value: string | number): string =>
   `${url}${url.includes('?') ? '&' : '?'}${key}=${value}`;
 
-/** The text after a key such as "token=", up to the next parameter. */
+/** Returns the text after a key such as "token=", up to the next parameter. */
 export const getUrlParam = (url?: string | null, key?: string | null): string =>
   (key && toText(url).split(key)[1]?.split('&')[0]) || '';
 
-/** Takes a parameter out of an absolute address; any other text stays as it is. */
+/** Removes a parameter from an absolute address. Returns any other text unchanged. */
 export const cutUrlParam = (address: string, name: string): string => {
   try {
     const url = new URL(address);
@@ -96,6 +120,6 @@ export const cutUrlParam = (address: string, name: string): string => {
 
 export const removeSplash = (text?: string | null): string => toText(text).replace('/', '');
 
-/** Encodes what an address can't hold as it stands, and leaves alone what is encoded already. */
+/** Encodes the characters that an address can't contain. Doesn't encode anything twice. */
 export const encodeUrl = (link: string): string =>
   encodeURI(link).replace(/%25(?=[\da-f]{2})/gi, '%');

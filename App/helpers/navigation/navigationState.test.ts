@@ -11,13 +11,21 @@ const tabs: RouteState = {type: 'tab', index: 1, routes: [{name: 'TabCatalog'}, 
 const under = (state?: RouteState) => ({getParent: () => state && {getState: () => state}});
 
 test.each([
-  [getActiveRouteState(tabs), cart],
-  [getActiveRouteState(cart), cart],
-  [getActiveRouteState(undefined), undefined],
-  [checkNavigationFromStories(under(story)), true],
-  [checkNavigationFromStories(under(tabs)), false],
-  [isTabsHiden(under(story)), true],
-  [isTabsHiden(under()), true],
-  [isTabsHiden(under(tabs)), false],
-  [isTabsHiden(), false],
-])('tells where a screen stands: %j', (found, expected) => expect(found).toEqual(expected));
+  ['finds the focused route of a navigator', getActiveRouteState(tabs), cart],
+  ['returns a route without a navigator', getActiveRouteState(cart), cart],
+  ['finds no route in a missing state', getActiveRouteState(undefined), undefined],
+  [
+    'recognises a screen that was opened from a story',
+    checkNavigationFromStories(under(story)),
+    true,
+  ],
+  [
+    'recognises a screen that was opened from a tab',
+    checkNavigationFromStories(under(tabs)),
+    false,
+  ],
+  ['a screen in a stack has no tab bar', isTabsHiden(under(story)), true],
+  ['a screen without a parent navigator has no tab bar', isTabsHiden(under()), true],
+  ['a screen in the tab navigator has a tab bar', isTabsHiden(under(tabs)), false],
+  ['without a navigation object, assumes a tab bar', isTabsHiden(), false],
+])('%s', (_, found, expected) => expect(found).toEqual(expected));

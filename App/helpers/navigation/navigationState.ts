@@ -9,13 +9,16 @@ export type RouteState = ActiveRoute & {
   index?: number;
 };
 
-/** The route in front of a navigator's state; of what its screen holds in turn, nothing. */
+/**
+ * Returns the focused route of a navigator. Doesn't look into navigators that are nested in the
+ * route's screen.
+ */
 export const getActiveRouteState = (state?: RouteState): RouteState | undefined => {
   const route = state?.routes?.[state.index ?? -1];
   return route ? getActiveRouteState(route) : state;
 };
 
-/** From the outermost route to the one on screen. */
+/** Returns the focused routes, from the outermost to the innermost. */
 export const getShownRoutes = (state?: State): Route[] => {
   const route = state?.routes[state.index ?? state.routes.length - 1];
   return route ? [route, ...getShownRoutes(route.state)] : [];
@@ -28,10 +31,13 @@ type Navigation = {
   getParent?: () => {getState: () => RouteState | undefined} | undefined;
 };
 
-/** Whether the tabs lead to a story that lies over them, and this screen to what it tells of. */
+/**
+ * Whether the screen was opened from a story. The story is then the second route of the parent
+ * navigator.
+ */
 export const checkNavigationFromStories = (navigation?: Navigation): boolean =>
   navigation?.getParent?.()?.getState()?.routes?.[1]?.name === 'Story';
 
-/** Whether a screen stands without the tabs below it. */
+/** Whether the screen is outside the tab navigator and therefore has no tab bar. */
 export const isTabsHiden = (navigation?: Navigation): boolean =>
   !!navigation?.getParent && navigation.getParent()?.getState()?.type !== 'tab';

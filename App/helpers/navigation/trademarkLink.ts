@@ -1,4 +1,4 @@
 import {processLink} from './links';
 
-/** The site's page of a brand. */
+/** Returns the link to a brand's page on the website. */
 export const getTrademarkLink = (slug: string): string => processLink(`trademark/${slug}/`);

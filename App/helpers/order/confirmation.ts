@@ -3,20 +3,27 @@ import {Constants} from 'App/config/Constants';
 import type {FlatErrors} from 'App/helpers/server/errors';
 import {getCountryForPhone, RUSSIA} from 'App/helpers/user/phones';
 
-/** What the server says when it wants an order confirmed, or wasn't content with the code. */
+/**
+ * Errors with which the server requests a confirmation of the order, or rejects the confirmation
+ * code.
+ */
 export const CONFIRMATION_ERRORS: readonly string[] = [
   'is_pin_code_required',
   'is_pin_code_employee_required',
   'pin_code',
 ];
 
-/** "call": the shop refuses codes for this phone, or it is abroad, where none arrive. */
+/**
+ * Whether the order is confirmed in a phone call: the shop sends no codes to this number, or the
+ * number is foreign and can't receive them.
+ */
 export const isConfirmedByCall = ({pin_code, contact_phone}: OrderRecord) =>
   pin_code === Constants.pinCode.decline || getCountryForPhone(contact_phone) !== RUSSIA;
 
 /**
- * How the buyer has to confirm his order. Undefined when nobody has asked for it, and while anything else is
- * wrong: no code is wasted on that. Staff get theirs by push.
+ * Returns how the user must confirm the order. Returns undefined if the server doesn't require it.
+ * The same applies if the order has other errors, so that no code is sent in vain. Employees
+ * receive their code as a push notification.
  */
 export const getConfirmation = (
   errors: FlatErrors,

@@ -13,7 +13,7 @@ const inOrder = {statusColor: Colors.teal, property: 'В заказе'};
 test.each([
   ['in the order', request(8), [1], true, reserve, [inOrder, confirmed]],
   [
-    'in the order, not confirmed',
+    'in the order, but not confirmed',
     request(7),
     [1],
     true,
@@ -25,13 +25,16 @@ test.each([
   ['confirmed', request(8), undefined, true, reserve, [confirmed]],
   ['reserved without a date', request(7, null), undefined, true, 'Отклонена', undefined],
   [
-    'refused',
+    'rejected',
     request(2),
     undefined,
     false,
     'Отклонена',
     [{statusColor: Colors.greySea, property: 'Отклонена'}],
   ],
-])('labels a request that is %s', (_, jpRequest, ids, showLabel, statusName, properties) => {
-  expect(getJPStatus(jpRequest, ids)).toEqual({showLabel, statusName, properties});
-});
+])(
+  'shows the status of a request that is %s',
+  (_, jpRequest, ids, showLabel, statusName, properties) => {
+    expect(getJPStatus(jpRequest, ids)).toEqual({showLabel, statusName, properties});
+  },
+);

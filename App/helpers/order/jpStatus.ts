@@ -10,7 +10,7 @@ export type JPStatus = {
   properties?: {statusColor: string; property?: string}[];
 };
 
-/** How far a request of a joint purchase is, for its row and its page. */
+/** Returns the status of a request in a joint purchase, for the request's row and page. */
 export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>): JPStatus => {
   const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
   const status = request?.jp_order?.jp_order_status_id;

@@ -40,7 +40,7 @@ test.each<
     {jp_delivery_pickup_id: 3, jp_delivery_pickup_address: 'у метро'},
   ],
   ['Доставка организатором, Минск, Садовая, 12, 5', {isJP: true}, {userDeliveryAddress: house}],
-])('%p', (text, service, order) => {
+])('describes a delivery as %p', (text, service, order) => {
   expect(describeDelivery(order, service, 'Минск')).toBe(text);
 });
 
@@ -55,6 +55,6 @@ test.each<[lines: string[], OrderRecord]>([
     ['1 отправление — 5 марта 2026 (чт)', '2 отправление — Сообщит менеджер'],
     {delivery_dates: [day, {}]},
   ],
-])('%p', (lines, order) => {
+])('describes the delivery dates as %p', (lines, order) => {
   expect(describeDates(order).map(line => line.replace(/\u00a0/g, ' '))).toEqual(lines);
 });

@@ -25,7 +25,10 @@ const writeAddress = (address: UserDeliveryAddress) => {
   );
 };
 
-/** In one sentence how an order gets to its buyer, and where. Empty while he hasn't chosen. */
+/**
+ * Describes the delivery method and the address of an order in one line. Returns an empty string if
+ * no delivery service is selected.
+ */
 export const describeDelivery = (
   order: OrderRecord,
   service: Maybe<Partial<DeliveryService> & Pick<DeliveryCategory, 'isJP'>>,
@@ -47,8 +50,8 @@ export const describeDelivery = (
     return join('Адресная доставка', writeAddress(address));
   }
   if (code === internationalRussianPost && international_form?.address) {
-    const way = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
-    return join(way, city, international_form.address);
+    const method = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
+    return join(method, city, international_form.address);
   }
   if (code === otherDelivery) {
     return name;
@@ -65,7 +68,10 @@ export const describeDelivery = (
     : join(point?.name, point?.address) || name;
 };
 
-/** A line for each shipment, or one that says who will tell the date. */
+/**
+ * Returns a line for each shipment with its date. Without dates, returns a single line, for example
+ * that a manager will announce the date.
+ */
 export const describeDates = ({
   delivery_dates = [],
   approximate_date_text,

@@ -1,6 +1,9 @@
 import {toRecord, toText} from 'App/helpers/server/coerce';
 
-/** The order that a page was opened for, as blocks and links name it. */
+/**
+ * Returns the order id from route params or an action. Blocks and links use different names for the
+ * id.
+ */
 export const getOrderId = (params?: object): number | undefined => {
   const given = toRecord(params);
   const nested = toRecord(given.params);

@@ -4,7 +4,9 @@ import type {Maybe} from 'App/helpers/server/coerce';
 
 const {orderTypes} = Constants;
 
-/** It follows from what is ordered, and from whether a user orders it. */
+/**
+ * Returns the order's type, which depends on what is ordered and on whether the user is signed in.
+ */
 export const getOrderType = (
   {jp_requests, jp_purchase_id}: Pick<OrderRecord, 'jp_requests' | 'jp_purchase_id'>,
   user?: Maybe<object>,

@@ -7,7 +7,7 @@ const user = {name: 'Анна', phone: '+7', person_type: 4};
 it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
   ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1}],
   [
-    'a buyer',
+    'a signed-in user',
     [user],
     {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4},
   ],
@@ -16,7 +16,7 @@ it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
     [user, {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]}],
     {type: 'jp-order', jp_requests: '1,2'},
   ],
-])('opens the checkout of %s', (_, args, draft) => {
+])('sets the initial values of the checkout for %s', (_, args, draft) => {
   expect(getOrderData(...args)).toMatchObject(draft);
 });
 
@@ -28,11 +28,11 @@ it.each([
   [27, 'default'],
   [null, 'default'],
   [99, 'default'],
-])('gives payment type %p the button "%s"', (id, type) => {
+])('payment type %p has the payment button "%s"', (id, type) => {
   expect(getOrderButtonTypeByPaymentId(id)).toBe(type);
 });
 
-it('sends consents under the names of the sign-up form', () => {
+it('sends consents with the field names of the sign-up form', () => {
   const agreements = {
     isSubscribedNotification: true,
     isSubscribedBusiness: false,

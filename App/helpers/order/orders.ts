@@ -8,7 +8,10 @@ import {getOrderType} from './orderType';
 
 type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
-/** What the checkout opens with. `purchase`: its organiser orders for the participants. */
+/**
+ * Returns the initial values of the checkout. Pass `purchase` if an organiser orders for the
+ * participants of a joint purchase.
+ */
 export const getOrderData = (user?: Maybe<Buyer>, purchase?: Maybe<JPPurchase>): NewOrder => {
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   const jp_requests = requests.map(({order_id}) => order_id).join(',');
@@ -22,7 +25,7 @@ export const getOrderData = (user?: Maybe<Buyer>, purchase?: Maybe<JPPurchase>):
   };
 };
 
-/** The faces of the pay button, under the server's names. */
+/** Designs of the payment button, as the server names them. */
 export const IOrderPaymentV2PaymentButtonTypeEnum = {
   Default: 'default',
   SberGreen: 'sber_green',

@@ -7,23 +7,43 @@ const IN_BROWSER = {isBrowserPayment: true};
 const BY_KIT = {sberPayEnabled: true};
 
 test.each([
-  ['a page of the bank', SBER, {}, 'page'],
-  ['the same, where the app must not show it', SBER, IN_BROWSER, 'outside'],
-  ['a bank that takes no money in apps', 'https://pay.raiffeisen.ru/qr/5', {}, 'outside'],
-  ['a host that only ends like it', 'https://notraiffeisen.ru/pay', {}, 'page'],
-  ['a link for all banks', 'https://qr.nspk.ru/AS10003P3RH0LJ2A9', {}, 'banks'],
-  ['the same by its path', 'https://pay.example/qr/AS1000', {}, 'banks'],
-  ['letters of a token', 'https://pay.example/aqr7/?token=qr&next=sber', IN_BROWSER, 'page'],
-  ['no address', undefined, IN_BROWSER, 'page'],
+  ['a bank’s page opens in the app', SBER, {}, 'page'],
+  ['a bank’s page opens in the browser if the manifest requires it', SBER, IN_BROWSER, 'outside'],
+  [
+    'the page of a bank that supports no payments in apps opens in the browser',
+    'https://pay.raiffeisen.ru/qr/5',
+    {},
+    'outside',
+  ],
+  [
+    'a host that only ends like the name of that bank opens in the app',
+    'https://notraiffeisen.ru/pay',
+    {},
+    'page',
+  ],
+  [
+    'a fast payment link opens the list of banks',
+    'https://qr.nspk.ru/AS10003P3RH0LJ2A9',
+    {},
+    'banks',
+  ],
+  ['recognises a fast payment link by its path', 'https://pay.example/qr/AS1000', {}, 'banks'],
+  [
+    'ignores the names of banks and payment systems in a token',
+    'https://pay.example/aqr7/?token=qr&next=sber',
+    IN_BROWSER,
+    'page',
+  ],
+  ['without an address, the payment opens in the app', undefined, IN_BROWSER, 'page'],
 ])('%s', (_case, url, switches, channel) => {
   expect(getPaymentChannel({payment_form_data: {url}}, switches)).toBe(channel);
 });
 
 test.each([
-  ['pays', 7, true, 'kit'],
-  ['needs a payment', undefined, true, 'page'],
-  ['needs the phone to be ready', 7, false, 'page'],
-])('the payment kit %s', (_case, payment_id, isReady, channel) => {
+  ['is used if it is ready', 7, true, 'kit'],
+  ["isn't used without a payment id", undefined, true, 'page'],
+  ["isn't used while it isn't ready", 7, false, 'page'],
+])('the payment SDK %s', (_case, payment_id, isReady, channel) => {
   AppConfig._isReadyForSPay = isReady;
   const order = {payment_id, paymentTypeId: Constants.paymentTypes.sberPay};
   expect(getPaymentChannel(order, BY_KIT)).toBe(channel);

@@ -4,10 +4,13 @@ import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {getHost} from 'App/helpers/navigation/links';
 
-/** What the app's manifest says of payments. */
+/** Payment settings from the app's manifest. */
 type PaymentSwitches = {isBrowserPayment?: boolean; sberPayEnabled?: boolean};
 
-/** A part of the host or of the path says it; the query may hold any letters, and so may a part after its beginning. */
+/**
+ * Whether the link is for the fast payment system. Such links contain a part that begins with "qr"
+ * in their host or path. The query can contain any text, so it is ignored.
+ */
 const isFastPayment = (address: string) =>
   address
     .replace(/[?#].*/, '')
@@ -15,8 +18,9 @@ const isFastPayment = (address: string) =>
     .some(part => /^qr\b/.test(part));
 
 /**
- * Where an order is paid: outside the app, by the app of a bank that the buyer chooses, by the payment kit
- * of one bank, or on a page in the app.
+ * Returns where the user pays for an order: outside the app (`outside`), in the app of a bank that
+ * they choose (`banks`), with the payment SDK of one bank (`kit`), or on a page in the app
+ * (`page`).
  */
 export const getPaymentChannel = (
   {payment_form_data, payment_id, paymentTypeId}: Omit<PlacedOrder, 'id'>,

@@ -4,9 +4,13 @@ const BANK = 'https://pay.bank.example/page';
 const fields = {sum: 5};
 
 test.each([
-  ['a page', {url: BANK, method: 'GET', data: fields}, {url: BANK}],
-  ['a form', {url: BANK, method: 'POST', data: fields}, {url: BANK, fields}],
-  ['the form of a new order', {url: BANK, method: 'POST', body: fields}, {url: BANK, fields}],
+  ['a page without form data', {url: BANK, method: 'GET', data: fields}, {url: BANK}],
+  ['a page with form data', {url: BANK, method: 'POST', data: fields}, {url: BANK, fields}],
+  [
+    'a page with the form data of a new order',
+    {url: BANK, method: 'POST', body: fields},
+    {url: BANK, fields},
+  ],
   [
     'the browser',
     {url: `${BANK}?a=1&taviAppEnvRedirectSource=browser`},
@@ -17,13 +21,17 @@ test.each([
     {url: BANK, data: {tPayAppLink: 'https://www.tbank.ru/tpay/1'}},
     {url: 'https://www.tbank.ru/tpay/1', isOutside: true},
   ],
-  ['a page that names an app in its query', {url: `${BANK}?next=tpay`}, {url: `${BANK}?next=tpay`}],
   [
-    'a bank that takes no money in apps',
+    'a page whose query contains the name of an app',
+    {url: `${BANK}?next=tpay`},
+    {url: `${BANK}?next=tpay`},
+  ],
+  [
+    'the browser for a bank that supports no payments in apps',
     {url: 'https://pay.raiffeisen.ru/1'},
     {url: 'https://pay.raiffeisen.ru/1', isOutside: true},
   ],
-])('%s takes the payment', (_case, gateway, page) => {
+])('opens %s', (_case, gateway, page) => {
   expect(getPaymentPage(gateway, {})).toEqual({isOutside: false, fields: undefined, ...page});
 });
 
@@ -31,23 +39,48 @@ const OPENER = 'https://pay.sberbank.ru/sberpay-opener.html';
 const LINKS = encodeURIComponent('["sberpay://pay?id=1","tel:112","evil://x"]');
 
 test.each([
-  ['the shop’s last page, before it loads', 'https://www.tavimart.ru/order/done/5/', false, true],
-  ['another page of the shop, before it loads', 'https://www.tavimart.ru/pay/back/', false, false],
-  ['the same, loaded', 'https://www.tavimart.ru/pay/back/', true, true],
   [
-    'the shop’s address in a query',
+    'the shop’s last page ends the payment before it has loaded',
+    'https://www.tavimart.ru/order/done/5/',
+    false,
+    true,
+  ],
+  [
+    'another page of the shop doesn’t end the payment before it has loaded',
+    'https://www.tavimart.ru/pay/back/',
+    false,
+    false,
+  ],
+  [
+    'another page of the shop ends the payment once it has loaded',
+    'https://www.tavimart.ru/pay/back/',
+    true,
+    true,
+  ],
+  [
+    'the shop’s address in a query doesn’t end the payment',
     `${BANK}?back=https://www.tavimart.ru/order/done/`,
     true,
     false,
   ],
-  ['a host that looks like the shop’s', 'https://tavimart.ru.example/order/done/', true, false],
-  ['a wallet’s last page', 'https://pay.yandex.ru/web/success?id=1', true, true],
-  ['a page of the bank that opens its app', `${OPENER}?links=${LINKS}`, true, true],
-])('%s ends the payment: %#', (_case, visited, isLoaded, isEnd) => {
+  [
+    'a host that looks like the shop’s doesn’t end the payment',
+    'https://tavimart.ru.example/order/done/',
+    true,
+    false,
+  ],
+  [
+    'the last page of a payment service ends the payment',
+    'https://pay.yandex.ru/web/success?id=1',
+    true,
+    true,
+  ],
+  ['a bank’s page that opens its app ends the payment', `${OPENER}?links=${LINKS}`, true, true],
+])('%s', (_case, visited, isLoaded, isEnd) => {
   expect(isPaymentEnd(visited, isLoaded)).toBe(isEnd);
 });
 
-test('only the bank’s page opens apps, and only the bank’s', () => {
+test('only the bank’s page can open apps, and only the bank’s own apps', () => {
   const [app = ''] = getAppLinks(`${OPENER}?links=${LINKS}`);
   expect(app).toBe('sberpay://pay?id=1');
   expect(getAppLinks(`https://evil.example/sberpay-opener.html?links=${LINKS}`)).toEqual([]);

@@ -8,7 +8,7 @@ import {getPaymentChannel} from './paymentChannel';
 const isOn = (address: string, host: string) => `.${getHost(address)}`.endsWith(`.${host}`);
 const getPath = (address: string) => address.replace(/[?#].*/, '').replace(/^\w+:\/\/[^/]*/, '');
 
-/** By this parameter the server sends a payment to the browser. */
+/** The server adds this parameter if the payment must open in the browser. */
 const SOURCE = 'taviAppEnvRedirectSource';
 const BANK_APPS = /sbercredit|tbank|tpay/i;
 
@@ -17,20 +17,26 @@ const isForBrowser = (address: string) =>
 
 export type PaymentPage = {
   url: string;
-  /** It is paid in the browser, or in a bank's app. */
+  /** Whether the payment opens outside the app, in the browser or in a bank's app. */
   isOutside: boolean;
   fields?: Record<string, unknown>;
 };
 
-/** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
+/**
+ * Where the user pays: in the app of a bank that they choose, with the payment SDK of one bank, or
+ * on a page.
+ */
 export type OpenedPayment = {channel: 'banks' | 'kit' | 'page'; gateway: GatewayData};
 
-/** The bank's app or page that takes the money; nothing where the server names none. */
+/** Returns the link to the bank's app or page, or undefined if the server sent none. */
 export const getPaymentLink = ({url, data}: GatewayData) => data?.tPayAppLink || url;
 
 type Switches = Parameters<typeof getPaymentChannel>[1];
 
-/** Where an order is paid that was just placed; absent where its answer doesn't say. */
+/**
+ * Returns where the user pays for a newly placed order, or undefined if the server's response
+ * doesn't contain this.
+ */
 export const getCreatedPayment = (
   order: PlacedOrder,
   switches: Switches,
@@ -45,7 +51,7 @@ export const getCreatedPayment = (
     : undefined;
 };
 
-/** What opens where the server lets an invoice be paid. */
+/** Returns the page or app that opens for a payment. */
 export const getPaymentPage = (gateway: GatewayData, switches: Switches): PaymentPage => {
   const {url, method, data, body} = gateway;
   const link = getPaymentLink(gateway) ?? '';
@@ -62,13 +68,14 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
 };
 
 /**
- * Whether a page that the payment has led to ends it. That says nothing of the money: declined cards end
- * there, too.
+ * Whether this page is the end of the payment process. The payment itself may have failed: declined
+ * cards end here, too.
  */
 export const isPaymentEnd = (visited: string, isLoaded: boolean): boolean => {
   const path = getPath(visited);
   if (isOwnUrl(visited)) {
-    // Other pages of the shop's tell its server how the payment went, by being loaded.
+    // Pages other than "/order/done/" must load first, because loading them tells the shop's server
+    // the result of the payment.
     return isLoaded || path.includes('/order/done/');
   }
   return (
@@ -77,7 +84,10 @@ export const isPaymentEnd = (visited: string, isLoaded: boolean): boolean => {
   );
 };
 
-/** The apps that a page of the bank wants to pay with. Nobody else can have one opened. */
+/**
+ * Returns the links to banking apps that a page of the bank wants to open. Other websites can't
+ * open apps.
+ */
 export const getAppLinks = (visited: string): string[] => {
   if (!isOn(visited, settings.sberHost) || !getPath(visited).includes('sberpay-opener.html')) {
     return [];
@@ -97,6 +107,9 @@ const decodeAddress = (address: string) => {
   }
 };
 
-/** Where instalments are agreed on. It tells its frames, not its address, when that is done. */
+/**
+ * Whether the page offers payment in instalments. It reports its end with a `message` event, not
+ * with a new address.
+ */
 export const isSplitPage = (visited: string): boolean =>
   getHost(visited) === settings.yandexSplitHost && getPath(visited).startsWith('/checkout');

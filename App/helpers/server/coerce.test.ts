@@ -3,7 +3,7 @@ import {reverseDate} from 'App/helpers/dates/dates';
 import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {getRawPhone} from 'App/helpers/user/phones';
 
-test('answers of another form than expected count as empty, and numbers as texts', () => {
+test('treats values of an unexpected type as empty, and numbers as strings', () => {
   expect(getRawPhone(79005550199)).toBe('79005550199');
   expect(reverseDate(JSON.parse('{}'))).toBe('');
   expect(getPaymentsText(JSON.parse('{}'))).toBe('');

@@ -1,4 +1,4 @@
-/** Reading answers that may hold anything. */
+/** Helpers that read server data without trusting its type. */
 
 import type {Wrapped} from 'App/api/records/list';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -11,11 +11,11 @@ export const isRecord = (value: unknown): value is Fields =>
 
 export const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {});
 
-/** The records of a list, or nothing when it is no list. */
+/** Returns the objects in a list, or undefined if the value isn't a list. */
 export const toRecords = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
-/** A null says no more than a missing field, and a list keeps no place for it. */
+/** Removes null fields and null list entries at all levels. They mean the same as missing ones. */
 export const withoutNulls = <Value>(value: Value): Value => {
   if (Array.isArray(value)) {
     return value.filter(entry => entry != null).map(withoutNulls) as Value;
@@ -30,17 +30,19 @@ export const withoutNulls = <Value>(value: Value): Value => {
 
 export type Maybe<T> = T | null | undefined;
 
-/** Digits come as a number from one service and as a text from another. */
+/** Text from a server. If it consists of digits, some services send it as a number. */
 export type TextLike = Maybe<string | number>;
 
-/** What is no text counts as an empty one. */
+/** Returns an empty string for anything except strings and finite numbers. */
 export const toText = (value: unknown): string =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
 
-/** The entries of a list that a service sends as it is, or in a record. */
+/**
+ * Returns the entries of a list. Some services send the array itself, others wrap it in `items`.
+ */
 export const unwrap = <Entry>(answer?: Wrapped<Entry>): Entry[] =>
   (Array.isArray(answer) ? answer : answer?.items) ?? [];
 
-/** What is no list counts as an empty one. */
+/** Returns an empty list for anything except arrays. */
 export const toList = <List extends readonly unknown[]>(value: Maybe<List>): List =>
   (Array.isArray(value) ? value : []) as unknown as List;

@@ -3,7 +3,10 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {type Cookie, cookies} from 'App/platform/cookies';
 
-/** The site's cookie of that name, or all of them by name. A store that can't be read answers its error. */
+/**
+ * Returns the website's cookie with this name, or all its cookies by name. If they can't be read,
+ * returns the error.
+ */
 export function getCookie(): Promise<Record<string, Cookie> | Error>;
 export function getCookie(name: string): Promise<Cookie | undefined | Error>;
 export async function getCookie(name?: string) {
@@ -15,7 +18,7 @@ export async function getCookie(name?: string) {
   }
 }
 
-/** Automated runs all count as one visitor. */
+/** Gives all automated runs the same visitor id, so that analytics counts them as one visitor. */
 export const setEmulatorCookie = (): void => {
   if (!deviceConfig.isDetox) {
     return;

@@ -1,6 +1,6 @@
 import {getErrorMessage, parseErrors, parseErrorsToString} from './errors';
 
-test('files refused fields by name, and nested ones under their form', () => {
+test('groups messages by field, and those of a nested form under its name', () => {
   const errors = parseErrors([
     {field: 'paymentTypeId', message: 'Выберите оплату'},
     {field: 'email', message: ['Занят', 'Неверен']},
@@ -23,7 +23,7 @@ test('files refused fields by name, and nested ones under their form', () => {
   );
 });
 
-test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])('reads no fields out of %p', answer =>
+test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])('finds no field errors in %p', answer =>
   expect(parseErrors(answer)).toEqual({}),
 );
 
@@ -31,4 +31,6 @@ test.each([
   [new Error('Нет сети'), 'Нет сети'],
   [{message: {}}, ''],
   [null, ''],
-])('tells the message of %p', (error, message) => expect(getErrorMessage(error)).toBe(message));
+])('the message of the error %p is %p', (error, message) =>
+  expect(getErrorMessage(error)).toBe(message),
+);

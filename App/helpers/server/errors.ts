@@ -5,13 +5,18 @@ import {isRecord, toRecord, toText} from './coerce';
 
 type Message = string | string[];
 
-/** Messages by field; the fields of a nested form stand under its name. */
+/** Error messages by field. Fields of a nested form are grouped under the form's name. */
 export type FieldErrors = Record<string, Message | Record<string, string>>;
 
-/** The site's services answer with the list itself, the others hold it under `fields`. */
+/**
+ * The website's services return the list of invalid fields itself, other services wrap it in
+ * `fields`.
+ */
 const getRefusedFields = (data: unknown) => (Array.isArray(data) ? data : toRecord(data).fields);
 
-/** Turns the server's list of refused fields ("inn", "legalEntity[inn]") into messages by field. */
+/**
+ * Converts the server's list of invalid fields ("inn", "legalEntity[inn]") into messages by field.
+ */
 export const parseErrors = (list: unknown): FieldErrors => {
   const errors: FieldErrors = {};
   if (!Array.isArray(list)) {
@@ -21,7 +26,7 @@ export const parseErrors = (list: unknown): FieldErrors => {
     if (typeof entry?.field !== 'string') {
       continue;
     }
-    // The refund service has the other name for it.
+    // The refund service sends `messages` instead of `message`.
     const {field, message = entry.messages} = entry;
     if (!field.includes('[')) {
       errors[field] = message;
@@ -37,7 +42,7 @@ export const parseErrors = (list: unknown): FieldErrors => {
   return errors;
 };
 
-/** Messages by the field's whole name: "legalEntity.inn" stands under `legalEntity`. */
+/** Error messages by full field name, for example "legalEntity.inn". */
 export type FlatErrors = Record<string, Message>;
 
 export const flattenErrors = (errors: FieldErrors): FlatErrors =>
@@ -52,15 +57,18 @@ export const flattenErrors = (errors: FieldErrors): FlatErrors =>
 export const filterErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
-/** What the server has refused. What the app itself says of a failure, such as a lost connection, is no mistake of the buyer's. */
+/**
+ * Returns only the errors of fields. `error` is the app's own message for a failed request, such as
+ * a lost connection.
+ */
 export const getFieldErrors = <Errors extends FieldErrors>(errors: Errors) =>
   omit(errors, ['error']);
 
-/** Writes the fields of flat errors as servers and reports name them: "inn,legalEntity[inn]". */
+/** Formats the field names of `FlatErrors` for servers and analytics: "inn,legalEntity[inn]". */
 export const formatFieldNames = (names: string[]) =>
   names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
 
-/** The names of the refused fields, for analytics. */
+/** Names of the invalid fields, for analytics. */
 export const parseErrorsToString = (errors?: FieldErrors | string | null): string => {
   if (typeof errors === 'string') {
     return errors;
@@ -75,16 +83,22 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
     .join(',');
 };
 
-/** The server has said no. After any other failure it may have done what it was asked for. */
+/**
+ * Whether the server has rejected the request. After any other failure, the request may still have
+ * succeeded.
+ */
 export const isClientError = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
-/** The answer was lost, but perhaps not the request. */
+/** Whether the request may have succeeded although no successful response arrived. */
 export const isOutcomeUnknown = (response: ApiResponse) => !response.ok && !isClientError(response);
 
-/** What an error says of itself. */
+/** Returns the `message` of an error, or an empty string. */
 export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
 
-/** What a field can show of its errors. */
+/**
+ * Returns the message to show at a field. If the field has several errors, only the first one is
+ * shown.
+ */
 export const toMessage = (error: unknown): string =>
   toText(Array.isArray(error) ? error[0] : error);
 
@@ -97,10 +111,13 @@ const FAILURES: Partial<Record<Problem, string>> = {
 const TOO_OFTEN = 'Слишком много попыток. Попробуйте позже';
 const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё раз';
 
-/** Where the server takes either, the first one opens: some networks can't reach Google's. */
+/**
+ * Captchas by the field in which the server expects the solution. If it accepts both, the first one
+ * opens, because some networks can't reach Google.
+ */
 const CAPTCHA_FIELDS = {yandexCaptchaResponse: 'yandex', g_recaptcha_response: 'google'} as const;
 
-/** The captcha that the server wants solved before it takes a form. */
+/** Captcha that the user must solve before the server accepts the form. */
 export const getRequiredCaptcha = ({
   status,
   data,
@@ -111,7 +128,10 @@ export const getRequiredCaptcha = ({
   return field ? CAPTCHA_FIELDS[field as keyof typeof CAPTCHA_FIELDS] : undefined;
 };
 
-/** Why a form wasn't taken: messages by field, or else the reason that the failure itself gives. */
+/**
+ * Explains why a form was rejected, with messages by field. If no field is invalid, `error`
+ * explains why the request failed.
+ */
 export const getFormErrors = (
   response: Partial<ApiResponse> = {},
   unknown: string = UNKNOWN,

@@ -11,7 +11,7 @@ beforeEach(() => {
   AppConfig.errorResponse = [];
 });
 
-test('keeps the 50 newest answers for developers', () => {
+test('keeps the 50 newest responses for developers', () => {
   for (let id = 1; id <= 51; id += 1) {
     recordResponseUtil(answer({data: {id}}));
   }
@@ -23,13 +23,13 @@ test('keeps the 50 newest answers for developers', () => {
   expect(AppConfig.successResponse[0]?.response.id).toBe('51');
 });
 
-test('keeps the last failure that is no missing page', () => {
+test("keeps the last failed response that isn't a 404", () => {
   recordResponseUtil(answer({ok: false, status: undefined, problem: 'TIMEOUT_ERROR'}));
   recordResponseUtil(answer({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
   expect(AppConfig.lastErrorResponse).toMatchObject({problem: 'TIMEOUT_ERROR', response: '""'});
 });
 
-test('keeps no secrets', () => {
+test('removes secrets from logged responses', () => {
   const secret = 'hunter2';
   recordResponseUtil(
     answer({

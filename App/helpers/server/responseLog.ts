@@ -29,7 +29,7 @@ const toRecorded = ({config, status, duration, headers, data}: ApiResponse): Rec
   ),
 });
 
-/** Keeps the last failure for analytics and, for developers, a log of what the servers answered. */
+/** Saves the last failed response for analytics. For developers, also logs the newest responses. */
 export const recordResponseUtil = (response?: ApiResponse | null): void => {
   if (!response) {
     return;

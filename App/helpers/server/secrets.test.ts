@@ -16,12 +16,12 @@ test.each([
   ],
   ['/a?to=%252Fcb%253Fpage%253D1%2526token%253Dabc', '%253Fpage%253D1%2526token%253D***'],
   ['/medium.com/@anna?sort=price#reviews', '/medium.com/@anna?sort=price#reviews'],
-])('%s keeps its secret', (address, told) => {
+])('hides the secret in %s', (address, told) => {
   expect(hideSecretsInUrl(address)).toContain(told);
   expect(hideSecretsInUrl(address)).not.toContain('abc');
 });
 
-test('a link that a stranger has put into itself over and over keeps nobody waiting', () => {
+test('processes a link with deeply nested links within a second', () => {
   const start = Date.now();
   const address = `/?token=abc&${'?a=%3Fb%3D'.repeat(18)}abc`;
   expect(hideSecretsInUrl(address)).not.toContain('abc');

@@ -4,7 +4,10 @@ const SECRET_NAME =
 const hideSecret = (name: string, value: unknown): unknown =>
   value && SECRET_NAME.test(name) ? '***' : value;
 
-/** What logs and analytics may know of a value: as JSON text, with everything named like a secret starred out. */
+/**
+ * Converts a value to JSON for logs and analytics. Replaces passwords, tokens and other secrets
+ * with asterisks.
+ */
 export const toTextWithoutSecrets = (value: unknown): string =>
   JSON.stringify(value, hideSecret) ?? '';
 
@@ -13,16 +16,19 @@ export const hideSecrets = <Fields extends object>(fields: Fields): Record<strin
     Object.entries(fields).map(([name, value]) => [name, hideSecret(name, value)]),
   );
 
-/** Parameters: those behind "?" and "#", then those of a link that is a parameter itself. */
+/** Parameters of a link, then the encoded parameters of a link inside another link. */
 const PARAMETERS = [
   /([?&#])([^=?&#]+)(=)([^&#]*)/g,
   /(%(?:25)*(?:3F|26|23))([^=&#%]+)(%(?:25)*3D)((?:(?!%(?:25)*(?:26|23))[^&#])*)/gi,
 ];
 
-/** No real link lies deeper in others. Each step takes twice the time of the one before. */
+/**
+ * Maximum depth of links inside links. No real link is nested so deeply, and each level doubles the
+ * processing time.
+ */
 const MAX_DEPTH = 6;
 
-/** Some links lie in another one as they are, with a "?" of their own. */
+/** Recursive, because a parameter can contain an unencoded link with its own parameters. */
 const hideParameters = (url: string, depth = 0): string =>
   depth > MAX_DEPTH
     ? '***'
@@ -36,7 +42,10 @@ const hideParameters = (url: string, depth = 0): string =>
         url,
       );
 
-/** Links can hold what signs a user in. All that is reported goes through here. */
+/**
+ * Hides secrets in a link, such as the token that signs a user in. Use this for every link that is
+ * logged or reported.
+ */
 export const hideSecretsInUrl = (url: string): string =>
   hideParameters(url)
     .replace(/(login-by-hash\/)[^/?#]+/, '$1***')

@@ -2,7 +2,10 @@ const fail = (name: string, reason: string): never => {
   throw new Error(`'${name}' failed: The string to be ${reason}.`);
 };
 
-/** Text as Base64, and back. The engine's own functions take Latin letters only, as do the two at the end. */
+/**
+ * Converts any text to Base64 and back. The built-in `btoa` and `atob` support only Latin-1, as do
+ * `btoaAscii` and `atobAscii`.
+ */
 export const Base64 = {
   btoa: (text: string): string =>
     btoa(
@@ -14,7 +17,7 @@ export const Base64 = {
     decodeURIComponent(
       atob(code).replace(/[\s\S]/g, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`),
     ),
-  /** Leaves Russian letters out. */
+  /** Removes the letters from "а" to "я" first. */
   btoaAscii: (text: string): string => {
     const letters = text.replace(/[а-я]/gi, '');
     return /[\u0100-\uffff]/.test(letters)

@@ -1,15 +1,18 @@
 import {Constants} from 'App/config/Constants';
 import {type TextLike, toText} from 'App/helpers/server/coerce';
 
-/** Leaves only the digits: of order numbers, tax numbers, codes. */
+/** Removes everything except digits, for example from an order number or a tax number. */
 export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');
 
-/** Leaves numbers with the space between them, which a comma or a semicolon stands for too. */
+/**
+ * Removes everything except numbers and the spaces between them. Commas and semicolons become
+ * spaces.
+ */
 export const removeSymbolsLeaveSpacesInText = (text: TextLike): string =>
   toText(text)
     .replace(/[,;]/g, ' ')
     .replace(/[^\d\s]/g, '');
 
-/** Keeps each number on one line with the word after it. */
+/** Keeps each number on one line with the next word. */
 export const getViewedCounterText = (text: TextLike): string =>
   toText(text).replace(/(\d)\s/g, `$1${Constants.unicodeCharacter.noBreakSpace}`);

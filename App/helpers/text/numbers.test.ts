@@ -18,7 +18,7 @@ test.each([
   ['9876 шт 5432', false, '9\u2009876 шт 5432'],
   ['', false, '0'],
   [undefined, false, '0'],
-])('groups the digits of %p', (value, isUnbreakable, expected) => {
+])('groups the digits of %p (with no-break spaces: %p)', (value, isUnbreakable, expected) => {
   expect(formatNumber(value, isUnbreakable)).toBe(expected);
 });
 
@@ -36,7 +36,7 @@ test.each([
   [3.3333333, '3.3333'],
   [1.99999, '2.0000'],
   ['от 1000', 'от 1 000'],
-])('writes the price %p', (value, expected) => {
+])('formats the price %p', (value, expected) => {
   const text = expected.replace(/(\d) (\d)/g, '$1\u2009$2');
   expect(setDecimalPoint(value, true)).toBe(text);
   expect(setDecimalPoint(value)).toBe(text && `${text}\u2009`);

@@ -1,17 +1,18 @@
 import {Constants} from 'App/config/Constants';
 
-/** A sum or count as the server sends it: a number, a text with a number, or nothing. */
+/** Sum or count as the server sends it: a number, a string with a number, or nothing. */
 export type Amount = number | string | false | null | undefined;
 
 const {noBreakSpace, smallSpace} = Constants.unicodeCharacter;
 
 export const roundToPrecision = (value: number, precision: number): number => {
   const factor = 10 ** precision;
-  // 15 digits leave out what binary fractions add: 1.005 × 100 is 100.49999999999999.
+  // Limit the product to 15 digits, which removes binary rounding errors: 1.005 × 100 is
+  // 100.49999999999999.
   return Math.round(Number((value * factor).toPrecision(15))) / factor || 0;
 };
 
-/** Only the first number of a text is grouped, and of that only the whole part. */
+/** Groups the digits of the first number in a text, but not its decimals. */
 const groupDigits = (text: string, separator: string) =>
   text.replace(/\d+/, digits => digits.replace(/\d(?=(\d{3})+$)/g, `$&${separator}`));
 
@@ -33,7 +34,10 @@ const writeAmount = (value: Amount) => {
   return text.replace(/(\.(?!00)\d\d)00$/, '$1');
 };
 
-/** A price ready for the currency sign, which follows the thin space at its end. */
+/**
+ * Formats a price. By default, the result ends with a thin space, so that the currency sign can
+ * follow.
+ */
 export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string => {
   const text = writeAmount(value);
   return text && groupDigits(text, smallSpace) + (isWithoutSpace ? '' : smallSpace);

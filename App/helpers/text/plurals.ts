@@ -5,7 +5,7 @@ import {formatNumber} from './numbers';
 
 type Count = Maybe<number | string>;
 
-/** The Russian form of a noun after a number: 1 товар, 2 товара, 5 товаров. */
+/** Returns the Russian form of a noun after a number: 1 товар, 2 товара, 5 товаров. */
 export const pluralize = <Form>(count: Count, one: Form, two: Form, five: Form): Form => {
   const lastTwo = Math.abs(Number.parseInt(String(count), 10)) % 100;
   const last = lastTwo % 10;
@@ -26,7 +26,10 @@ type SubtitleForms = {one?: string; two?: string; five?: string; emptyText?: str
 const {value: COUNT_CAP, text: COUNT_CAP_TEXT} = Constants.maxLengthItemsSubtitle;
 const WIDE_WINDOW = 360;
 
-/** "5 432"; beyond the cap "более 10 000", or the cap alone where there is little room. */
+/**
+ * Formats a count, such as "5 432". From the limit on, returns "более 10 000", or "10 000" in
+ * narrow windows.
+ */
 export const formatCount = (count: number): string => {
   if (count < COUNT_CAP) {
     return formatNumber(count);
@@ -34,7 +37,7 @@ export const formatCount = (count: number): string => {
   return `${Dimensions.get('window').width > WIDE_WINDOW ? 'более ' : ''}${COUNT_CAP_TEXT}`;
 };
 
-/** "5 432 товара" under the title of a list. */
+/** Subtitle of a list, such as "5 432 товара". */
 export const setSubtitle = (
   forms: Maybe<SubtitleForms>,
   count?: Maybe<number>,
@@ -48,7 +51,7 @@ export const setSubtitle = (
   return `${formatCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 
-/** Corrects the number of goods that a subtitle begins with, after some were deleted. */
+/** Updates the number of items at the start of a subtitle after some were deleted. */
 export const changeSubtitleBlocks = (
   subtitle: string | undefined,
   deleted: number,
@@ -58,6 +61,6 @@ export const changeSubtitleBlocks = (
     return subtitle;
   }
   const count = Number(digits.replace(/\s/g, ''));
-  // At the cap the real count isn't known.
+  // At the limit, the subtitle doesn't show the real count, so keep it.
   return count < COUNT_CAP ? setSubtitle(null, count - deleted) : subtitle;
 };

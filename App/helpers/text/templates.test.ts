@@ -8,9 +8,9 @@ test.each([
   [replaceInTemplate('от {cost}', {}), 'от '],
   [replaceInTemplate('без цены', {cost: 1}), 'без цены'],
   [replaceInTemplate(undefined, {cost: 1}), ''],
-])('fills a template: %j', (text, expected) => expect(text).toBe(expected));
+])('fills the placeholders of a text: %j', (text, expected) => expect(text).toBe(expected));
 
-test('cuts a template at its placeholder', () => {
+test('splits a text at its placeholder', () => {
   const key = 'cost';
   expect(splitTemplate('{cost} за штуку', {cost: {value: 5}})).toEqual([
     {item: '5', isValue: true, key},
@@ -18,7 +18,7 @@ test('cuts a template at its placeholder', () => {
   ]);
 });
 
-test('cuts a template at all its placeholders', () => {
+test('splits a text at all its placeholders', () => {
   const values = {a: {value: 'правилами', link: '/rules/'}, b: {value: 'офертой', link: '/offer/'}};
   expect(multipleReplaceInTemplate('С {a} и {b}', values)).toEqual([
     {value: 'С ', isValue: false},

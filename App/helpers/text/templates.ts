@@ -9,18 +9,21 @@ const EVERY_PLACEHOLDER = new RegExp(PLACEHOLDER, 'g');
 
 const toValueText = (entry: unknown): string => toText(isRecord(entry) ? entry.value : entry);
 
-/** Values that aren't known give way to that of the `first` placeholder. */
+/** Fills all placeholders. If a value is missing, uses the value of the placeholder `first`. */
 const fill = (text: string, values: TemplateValues | undefined, first: string) =>
   text.replace(EVERY_PLACEHOLDER, (_, name) => toValueText(values?.[name] ?? values?.[first]));
 
-/** Fills a server's text, mostly with one value. */
+/** Fills the placeholders of a text from the server. */
 export const replaceInTemplate = (template?: string | null, values?: TemplateValues): string => {
   const text = toText(template);
   const [, first = ''] = text.match(PLACEHOLDER) ?? [];
   return fill(text, values, first);
 };
 
-/** The same in parts, so that the first value can be drawn apart; undefined for a text without any. */
+/**
+ * Like `replaceInTemplate`, but returns parts, so that the first value can be styled differently.
+ * Returns undefined for a text without placeholders.
+ */
 export const splitTemplate = (
   template: string | null | undefined,
   values: TemplateValues,
@@ -40,12 +43,16 @@ export const splitTemplate = (
 
 type TextPart = {value: string; isValue: false};
 
-/** Splits a server's text at all its placeholders; each gives way to the record of its name. */
+/**
+ * Splits a text from the server at its placeholders. Each becomes the object with its name in
+ * `values`.
+ */
 export const multipleReplaceInTemplate = <Value extends object>(
   template?: string | null,
   values?: Readonly<Record<string, Value>> | null,
 ): (TextPart | (Value & {isValue: true}))[] =>
-  // Splitting keeps the names that the pattern captures: every second piece is one.
+  // The result of `split` includes the captured names: every second piece is the name of a
+  // placeholder.
   toText(template)
     .split(EVERY_PLACEHOLDER)
     .flatMap((piece, index) => {

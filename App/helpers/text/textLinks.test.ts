@@ -30,7 +30,7 @@ test.each([
   expect(getLinkInString(source)).toEqual(expected),
 );
 
-test('reads the anchor of a review', () => {
+test('finds the tag of a review that consists only of a hashtag', () => {
   expect(getHashFromReview('#size')).toBe('size');
   expect(getHashFromReview('# a\nb')).toBeNull();
   expect(getHashFromReview('size#1')).toBeNull();

@@ -8,7 +8,7 @@ const MAIL = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}`;
 const ANCHOR = String.raw`<a\s[^>]*href[^>]*>[\s\S]*?</a>`;
 const LINK = new RegExp(`${ANCHOR}|${ADDRESS}|${MAIL}`, 'gi');
 
-/** The sentence goes on after an address: its punctuation, and a bracket that was opened before. */
+/** Removes punctuation that belongs to the sentence. Keeps ")" if the address contains "(". */
 const withoutPunctuation = (address: string): string => {
   const end = address.at(-1) ?? '';
   const isOutside = end === ')' ? !address.includes('(') : /[.,;:!?…'”’*]/.test(end);
@@ -22,7 +22,7 @@ const toAddress = (text: string): string => {
   return text.includes('://') ? text : `mailto:${text}`;
 };
 
-/** Splits a text into links (addresses, mail addresses and HTML anchors) and what stands between them. */
+/** Splits a text into links (URLs, email addresses and HTML links) and plain text. */
 export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   const parts: TextLinkPart[] = [];
   const source = toText(text);
@@ -35,19 +35,19 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   for (const {0: match, index} of source.matchAll(LINK)) {
     const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];
     const isAnchor = match.startsWith('<');
-    const found = isAnchor ? match : withoutPunctuation(match);
+    const rawLink = isAnchor ? match : withoutPunctuation(match);
     addText(index);
     parts.push(
       isAnchor
-        ? {text: removeHtmlTags(found), isLink: !!href, link: href}
-        : {text: found, isLink: true, link: toAddress(found)},
+        ? {text: removeHtmlTags(rawLink), isLink: !!href, link: href}
+        : {text: rawLink, isLink: true, link: toAddress(rawLink)},
     );
-    end = index + found.length;
+    end = index + rawLink.length;
   }
   addText(source.length);
   return parts;
 };
 
-/** The anchor that a review's text consists of: "#size" → "size". */
+/** Returns the tag if a review consists only of a hashtag: "#size" → "size". */
 export const getHashFromReview = (text?: string | null): string | null =>
   toText(text).match(/^#(.+)$/)?.[1] ?? null;

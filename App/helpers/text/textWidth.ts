@@ -1,12 +1,15 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 
-/** How wide letters are in the systems' own fonts, as parts of the font's size. Others take `COMMON`. */
+/**
+ * Widths of characters in the system fonts, relative to the font size. All other characters have
+ * the width `COMMON`.
+ */
 const WIDTHS = new Map(
   Object.entries({
     ijl: 0.24,
     ' .,:;!/()-Iftr': 0.34,
     JcksvxyzгзктсухэьчГ: 0.52,
-    // Those of iPhones are wider.
+    // Digits are wider on iOS.
     '0123456789': deviceConfig.isIOS ? 0.63 : 0.56,
     'ABEKPSVXYFTZАВЕЁРХЧТУБЛЬД₽жм': 0.68,
     CDHNRUwИЙНПСЭЯЦыю: 0.74,
@@ -16,6 +19,9 @@ const WIDTHS = new Map(
 );
 const COMMON = 0.57;
 
-/** About how wide a line is, for what has to know it before it is drawn: rather more than less. */
+/**
+ * Estimates the width of a line before it is rendered. The result is rather too large than too
+ * small.
+ */
 export const getTextWidth = (text: string, fontSize: number) =>
   [...text].reduce((sum, letter) => sum + (WIDTHS.get(letter) ?? COMMON), 0) * fontSize;

@@ -19,16 +19,16 @@ test.each([
   [' a\r\nb  c ', removeLineBreaksFromString, 'ab c'],
   ['ЩУКИН-Ёжиков Цирк', transliterate, 'Schukin-Yozhikov Czirk'],
   ['Объём хлеб', transliterate, 'Ob`yom Khleb'],
-])('cleans %p', (text, clean, expected) => {
+])('converts %p with %p', (text, clean, expected) => {
   expect(clean(text)).toBe(expected);
 });
 
-test('tells emoji by the first character', () => {
+test('recognises a text that begins with an emoji', () => {
   expect(['© 2025', '❤️', '🎁 подарок'].every(isEmoji)).toBe(true);
   expect(['', 'A', '\u3299', '\u{1f64f}'].some(isEmoji)).toBe(false);
 });
 
-test('cuts the numbers that a search has found', () => {
+test('finds entries by part of their number, and splits the number around it', () => {
   const entries = [{id: 5, sid: 3500140}, {id: 5, sid: 99}, {sid: 1}];
   expect(getSplitedTextInObject(entries, '001', 'sid')).toEqual([
     {...entries[0], textArray: ['35', '001', '40']},
@@ -39,13 +39,13 @@ test('cuts the numbers that a search has found', () => {
   ]);
 });
 
-test('describes an item with the fields that it has', () => {
+test('describes an item with the available fields', () => {
   const item = {trademark: {name: 'Ромашка'}, size: '20 см', stuff: 'хлопок'};
   expect(getDescriptionItem(item)).toBe('Ромашка; 20 см; хлопок.');
   expect(getDescriptionItem({country: {name: 'Россия'}})).toBe('Россия; ');
 });
 
-test('codes any text in Base64', () => {
+test('encodes and decodes any text as Base64', () => {
   const {btoa, atob, btoaAscii, atobAscii} = Base64;
   expect(btoa('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
   expect(atob('0J/RgNC40LLQtdGCIPCfjoE=')).toBe('Привет 🎁');

@@ -2,20 +2,20 @@ import {Constants} from 'App/config/Constants';
 import {type TextLike, toText} from 'App/helpers/server/coerce';
 import {type Amount, setDecimalPoint} from './numbers';
 
-/** "<50, but >20" is no tag. */
+/** Removes HTML tags, but not other angle brackets, as in "<50, but >20". */
 export const removeHtmlTags = (value: TextLike): string =>
   toText(value).replace(/<[/!]?[a-z][^<>]*>/gi, '');
 
 export const removeNoindexTag = (html: TextLike): string =>
   toText(html).replace(/<[^<>]*noindex[^<>]*>/g, '');
 
-/** Fills in the one placeholder that the app knows and drops the others. */
+/** Fills the placeholder `{to_catalog}` and removes all others. */
 export const messageWithoutBraces = (message: TextLike): string =>
   toText(message)
     .replaceAll('{to_catalog}', ' Вернитесь в каталог')
     .replace(/\{[^}]*\}/g, '');
 
-/** For searches: buyers write "елочка" for "Ёлочка". */
+/** Normalises a text for searches, because users type "елочка" for "Ёлочка". */
 export const normalizeText = (text: string): string => text.toLowerCase().replaceAll('ё', 'е');
 
 export const removeLineBreaksFromString = (text: TextLike): string =>
@@ -38,13 +38,16 @@ export const isEmoji = (text: string | null | undefined): boolean => {
   return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
 };
 
-/** A price for automated runs, which compare texts with plain spaces. */
+/** Formats a price for automated tests, which expect normal spaces. */
 export const setDecimalPointDetox = (value: Amount): string =>
   setDecimalPoint(value, true).replaceAll(Constants.unicodeCharacter.smallSpace, ' ');
 
 type Numbered = {id?: number | string; sid?: number | string};
 
-/** The records whose number has the digits that were searched for, with that number cut around them: 3500140 → 35, 001, 40. */
+/**
+ * Returns the entries whose number contains the query, with the number split around it: 3500140 →
+ * 35, 001, 40.
+ */
 export const getSplitedTextInObject = <Entry extends Numbered>(
   entries: readonly Entry[],
   query: string,

@@ -36,7 +36,7 @@ const LATIN: Record<string, string> = {
   я: 'ya',
 };
 
-/** A Russian name in Latin letters, as forms for mail abroad ask for it. */
+/** Converts a Russian name to Latin letters, which mail abroad requires. */
 export const transliterate = (name: string | null | undefined): string =>
   toText(name)
     .toLowerCase()

@@ -1,12 +1,12 @@
 import {snakeCase} from 'es-toolkit/string/snakeCase';
 
-/** Where the sign-up form calls a consent by another name than the list of consents does. */
+/** Names of consents in the sign-up form, if they differ from the names in the list of consents. */
 const FORM_NAMES: Record<string, string> = {
   isSubscribedNotification: 'isSubscribedForNewsletter',
   isSubscribedBusiness: 'isWholesaleBuyer',
 };
 
-/** The buyer's consents as fields of a request, each 1 or 0. */
+/** Converts the user's consents into request fields with the value 1 or 0. */
 export const getAgreementsWithKey = (
   agreements: Record<string, boolean | number> | null | undefined,
   isSnakeCase = false,

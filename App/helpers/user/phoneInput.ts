@@ -10,33 +10,37 @@ import {
   transformTextToMasked,
 } from './phones';
 
-/** What a phone field holds after an edit. */
+/** Value of a phone field after an edit. */
 type PhoneEdit = {
-  /** Digits only, the country's code first; empty without a number. */
+  /** Digits with the country code first. Empty if there is no number. */
   phone: string;
-  /** The country's place in `countryList`: another one when a whole number of that country was pasted. */
+  /** Index in `countryList`. Changes if the user pastes a complete number of another country. */
   country: number;
 };
 
-/** A number written as a whole is at least as long as this, its country's code included. */
+/** Minimum length of a complete number, including its country code. */
 const SHORTEST_PHONE = 8;
 
-/** Codes of Russian towns and regions that begin with 3 or 4. */
+/** Russian area codes that begin with 3 or 4. */
 const AREA =
   '3(?:0[12]|4[1-79]|5[1-3]|8[1-58]|9[0145])|4(?:01|1[1356]|2[13467]|7[1-5]|8[1-7]|9[1-9])';
 
 /**
- * Russia and Kazakhstan dial 8 in place of their code, and many type it after the "+7" that is already
- * there, or the 7 once more. What follows shows whether it belongs to the number: no code of theirs begins with 88, 89
- * or 87, in Kazakhstan none with 770, 772 or 774, and a number with one digit too many began with a prefix
- * if an area's code follows.
+ * Digits that many users type although the field already shows "+7": another 7, or the 8 that
+ * Russia and Kazakhstan dial instead of the code. They are removed once the next digits show that
+ * they don't belong to the number:
+ * - No Russian code begins with 88 or 89, and no Kazakh code with 86, 87, 770, 772 or 774.
+ * - If a number has one digit too many and an area code follows the first digit, that digit is a
+ *   prefix.
  */
 const TYPED_PREFIXES: Partial<Record<number, RegExp>> = {
   [RUSSIA]: new RegExp(`^(?:7$|8(?=[89]$|(?:${AREA})\\d{7}$))`),
   [KAZAKHSTAN]: /^(?:8(?=[67]$)|7(?=7(?:[024]$|[17]\d{8}$)))/,
 };
 
-/** How the numbers of a country are written: its code, and a mask with "#" for each digit after it. */
+/**
+ * Format of a country's phone numbers: its code, and a mask with "#" for each digit after the code.
+ */
 export const getPhoneFormat = memoize((country: number) => {
   const {mask, placeholder} = Constants.countryList[country] ?? Constants.countryList[RUSSIA];
   const shownPlaceholder = addWhiteSpacesAroundBrackets(placeholder);
@@ -46,17 +50,17 @@ export const getPhoneFormat = memoize((country: number) => {
     code,
     placeholder: shownPlaceholder,
     mask: shownMask,
-    /** How many digits follow the code. */
+    /** Number of digits after the code. */
     length: shownMask.split('#').length - 1,
-    /** Where they begin in the shown text. */
+    /** Index in the formatted number at which the country code ends. */
     start: code ? code.length + 1 : 0,
   };
 });
 
 type Format = ReturnType<typeof getPhoneFormat>;
 
-/** The number without its country's code. */
-const getOwnDigits = (phone: string, {code, length}: Format) => {
+/** Returns the digits after the country code, or after the 8 that is dialled instead of +7. */
+const getNationalDigits = (phone: string, {code, length}: Format) => {
   const digits = getRawPhone(phone);
   const isDialled = code === '7' && digits.length > length && digits.startsWith('8');
   return (digits.startsWith(code) || isDialled ? digits.slice(code.length) : digits).slice(
@@ -65,27 +69,32 @@ const getOwnDigits = (phone: string, {code, length}: Format) => {
   );
 };
 
-/** The text of a number in its field; without a number it is the country's code. */
+/** Formats a number for its field. Without a number, returns the country code. */
 export const formatPhone = (phone: string, country: number): string => {
   const format = getPhoneFormat(country);
-  return transformTextToMasked([...format.code, ...getOwnDigits(phone, format)], [...format.mask], {
-    '#': getRawPhone,
-  }).join('');
+  return transformTextToMasked(
+    [...format.code, ...getNationalDigits(phone, format)],
+    [...format.mask],
+    {
+      '#': getRawPhone,
+    },
+  ).join('');
 };
 
 export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
-  // The mask for all other countries has room for the longest number.
+  // The mask for other countries has room for the longest numbers, so only check the minimum
+  // length.
   const length = format.code ? format.length : SHORTEST_PHONE;
-  return getOwnDigits(phone, format).length >= length;
+  return getNationalDigits(phone, format).length >= length;
 };
 
-/** Reads a number that came as a whole; nothing for a piece of one. */
+/** Reads a complete number. Returns undefined if the text may be only a part of one. */
 const readWholePhone = (text: string, country: number): PhoneEdit | undefined => {
   const {code, length} = getPhoneFormat(country);
   const digits = getRawPhone(text);
   const isInternational = /^\s*(?:\+|00)/.test(text);
-  const own = (prefix: string) => ({
+  const removePrefix = (prefix: string) => ({
     phone: code + digits.slice(prefix.length).slice(0, length),
     country,
   });
@@ -96,25 +105,25 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (
     isInternational ? digits.startsWith(code) : digits.length > length && digits.startsWith(code)
   ) {
-    return own(code);
+    return removePrefix(code);
   }
-  // No country has the code 89: "+8 912 …" is a Russian number too.
+  // No country code begins with 89, so "+8 912 …" is a Russian number, too.
   if (code === '7' && digits.length > length && digits.startsWith(isInternational ? '89' : '8')) {
-    return own('8');
+    return removePrefix('8');
   }
   if (!isInternational && digits.length === length) {
-    return own('');
+    return removePrefix('');
   }
   if (digits.length < SHORTEST_PHONE || (!isInternational && digits.length < length)) {
     return undefined;
   }
   const phone = isInternational ? digits.replace(/^00/, '') : digits.replace(/^8(?=\d{10}$)/, '7');
   const other = getCountryForPhone(phone);
-  const isKnown = isInternational || other < Constants.countryList.length - 1;
-  return isKnown ? {phone, country: other} : own('');
+  const hasCountry = isInternational || other < Constants.countryList.length - 1;
+  return hasCountry ? {phone, country: other} : removePrefix('');
 };
 
-/** What was typed, pasted or deleted between two texts of a field. */
+/** Returns the range that an edit replaced in the text, and the inserted characters. */
 const findEdit = (before: string, after: string) => {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
@@ -129,42 +138,42 @@ const findEdit = (before: string, after: string) => {
 };
 
 /**
- * Takes an edit of a phone field over into its number. The country's code can't be edited, and digits
- * for which there is no room change nothing.
+ * Applies an edit of a phone field to its number. The country code can't be edited, and digits
+ * beyond the maximum length are ignored.
  */
-export const editPhone = (text: string, shown: string, country: number): PhoneEdit => {
-  const {code, length, start: from} = getPhoneFormat(country);
-  const {start, end, inserted} = findEdit(shown, text);
+export const editPhone = (text: string, previousText: string, country: number): PhoneEdit => {
+  const {code, length, start: codeEnd} = getPhoneFormat(country);
+  const {start, end, inserted} = findEdit(previousText, text);
   const digits = getRawPhone(inserted);
 
   if (digits.length > 1) {
-    const isCodeReplaced = start < from && end >= from;
-    const whole = readWholePhone(isCodeReplaced ? text : inserted, country);
-    if (whole) {
-      return whole;
+    const isCodeReplaced = start < codeEnd && end >= codeEnd;
+    const completePhone = readWholePhone(isCodeReplaced ? text : inserted, country);
+    if (completePhone) {
+      return completePhone;
     }
   }
 
-  const before = getRawPhone(shown.slice(from, Math.max(start, from)));
-  const removed = getRawPhone(shown.slice(Math.max(start, from), Math.max(end, from)));
-  const after = getRawPhone(shown.slice(Math.max(end, from)));
-  // Deleting a bracket or a hyphen means the digit before it.
+  const before = getRawPhone(previousText.slice(codeEnd, Math.max(start, codeEnd)));
+  const removed = getRawPhone(previousText.slice(Math.max(start, codeEnd), Math.max(end, codeEnd)));
+  const after = getRawPhone(previousText.slice(Math.max(end, codeEnd)));
+  // If the user deletes only a bracket or a hyphen, delete the digit before it.
   const isOnlySeparator = !digits && !removed && end > start;
-  let own = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
+  let nationalDigits = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
   if (!after) {
-    own = own.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
-  } else if (own.length > length) {
-    own = before + removed + after;
+    nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
+  } else if (nationalDigits.length > length) {
+    nationalDigits = before + removed + after;
   }
-  return {phone: own && code + own, country};
+  return {phone: nationalDigits && code + nationalDigits, country};
 };
 
-/** A number as it was typed in one go, written the way its country does, without brackets: "+7 999 123 45 67". */
+/** Formats a complete number as usual in its country, but without brackets: "+7 999 123 45 67". */
 export const formatWholePhone = (text: string): string => {
   const {phone, country} = editPhone(text, '', RUSSIA);
   return formatPhone(phone, country).replace(/[\s()-]+/g, ' ');
 };
 
-/** The same for a number as the shop keeps it: it begins with its country's code, whichever that is. */
+/** Formats a saved number, which consists of the country code and digits without "+". */
 export const formatStoredPhone = (phone: string): string =>
   formatWholePhone(`+${phone}`).replace(/^\+?/, '+');

@@ -8,7 +8,7 @@ import {
   trimRussianPhoneNumber,
 } from './phones';
 
-test('lays digits into the mask of a country', () => {
+test('formats digits with the mask of a country', () => {
   const mask = transformMask(
     addWhiteSpacesAroundBrackets('+9(999)999-99-99'),
     addWhiteSpacesAroundBrackets('+7(___)___-__-__'),
@@ -26,7 +26,7 @@ test.each([
   ['+7(900', '7(900'],
   ['8900', '7900'],
   ['900', '900'],
-])('begins the Russian number %p with its code', (phone, expected) => {
+])('normalises the start of the Russian number %p to %p', (phone, expected) => {
   expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 
@@ -49,6 +49,6 @@ test.each([
   ['37529123456', false],
   ['12025550123', true],
   ['', false],
-])('%p is a whole number: %p', (phone, isWhole) => {
+])('the number %p is complete: %p', (phone, isWhole) => {
   expect(isPhoneComplete(phone)).toBe(isWhole);
 });

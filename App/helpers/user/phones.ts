@@ -3,21 +3,24 @@ import {type TextLike, toText} from 'App/helpers/server/coerce';
 
 export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
-/** "+7(900" and "8900" begin a Russian number as well as "7900" does. */
+/** Replaces the prefix of a Russian number, "+7" or "8", with "7". */
 export const trimRussianPhoneNumber = (phone: TextLike): string =>
   toText(phone).replace(/[+78]+/, '7');
 
 export const addWhiteSpacesAroundBrackets = (text: TextLike): string =>
   toText(text).replace(/\([^)]*\)/g, ' $& ');
 
-/** Writes the country's code into its mask and marks the digits to type with "#". */
+/**
+ * Inserts the country code into its mask and replaces each remaining 9 with "#", which stands for a
+ * digit to type.
+ */
 export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
   toText(mask).replace(/9/g, (_, position: number) => {
     const digit = toText(placeholder)[position] ?? '';
     return /\d/.test(digit) ? digit : '#';
   });
 
-/** Lays what was typed into a mask; the result ends with the last typed character. */
+/** Formats the input with a mask. The result ends with the last typed character. */
 export const transformTextToMasked = (
   input: string[],
   mask: string[],
@@ -25,17 +28,17 @@ export const transformTextToMasked = (
 ): string[] => {
   const result: string[] = [];
   let position = 0;
-  for (const place of mask) {
+  for (const maskChar of mask) {
     const char = input[position];
     if (char === undefined) {
       break;
     }
-    const translate = translations[place];
-    if (char !== place && !translate) {
-      result.push(place);
+    const translate = translations[maskChar];
+    if (char !== maskChar && !translate) {
+      result.push(maskChar);
       continue;
     }
-    result.push(char === place ? char : (translate?.(char) ?? ''));
+    result.push(char === maskChar ? char : (translate?.(char) ?? ''));
     position += 1;
   }
   return result;
@@ -45,13 +48,16 @@ const RUSSIAN_PHONE_LENGTH = 11;
 export const RUSSIA = 0;
 export const KAZAKHSTAN = 1;
 
-/** By the code with which the placeholder begins. */
+/** Whether the number begins with the country code in the placeholder. */
 const isOfCountry = (digits: string, placeholder: string) => {
   const code = /^\+(\d+)/.exec(placeholder)?.[1];
   return !!code && digits.startsWith(code);
 };
 
-/** The country's place in `countryList`; the last one there takes every other number. */
+/**
+ * Returns the index of the number's country in `countryList`. All unknown countries share the last
+ * entry.
+ */
 export const getCountryForPhone = (phone: TextLike): number => {
   if (!phone) {
     return RUSSIA;
@@ -74,7 +80,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
 
 const SHORTEST_FOREIGN_PHONE = 11;
 
-/** As long as the numbers of its country; one of an unknown country is at least as long as most others. */
+/** Whether the number is complete for its country. Unknown countries need at least 11 digits. */
 export const isPhoneComplete = (phone: TextLike): boolean => {
   const digits = getRawPhone(phone);
   const country = Constants.countryList.find(({placeholder}) => isOfCountry(digits, placeholder));

@@ -1,7 +1,10 @@
 import {secureStorage} from 'App/platform/secureStorage';
 
-/** Earlier versions kept the last login there, too. */
+/** Keys in the secure storage. Only earlier versions of the app have written the last two. */
 const ENTRIES = ['tavi_cookie', 'is_authorized', 'user_session'];
 
-/** On iPhones the keychain would sign the user in again with the next start. */
+/**
+ * Deletes the saved session. Otherwise, iOS would sign the user in again at the next start, because
+ * it keeps the session in the keychain.
+ */
 export const clearSavedSession = () => Promise.all(ENTRIES.map(secureStorage.remove));

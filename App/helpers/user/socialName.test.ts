@@ -7,6 +7,6 @@ test.each([
   [{login: 'anna7', email: 'a@b.example'}, 'anna7'],
   [{full_name: 'Ёлкина Анна'}, 'Ёлкина Анна'],
   [{email: 'anna.s@mail.example'}, 'annasmailexample'],
-])('%j is called "%s"', (profile, name) => {
+])('the profile %j gets the name "%s"', (profile, name) => {
   expect(getSocialName(profile)).toBe(name);
 });

@@ -1,10 +1,10 @@
 import type {SocialUser} from 'App/api/records/user';
 import {toText} from 'App/helpers/server/coerce';
 
-/** Names have letters, brackets, hyphens and blanks. */
+/** Keeps only letters, brackets, hyphens and spaces. */
 const clean = (text: unknown) => toText(text).replace(/[^A-Za-zА-яЁё() -]/g, '');
 
-/** What an account is called that a provider's profile makes. */
+/** Suggests the name of a new account from the user's profile at a sign-in provider. */
 export const getSocialName = (profile: SocialUser): string => {
   const {name, first_name, last_name, login, full_name, email} = profile;
   return (

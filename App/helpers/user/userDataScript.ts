@@ -2,8 +2,9 @@ import type {UserRecord} from 'App/api/records/user';
 import {getHost, isOwnUrl} from 'App/helpers/navigation/links';
 
 /**
- * Tells a page who the user is, if it is the marketplace's own. The script looks where it runs: while an address
- * loads, and when it doesn't come, the page before it is there, which may be a stranger's.
+ * Returns a script that gives the user's data to a page of the marketplace. The script checks the
+ * host when it runs: until the new page has loaded, the previous page is open, which may be an
+ * external one.
  */
 export const getUserDataScript = (user: UserRecord | null, address: string): string | undefined => {
   if (!user || !isOwnUrl(address)) {
