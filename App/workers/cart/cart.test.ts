@@ -35,7 +35,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
   return {...test, dispatch, getCart: () => test.store.getState().cart};
 };
 
-test('no amount stands beside the sign of another currency', async () => {
+test('a currency change removes the old prices, and pending requests restart in the new currency', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -49,7 +49,7 @@ test('no amount stands beside the sign of another currency', async () => {
   expect(cart.getCart().itemList).toHaveLength(1);
 });
 
-test('a page that is asked for meanwhile does not leave the others as they were', async () => {
+test('a page request that interrupts a reload of the whole cart reloads everything', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -59,8 +59,8 @@ test('a page that is asked for meanwhile does not leave the others as they were'
   expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
 });
 
-describe('where rows cannot be chosen', () => {
-  test('all are included first, and the next pages stay within reach', async () => {
+describe('if the user cannot select rows', () => {
+  test('all rows are selected first, and the next pages can still load', async () => {
     const getCart = mockSuccess(page([1, 2], included));
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
     const changeCalculatedCartItem = mockSuccess({});
@@ -71,7 +71,7 @@ describe('where rows cannot be chosen', () => {
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
   });
 
-  test('the server is not asked for ever', async () => {
+  test('the cart reloads only once, even if some rows stay unselected', async () => {
     const getCart = mockSuccess(page([1], leftOut));
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -79,7 +79,7 @@ describe('where rows cannot be chosen', () => {
     expect(cart.getCart().itemList).toHaveLength(1);
   });
 
-  test('a failure shows as one', async () => {
+  test('a failed selection counts as a failure to load the cart', async () => {
     const cart = start({
       getCart: mockSuccess(page([1], leftOut)),
       changeCalculatedCartItem: mockClientError(),
@@ -104,7 +104,7 @@ test.each([
   },
 );
 
-test('badges that the cart describes by their type get their looks', async () => {
+test('the cart response defines how its badges look', async () => {
   const hit = {textColor: '#ff7200', fields: ['label']};
   const data = {...page([1]), meta: {badges: {'b-hit': hit}}};
   const cart = start({getCart: mockSuccess(data)});
@@ -112,7 +112,7 @@ test('badges that the cart describes by their type get their looks', async () =>
   expect(cart.store.getState().catalog.typeBadges).toEqual({'b-hit': hit});
 });
 
-test('a reload before the answer keeps the chosen sort', async () => {
+test('a reload keeps the new sort order, even if the sorted cart has not loaded yet', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
@@ -146,7 +146,7 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
     sessions: 0,
     pages: 1,
   },
-])('at the start $why', async ({info, sessions, pages}) => {
+])('at startup, $why', async ({info, sessions, pages}) => {
   const known = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
   const getCartInfo = jest.fn(async () => ({...known, ...info}) as typeof known);
   const getSession = mockSuccess({});
@@ -162,7 +162,7 @@ test.each([
   {why: 'the server is down', status: 500, outage: 5000},
   {why: 'the server is down for long', status: 500, outage: 300000},
   {why: 'a network answers with a page of its own', status: 200, outage: 5000},
-])('a cart that cannot be had as $why is asked for until it is there', async ({status, outage}) => {
+])('if $why, the cart is requested until it loads', async ({status, outage}) => {
   const fail = () =>
     jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
   const failing = {getCartInfo: fail(), getCart: fail()};
@@ -180,7 +180,7 @@ test.each([
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'an answer of %j leaves no loader on, and the rows where they are',
+  'a response of %j hides the loader and keeps the rows',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = mockSuccess(data as CartResponse);
@@ -215,7 +215,7 @@ test.each([
     method: 'addItemsToCartFromCollection',
     action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
   },
-])('nobody is asked to add $what again when perhaps only the answer was lost', async row => {
+])('if the response to adding $what is lost, the user is asked to check the cart', async row => {
   const {store} = startTestStore(
     {[row.method]: mockServerError()},
     ...cartBindings,

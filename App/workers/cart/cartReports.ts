@@ -16,7 +16,7 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const {addToCartTypeId} = Constants;
-/** In analytics: how items left the cart. */
+/** Analytics codes for how an item was removed from the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
 export function* trackQuantity(
@@ -58,7 +58,7 @@ export function* trackQuantity(
   }
 }
 
-/** What there was when the server was asked. */
+/** Quantity, cart total and page at the time of the request. */
 export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 
 export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {

@@ -26,7 +26,7 @@ const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({
 
 type Case = {
   notices?: CartNotice[];
-  /** Orders that can still take goods. */
+  /** Earlier orders that can still take more items. */
   orders?: object[];
   conditions?: object;
   isGuest?: boolean;
@@ -36,7 +36,7 @@ type Case = {
 const ALLOWED = {checkout_allowed: true};
 const TOO_LITTLE = {checkout_allowed: false, min_order_sum: 500, order_sum: 300};
 
-/** Where the buyer is. */
+/** Key of the open page. */
 let page = 'cart';
 
 const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, api}: Case) => {
@@ -68,7 +68,7 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
     opened.length = 0;
     store.dispatch(cartActions.checkoutRequest(...request));
     expect(store.getState().cart.isCheckingOut).toBe(true);
-    // Its worker's module loads first.
+    // Wait until the saga's module has loaded.
     await flushPromises();
     await flushPromises();
     expect(store.getState().cart.isCheckingOut).toBe(false);
@@ -109,7 +109,7 @@ test.each([{}, {conditions: TOO_LITTLE}, {orders: [{id: 5}]}])(
   },
 );
 
-test('each notice is shown once, and then what else stands before the checkout', async () => {
+test('each notice is shown once, then the earlier orders, then the checkout', async () => {
   const {press} = await start({
     notices: [notice('a'), notice('temperature'), notice('b', {isPreCheckoutNotice: true})],
     orders: [{id: 5}],
@@ -121,7 +121,7 @@ test('each notice is shown once, and then what else stands before the checkout',
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
 
-test('a notice that comes while the order is still being prepared is shown, too', async () => {
+test('a notice that arrives while the checkout is being prepared is shown, too', async () => {
   const orderCondition = jest.fn(async () => {
     store.dispatch(cartActions.getCartNoticesSuccess([notice('a')]));
     return {ok: true, status: 200, data: ALLOWED};
@@ -131,7 +131,7 @@ test('a notice that comes while the order is still being prepared is shown, too'
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
 });
 
-test('the age that the press confirms reaches the server with another attempt, too', async () => {
+test('if saving the confirmed age fails, the next press sends it again', async () => {
   const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
   const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
@@ -184,10 +184,10 @@ test.each([
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);
     expect(opened).toEqual(leadsTo);
-    // His goods are in sight where he is led.
+    // The list must show all requests, so that the added items are visible.
     expect(store.getState().jp.filter).toBe(leadsTo.length ? 'all' : 'declined');
     expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
-    // What was ordered no longer lies in the cart.
+    // The cart must reload, because the ordered items are no longer in it.
     expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);
     expect(store.getState().cart.isCheckingOut).toBe(false);
   },

@@ -36,7 +36,10 @@ const NOT_CHANGED = 'Не удалось изменить количество. 
 
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/** What the server has of the item after its answer; unknown when it may still carry out the change. */
+/**
+ * Returns the server's quantity after a change. Returns undefined if it is unknown, for example
+ * because the server may still make the change.
+ */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -92,7 +95,10 @@ const getPlace = (): RequestOrigin => ({
   route: getInstance()?.getCurrentRoute(),
 });
 
-/** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
+/**
+ * Adds an item whose quantity in the cart is unknown. Loads that quantity first, so that the change
+ * never reduces it.
+ */
 function* addUnseen(api: Api, change: QuantityChange, place: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
@@ -110,7 +116,10 @@ function* addUnseen(api: Api, change: QuantityChange, place: RequestOrigin) {
   }
 }
 
-/** The buyer may have read on far: only the page of the item's row is asked for, where there is one. */
+/**
+ * Reloads only the page with the item's row, because the user may have loaded many pages. If the
+ * row isn't loaded, reloads the list.
+ */
 function* reloadAround(itemId: number) {
   const page = yield* select(selectPageOfRow, itemId);
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
@@ -143,14 +152,15 @@ function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin)
       isLastWish,
     });
     if (currency !== (yield* select(selectCurrencyName))) {
-      // The buyer has chosen another one since: the answer's amounts would stand beside its sign.
+      // The user has changed the currency since the request, so the amounts in the response would
+      // have the wrong currency sign.
       yield* reloadAround(item.id);
     }
     return;
   }
   const isMade = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
   if (isMade || newQty === qty) {
-    // What the cart costs now was in the answer.
+    // The lost response contained the new total, so load it.
     yield* reloadAround(item.id);
     if (isLastWish) {
       yield* showQuantityNotice(change, {...place, oldQty, newQty: newQty ?? qty});
@@ -159,7 +169,7 @@ function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin)
     return;
   }
   if (isOutcomeUnknown(response)) {
-    // The change may still be made.
+    // The server may still make the change.
     yield* put(cartActions.reloadCartSoon());
   }
   if (response.status === 422) {

@@ -37,7 +37,7 @@ afterEach(() => {
   claimId = 3;
 });
 
-test('a claim goes from its first order to its cancellation', async () => {
+test('a claim can be created, filled in, submitted and cancelled', async () => {
   const {run} = start(FixtureApi);
   const onSuccess = jest.fn((id: number) => {
     claimId = id;
@@ -90,7 +90,7 @@ test('a claim goes from its first order to its cancellation', async () => {
   expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
 });
 
-test('a draft is opened again until it has an order, also after a reload; one that was deleted isn’t', async () => {
+test('an empty draft is reused, even after a reload, until it gets an order or is deleted', async () => {
   const create = async () => {
     const onSuccess = jest.fn();
     const {run} = start(FixtureApi);
@@ -106,7 +106,7 @@ test('a draft is opened again until it has an order, also after a reload; one th
   expect([first, second]).not.toContain(await create());
 });
 
-describe('a claim about an order', () => {
+describe('a new claim about an order', () => {
   const onSuccess = jest.fn();
   const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);
   beforeEach(() => jest.useFakeTimers());
@@ -180,7 +180,7 @@ const goods = {
   ],
 };
 
-test('what the server refuses goes back, and is told', async () => {
+test('rejected changes are rolled back with a message', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3}]}),
     getClaimOrders: mockSuccess(orders),
@@ -207,7 +207,7 @@ test('what the server refuses goes back, and is told', async () => {
   expect(left.messages).toHaveLength(4);
 });
 
-test('a null says nothing of a claim, its orders and its items', async () => {
+test('null fields of claims, orders and items are ignored', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3, images: null}]}),
     getClaimOrders: mockSuccess({items: [{id: 5, items: null}]}),
@@ -254,7 +254,7 @@ test.each([
   expect((await run(action)).selectedItemsCount).toBe(2);
 });
 
-test('a draft that is deleted while the claims come anew stays away', async () => {
+test('a draft that is deleted while the claims reload does not reappear', async () => {
   const getClaimList = mockSuccess({items: [{id: claimId}]});
   const {run} = start({getClaimList, deleteClaim: mockSuccess()});
   await run(claimActions.claimListRequest());
@@ -269,7 +269,7 @@ test('a draft that is deleted while the claims come anew stays away', async () =
   expect((await run(claimActions.claimsStatusesRequest())).listed).toBeUndefined();
 });
 
-test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
+test('an unknown order number finds nothing, and a failed search keeps the loaded orders', async () => {
   const getClaimOrders = mockSuccess(orders);
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
@@ -293,7 +293,7 @@ test.each([
   expect(selectPagedClaims(state).items).toEqual([]);
 });
 
-test('files for a sent claim go together, but for those that have arrived', async () => {
+test('photos for a submitted claim are sent together, and a retry sends only those that are missing', async () => {
   const addPhotoToClaimItem = mockSuccess({id: 8});
   const getUpdatedClaimItem = mockSuccess({item: {id: 4, files: [{id: 7}]}});
   const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: getUpdatedClaimItem as never});
@@ -324,7 +324,7 @@ test('files for a sent claim go together, but for those that have arrived', asyn
   expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
 });
 
-test('a claim whose answer was lost counts as sent only if it was', async () => {
+test('after a lost response, a claim counts as submitted only if the server has received it', async () => {
   const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
   const getClaimInfo = mockSuccess({id: 3, step: {current: 'choiceReasons'}});
   const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
@@ -341,7 +341,7 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   expect(await send()).toEqual([1, 0, 1]);
 });
 
-test('whoever goes back through the steps while his claim is sent doesn’t take it back', async () => {
+test('going back a step while the claim is being submitted does not undo the submission', async () => {
   const setStepClaim = mockSuccess();
   const {run} = start({setStepClaim});
   run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
