@@ -38,7 +38,7 @@ test.each([
   expect(fetchingBanners).toBe(false);
 });
 
-test('what comes for the city before says nothing of this one', async () => {
+test('banners for the previous city are ignored', async () => {
   const {store} = startTestStore({getBanners: mockSuccess({5: {680: wide}})}, ...bannerBindings);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(
@@ -80,7 +80,7 @@ test.each([
   store.dispatch(goTo(1));
   ask();
   if (page === STORIES) {
-    // The pages of an open one are there, too.
+    // Also load the pages of an open story.
     ask({...STORIES, placeId: 416});
   }
   await flushPromises();

@@ -15,7 +15,7 @@ describe('the home page', () => {
   test.each<{
     name: string;
     shown: HomeBlock[];
-    /** On the next page. */
+    /** Blocks on the next page. */
     more?: HomeBlock[];
     sent?: HomeBlock[];
     blocks: HomeBlock[];
@@ -71,7 +71,7 @@ describe('the home page', () => {
     expect([getLatestList(pages).items, pending, failure]).toEqual([blocks, undefined, undefined]);
   });
 
-  test('a new request ends the one under way, a look for new orders does not', async () => {
+  test('a new request cancels the pending one, but a check for new orders does not', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
       await flushPromises();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
@@ -90,7 +90,7 @@ describe('the home page', () => {
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
 
-  test('orders that change while they are looked for are looked for anew', async () => {
+  test('a second check for new orders replaces the first one', async () => {
     let orderId = 0;
     const getHomeBlocks = async () => {
       orderId += 1;
@@ -107,7 +107,7 @@ describe('the home page', () => {
     expect(store.getState().category.homeBlocks.items).toEqual([getOrders(2)]);
   });
 
-  test('asked for by a user who leaves meanwhile comes without his orders', async () => {
+  test('loads again without the orders of a user who signs out in the meantime', async () => {
     const getBlocks = mockSuccess<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
     const {store} = startTestStore({getHomeBlocks: getBlocks}, ...homeBlockBindings);

@@ -13,7 +13,7 @@ const pass = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
 };
 
-test('while one types, only the last text is asked about', async () => {
+test('while the user types, hints load only for the last text', async () => {
   const getSearchHints = mockSuccess<ServerSearchHints>({
     infoLinks: null,
     trademarks: {items: [null as never, {name: 'Очаг'}]},
@@ -72,13 +72,13 @@ test.each([
   await pass(5000);
   expect(onFailure).toHaveBeenCalledTimes(outcome === 'failure' ? 1 : 0);
   expect(onSuccess.mock.calls).toEqual(outcome === 'failure' ? [] : [outcome]);
-  // A browser tells no id of the visitor's.
+  // In browsers, analytics has no visitor id, so the saga must create one.
   const [, uid] = requestItemsFromPhoto.mock.lastCall as unknown[];
   expect(uid).toBeTruthy();
   expect((getItemsFromPhoto.mock.lastCall as unknown[] | undefined)?.[0] ?? uid).toBe(uid);
 });
 
-test('what a photo found comes page by page in its order, without what is sold no more', async () => {
+test('items found by photo load page by page in their order, without those that are no longer sold', async () => {
   const foundIds = Array.from({length: 45}, (_, place) => 100 - place);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,
@@ -110,7 +110,7 @@ test('what a photo found comes page by page in its order, without what is sold n
   expect(store.getState().catalog.typeBadges).toHaveProperty('b-hit');
 });
 
-test('a search by a photo or a barcode that breaks is told of', async () => {
+test('a photo or barcode search that throws is reported as failed', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

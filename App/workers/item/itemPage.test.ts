@@ -11,7 +11,7 @@ test.each([
   {what: 'nothing', getItem: mockSuccess(null), page: {isMissing: true, hasFailed: false}},
   {what: 'that there is none', getItem: missing, page: {isMissing: true, hasFailed: false}},
   {what: 'a failure', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
-])('the page ends its loading when the server answers $what', async ({getItem, page}) => {
+])('the item page stops loading after $what', async ({getItem, page}) => {
   const {store} = startTestStore({getItem} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemRequest({itemId: 7}));
   expect(selectItemPage(store.getState(), 7).isLoading).toBe(true);
@@ -19,7 +19,7 @@ test.each([
   expect(selectItemPage(store.getState(), 7)).toMatchObject({isLoading: false, ...page});
 });
 
-test('pages that load at once all get their own variants', async () => {
+test('item pages that load at the same time get their own variants', async () => {
   const getModifiersGroup = jest.fn(async (itemId: number) => ({
     ok: true,
     data: {items: [{items: [{id: itemId}]}, {title: 'Размер', items: null}]},
@@ -38,7 +38,7 @@ test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
   {form: 'a record with a list', sent: {items: [{title: 'Очаг'}]}},
   {form: 'nothing', sent: null},
-])('links to where an item belongs come as $form', async ({sent}) => {
+])('the links of an item can arrive as $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,
     ...itemPageBindings,
@@ -48,7 +48,7 @@ test.each([
   expect(store.getState().catalog.productLinks?.[7]).toEqual(sent ? [{title: 'Очаг'}] : []);
 });
 
-test('terms of delivery hold only in the city that they were asked for', async () => {
+test('delivery terms are valid only for the city for which they were loaded', async () => {
   const terms = {items: [{cost: 199}]};
   const getShuttleTypeView = mockSuccess(terms);
   const {store} = startTestStore({getShuttleTypeView} as never, ...itemPageBindings);

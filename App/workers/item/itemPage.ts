@@ -12,7 +12,10 @@ import {call, put, select} from 'typed-redux-saga';
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
-/** Loads an item's page; how many of it are left comes beside it. */
+/**
+ * Loads an item for its page. The number of items in stock comes with the status, which loads
+ * separately.
+ */
 export function* getItem(
   api: ReadOnlyApi,
   {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>,
@@ -114,7 +117,7 @@ export function* checkItemOrdered(api: ReadOnlyApi, {itemSid}: Request<'checkIte
   }
 }
 
-/** Cards tell when their goods arrive. */
+/** Loads delivery dates, because item cards show them. */
 function* askForDelivery(items: {id: number}[], listId: string) {
   if (items.length) {
     const itemsId = items.map(({id}) => id);
