@@ -16,7 +16,7 @@ const bare = {
 const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {geo_lat: '1', geo_lon: '1'}};
 
 describe('addresses', () => {
-  test('a text is looked for once nothing more is typed', async () => {
+  test('a search starts only when the user stops typing', async () => {
     const getSuggestions = mockSuccess({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
     for (const query of ['Ми', 'Мира']) {

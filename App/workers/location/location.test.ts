@@ -18,7 +18,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...locationBindings);
 
 describe('the city', () => {
-  test('a search only lists what it found', async () => {
+  test('a search lists the cities that it finds and selects none', async () => {
     const getCityAnswer = mockSuccess({items: [omsk]});
     const {store} = start({getCity: getCityAnswer});
     store.dispatch(locationActions.cityRequest(' Омск '));
@@ -31,7 +31,7 @@ describe('the city', () => {
     expect(store.getState().user.cityId).toBeNull();
   });
 
-  test('a detected city is chosen, with its offers and the goods of partners', async () => {
+  test("a detected city is selected, together with its promotions and partners' items", async () => {
     const {store, types} = start({getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.cityRequest());
     await flushPromises();
@@ -47,7 +47,7 @@ describe('the city', () => {
   test.each([
     {late: 'a detected one', ask: locationActions.cityRequest()},
     {late: 'the record of the one before', ask: locationActions.idCityRequest(1)},
-  ])('chosen by the buyer gives no way to $late', async ({ask}) => {
+  ])('a city selected by the user is not replaced by $late', async ({ask}) => {
     const minsk = {id: 1, name: 'Минск'};
     const {store} = start({
       setCity: mockSuccess({}),
@@ -82,7 +82,7 @@ describe('the city', () => {
     expect(getCity).toHaveBeenCalledTimes(3);
   });
 
-  test('where the server keeps the buyer is read if its name is unknown', async () => {
+  test('if a change fails, the details of the current city load if they are missing', async () => {
     const {store} = start({
       setCity: mockClientError(),
       getCityById: mockSuccess({id: 1, name: 'Минск'}),
@@ -93,7 +93,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
-  test('a refused change leaves everything as it was', async () => {
+  test('a failed change leaves everything as it was', async () => {
     const {store, types} = start({setCity: mockClientError()});
     const before = store.getState();
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -103,7 +103,7 @@ describe('the city', () => {
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
-  test('a change that a sign-out has ended is asked for no more', async () => {
+  test('a sign-out cancels a pending change', async () => {
     const {store} = start({setCity: jest.fn(() => delay(5).then(mockSuccess({})))});
     const before = store.getState().location;
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -138,7 +138,7 @@ describe('the city', () => {
     },
   );
 
-  test("the server's record wins where it is asked for, but never changes the id", async () => {
+  test("the server's details are used if requested, but never change the id", async () => {
     const {store} = start({
       setCity: mockSuccess({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });
@@ -153,7 +153,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
   });
 
-  test('without an id the server detects the city anew', async () => {
+  test('without an id, the server detects the city again', async () => {
     const {store} = start({setCity: mockSuccess({}), getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.setCityRequest({city: {}}));
     await flushPromises();

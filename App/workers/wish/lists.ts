@@ -29,7 +29,7 @@ const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 
-/** What the cart shows of the wish list. */
+/** Loads the part of the wish list that the cart shows. */
 export function* getSmallWishList(api: ReadOnlyApi) {
   const user = yield* select(selectUser);
   if (!user) {
@@ -46,7 +46,9 @@ export function* getSmallWishList(api: ReadOnlyApi) {
   }
 }
 
-/** The answer may have been lost on its way, not the change: then all lists come anew. */
+/**
+ * Shows why a change has failed. If the server may have made the change, also reloads all lists.
+ */
 function* tellUnchanged(response: ApiResponse, text: string) {
   yield* showFailure(response, text);
   if (!isClientError(response)) {
@@ -75,11 +77,12 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
 const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
-/** Out of the whole list, or of a collection. */
+/** Removes items from the loaded pages of the wish list, or of a collection. */
 function* takeOut(itemIds: number[], collectionId?: number) {
   const listId = toWishListKey(collectionId);
   if (!(yield* select(selectHasAll, listId, itemIds))) {
-    // They stood on a page of it that isn't loaded: it has to count anew.
+    // Some of the items are on pages that haven't loaded, so the list must reload to update its
+    // count.
     yield* put(wishActions.wishListChanged(collectionId));
   }
   yield* put(catalogActions.removeFromItemList(listId, itemIds));
@@ -112,13 +115,14 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
-  // Where the last page has gone, its answer may be an earlier one.
+  // If the last page no longer exists, the server may return an earlier one instead. `appendNew`
+  // removes the duplicates.
   const items = appendNew(answers.flatMap(answer => toList(answer.items)));
   const _meta = answers.at(-1)?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
-/** The answer may have been lost on its way, not the new list. */
+/** After a lost response, looks for the new collection on the server and returns its id. */
 function* findCreated(api: Api, name: string) {
   const known = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
   const {ok, data} = yield* call(api.getWishCollections, 1);
@@ -157,7 +161,7 @@ export function* removeWishCollection(
   yield* put(wishActions.wishCollectionsRequest());
   if (isDeleteFromWishItem) {
     yield* put(wishActions.wishListChanged());
-    // Some of these hearts are empty now.
+    // Some items are no longer favourites, so reload their statuses.
     const ids = yield* select(selectItemIdsWhere, ({wish_item}) => !!wish_item);
     yield* put(itemStatusRequest({ids}));
   }
@@ -195,7 +199,7 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
   if (oldCollectionId) {
     yield* call(takeOut, itemIds, oldCollectionId);
   }
-  // What comes back to an open list hasn't left its screen.
+  // If the list already shows these items, they were only restored, and it doesn't have to reload.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
@@ -220,7 +224,7 @@ export function* removeItemsFromCollection(
   yield* put(wishActions.wishCollectionsRequest());
 }
 
-/** Without them the buyer thinks of a name himself. */
+/** Loads suggestions for names of collections. If that fails, the user can still enter a name. */
 export function* getCollectionNameTips(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {
