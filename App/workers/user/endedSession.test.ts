@@ -23,7 +23,7 @@ const start = (answers: object, users: UserRecord[]) => {
   return {...app, api, getUser};
 };
 
-test('several refusals at once end a session once, and its user is told once', async () => {
+test('several 401 responses at once end the session and notify the user only once', async () => {
   const {api, getUser, store, types} = start({getCart: refuse(), getClaimList: refuse()}, []);
   await Promise.all([api.getCart(), api.getClaimList(), api.getCart()]);
   await flushPromises();
@@ -41,17 +41,20 @@ test.each([
     questions: 1,
   },
   {who: 'of somebody else', method: refuse('https://bank.ru'), questions: 0},
-])('a service $who has the app ask $questions times', async ({method, questions}) => {
-  const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
-  for (let press = 0; press < 3; press++) {
-    await api.getCart();
-    await flushPromises();
-  }
-  expect(getUser).toHaveBeenCalledTimes(questions);
-  expect(store.getState().user.user?.id).toBe(1);
-});
+])(
+  'after 401 responses from $who, the app checks the session $questions times',
+  async ({method, questions}) => {
+    const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
+    for (let press = 0; press < 3; press++) {
+      await api.getCart();
+      await flushPromises();
+    }
+    expect(getUser).toHaveBeenCalledTimes(questions);
+    expect(store.getState().user.user?.id).toBe(1);
+  },
+);
 
-test('the profile of a guest is a sign, too', async () => {
+test('the profile page of a guest also makes the app check the session', async () => {
   const {api, getUser} = start({getUserProfileData: mockSuccess([{component: 'EmptyData'}])}, []);
   await api.getUserProfileData();
   await flushPromises();

@@ -8,17 +8,18 @@ import {cancelOnSignOut, watcher} from 'App/workers/bindings';
 import {buffers, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
-/** Whether only somebody who isn't signed in is answered so. */
+/** Whether the server has treated the user as a guest. */
 export const isGuestResponse = (name: string, {status, config, data}: Partial<ApiResponse>) =>
-  // Who isn't the marketplace has reasons of his own to refuse.
+  // Servers of other companies may have other reasons for a 401.
   (status === 401 && (!config?.baseURL || isOwnUrl(config.baseURL))) ||
-  // A guest has a profile page, too.
+  // Guests also get a profile page, and it contains this block.
   (name === 'getUserProfileData' &&
     !!toRecords(data)?.some(({component}) => component === 'EmptyData'));
 
 /**
- * Sessions end on the server without a word, such as by a changed password. So whoever is answered as a guest, though he
- * counts as signed in, has the app ask who he is. Gives the API that notices it, and what asks then.
+ * Sessions can end on the server without notice, for example after a password change. So if a
+ * signed-in user is treated as a guest, asks the server who is signed in. Returns the API that
+ * detects this, and the binding that asks.
  */
 export const watchSession = (api: Api) => {
   const refusing = channel<string>(buffers.sliding(10));
@@ -42,7 +43,10 @@ export const watchSession = (api: Api) => {
   });
 
   const askWhoIsSignedIn = function* () {
-    /** A service may refuse users, too: it is believed once a minute. */
+    /**
+     * Time of the last check for each API method. Some methods may reject signed-in users, too, so
+     * each causes at most one check per minute.
+     */
     const believedAt = new Map<string, number>();
     while (true) {
       const name = yield* take(refusing);

@@ -27,7 +27,8 @@ export function* changeUser(
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.changeUserRequest, userId, data) : undefined;
   if (response?.ok) {
-    // The other fields may be on their way, too: this answer doesn't know of them.
+    // Update only the fields that were sent, because other fields may have pending changes, which
+    // this response lacks.
     yield* put(
       userActions.updateUserData({
         ...data,
@@ -36,7 +37,7 @@ export function* changeUser(
     );
     onSuccess?.();
     if (userId && data.name) {
-      // The user stands among those whom he buys for.
+      // The user's name also appears in the list of counterparties.
       yield* put(userActions.getActiveCounterpartyRequest());
       yield* put(counterpartyActions.getCounterpartiesListRequest(userId));
     }
@@ -87,16 +88,16 @@ export function* getAdditionalPhones(api: Api) {
   );
 }
 
-/** Some list the messages by the phone's fields, others don't. */
+/** Errors are sometimes an object with the phone's fields, and sometimes a plain message. */
 const getRefusal = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
-/** The server takes all phones at once: the changed one in its place among those that it has. */
+/** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
   const isNew = phone.id === undefined;
-  // The others may have been changed elsewhere.
+  // Load the current list, because other phones may have changed elsewhere.
   const before = yield* call(api.getUserAdditionalPhones);
   if (!before.ok) {
     onFailure?.(getFormErrors(before));
@@ -105,7 +106,7 @@ export function* changeAdditionalPhones(
   const stored = before.data?.items ?? [];
   const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
   if (twin) {
-    // Only the answer to an earlier attempt was lost.
+    // An earlier attempt has saved this phone, but its response was lost.
     yield* put(personalDataActions.changeAdditionalPhonesSuccess(stored));
     onSuccess?.(twin.id);
     return;
@@ -120,7 +121,7 @@ export function* changeAdditionalPhones(
   }
   let saved = toRecords(response.data) as UserPhone[] | undefined;
   if (!saved) {
-    // It is there all the same, with an id that only the server knows.
+    // The phone was saved, but only the server knows its id.
     const {ok, data} = yield* call(api.getUserAdditionalPhones);
     saved = ok ? data?.items : undefined;
   }
@@ -134,7 +135,10 @@ export function* changeAdditionalPhones(
   }
 }
 
-/** The answer may have been lost, now or at an earlier attempt: the list tells. */
+/**
+ * Checks whether the phone was deleted. The response may have been lost, now or in an earlier
+ * attempt.
+ */
 function* isPhoneGone(api: Api, phoneId: number) {
   const {ok, data} = yield* call(api.getUserAdditionalPhones);
   return ok && !data?.items?.some(({id}) => id === phoneId);
@@ -147,7 +151,7 @@ export function* deleteAdditionalPhone(
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
     const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
-    // Whoever has just signed in again may have deleted one before they are there.
+    // After a new sign-in, a phone can be deleted before the list has loaded.
     if (shown) {
       yield* put(personalDataActions.changeAdditionalPhonesSuccess(withoutIds(shown, phoneId)));
     }
@@ -162,7 +166,6 @@ const NOT_REMOVED = 'Не удалось удалить аккаунт. Обно
 
 const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
 
-/** Deletes the account. */
 export function* removeUser(
   api: Api,
   {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
@@ -180,7 +183,7 @@ export function* removeUser(
       }),
     );
   } else if (response?.status === 401) {
-    // The session is gone, not the account.
+    // The session has ended, so the account wasn't deleted.
     onFailure?.({error: SESSION_OVER});
     yield* put(userActions.logout('lost'));
   } else {

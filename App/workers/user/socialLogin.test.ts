@@ -20,7 +20,7 @@ jest.mock('App/platform/cookies', () => ({
 const reply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 const start = (api: Partial<Api>) => startTestStore(api, ...userBindings).store;
 
-test("goes on in a web page's session, without the cookies of whoever was there before", async () => {
+test("a session from a web page replaces the previous user's cookies", async () => {
   mockCookies.push('old=1');
   const checkSberCreditLimit = mockSuccess({limit: 1000});
   const user = {
@@ -69,12 +69,12 @@ test.each([
       isNews ? [1, 0] : [0, 1],
     );
     expect(mockCookies).toContain('kept=1');
-    // Whom a buyer orders for stays as he has chosen it.
+    // A user who was already signed in keeps their active counterparty.
     expect(getActiveCounterparty).toHaveBeenCalledTimes(isNews && !known ? 1 : 0);
   },
 );
 
-test('whom the site knows from the bank by itself sees what that lends him, too', async () => {
+test('after a bank sign-in that the website recognises, the credit limit loads', async () => {
   const checkSberCreditLimit = mockSuccess({success: true, limit: 1000});
   const {dispatch, getState} = start({
     loginWithSocialNW: mockSuccess({user_id: 7}),
@@ -89,7 +89,7 @@ test('whom the site knows from the bank by itself sees what that lends him, too'
   expect(getState().user.sberCreditLimit?.limit).toBe(1000);
 });
 
-test("a provider's profile that doesn't come leaves none of another provider", async () => {
+test("if a provider's profile fails to load, the previous provider's profile is removed", async () => {
   const {dispatch, getState} = start({getUserFromSocialNW: mockClientError()});
   dispatch(userActions.socialUserSuccess({id: 'of another'}));
   const replies = reply();

@@ -61,7 +61,7 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
 describe('the user request', () => {
   afterEach(() => jest.useRealTimers());
 
-  test('stores the user and asks for the city', async () => {
+  test('stores the user and sets their city', async () => {
     const {store, actions} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await flushPromises();
@@ -79,7 +79,7 @@ describe('the user request', () => {
     );
   });
 
-  test('leaves a wholesale buyer his prices when nobody says which he sees', async () => {
+  test('keeps the wholesale prices if the request for the price type fails', async () => {
     const known = {...buyer, isWholesalePricePriority: true};
     const api = {getUser: mockSuccess({items: [buyer]}), getCurrentUser: refused(500)};
     const {store} = start(api, known);
@@ -157,16 +157,21 @@ describe('the user request', () => {
   test.each([
     {from: 'the cart', checkouts: 0},
     {from: 'the next checkout', checkouts: 2},
-  ])('whoever signs up from $from after an order as a guest orders in his own name', row => {
-    const {store} = start({});
-    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
-    store.dispatch(placingActions.createOrderSuccess({id: 5}));
-    for (let checkout = 0; checkout < row.checkouts; checkout++) {
-      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
-    }
-    store.dispatch(userActions.signUpSuccess(buyer));
-    expect(store.getState().order.draft.values.contact_name).toBeUndefined();
-  });
+  ])(
+    'a guest who signs up from $from after an order does not keep the recipient of that order',
+    row => {
+      const {store} = start({});
+      store.dispatch(
+        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
+      );
+      store.dispatch(placingActions.createOrderSuccess({id: 5}));
+      for (let checkout = 0; checkout < row.checkouts; checkout++) {
+        store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
+      }
+      store.dispatch(userActions.signUpSuccess(buyer));
+      expect(store.getState().order.draft.values.contact_name).toBeUndefined();
+    },
+  );
 
   test.each([
     {who: 'whom nobody knew', known: undefined, cityId: 7, isNews: true},
@@ -197,7 +202,7 @@ describe('the user request', () => {
   test.each([
     {why: 'an empty list', api: mockSuccess<{items: UserRecord[]}>({items: []})},
     {why: '401', api: refused(401)},
-  ])('$why signs out who was signed in, and nobody else', async ({api}) => {
+  ])('$why signs out a signed-in user, but changes nothing for a guest', async ({api}) => {
     const guest = start({getUser: api});
     guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await flushPromises();
@@ -215,7 +220,7 @@ describe('the user request', () => {
     {why: 'a failure', api: mockClientError()},
     {why: 'no answer', api: mockSuccess<never>()},
     {why: 'no list', api: mockSuccess({items: null as never})},
-  ])('$why leaves the user signed in and the city still gets its name', async ({api}) => {
+  ])('after $why, the user stays signed in and the name of the city still loads', async ({api}) => {
     const {store, actions} = start({getUser: api}, buyer);
     store.dispatch(userActions.setCityId(7));
     store.dispatch(locationActions.setStartCity(7));
@@ -236,7 +241,7 @@ describe('the user request', () => {
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
     {when: 'before the start', isStart: true, lost: 0, leaves: 0, message: undefined},
     {when: 'before a start that went on without him', isStart: true, lost: 1, ...isTold},
-  ])('whoever has signed in $when finds nothing of the former user', async expected => {
+  ])("after another user has signed in $when, the previous user's data is gone", async expected => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
     setInstance({
@@ -259,13 +264,13 @@ describe('the user request', () => {
     expect(order.draft.values).not.toHaveProperty('contact_name');
     expect(stuff.snackbarData?.message).toBe(expected.message);
     expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
-    // The session is the next user's.
+    // The session belongs to the new user, so it must not end.
     expect(cookieCalls).not.toContain('clear');
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
     setInstance();
   });
 
-  test('an answer from before a sign-out comes too late', async () => {
+  test('ignores a response that arrives after a sign-out', async () => {
     const {store} = start({getUser: mockSuccess({items: [buyer]})}, buyer);
     store.dispatch(userActions.userRequest({forceUpdate: true}));
     store.dispatch(userActions.logout());
@@ -293,14 +298,14 @@ describe('the login', () => {
     {typed: '+79991234567', sent: '+79991234567'},
     {typed: '8 999 123', sent: '8 999 123'},
     {typed: '8@mail.example ', sent: '8@mail.example'},
-  ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
+  ])('sends "$typed" as "$sent"', async ({typed, sent}) => {
     const validateLogin = refused(403);
     signIn({validateLogin}, typed);
     await flushPromises();
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
-  test('an expired form is replaced once', async () => {
+  test('loads a new form once if the old one has expired', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
     const {onFailure} = signIn({
       validateLogin,
@@ -326,7 +331,7 @@ describe('the login', () => {
   });
 
   test.each([{status: 429}, {status: 403}, {status: 500}])(
-    'a refusal with $status alone has an explanation',
+    'shows a message for status $status even without details',
     async ({status}) => {
       const {onFailure} = signIn({validateLogin: refused(status)});
       await flushPromises();
@@ -334,7 +339,7 @@ describe('the login', () => {
     },
   );
 
-  test('ends when the user is there', async () => {
+  test('succeeds only when the user has loaded', async () => {
     const {store, onSuccess} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockSuccess({items: [buyer]}),
@@ -344,7 +349,7 @@ describe('the login', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('whose user never arrives says so', async () => {
+  test('shows a message if the user fails to load', async () => {
     const {store, onFailure} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockClientError(),
@@ -354,7 +359,7 @@ describe('the login', () => {
     expect(onFailure).toHaveBeenCalledTimes(1);
   });
 
-  test('through a social network that fails leaves a guest and the cart alone', async () => {
+  test("keeps the guest's cart if a social network fails", async () => {
     const onFailure = jest.fn();
     const {store, types} = start({loginWithSocialNW: mockClientError()});
     store.dispatch(userActions.socialNWLoginRequest({sourceId: 2, user: null, onFailure}));
@@ -365,7 +370,7 @@ describe('the login', () => {
 });
 
 describe('the sign-out', () => {
-  test('ends the session on the server before its cookie is gone', async () => {
+  test('ends the session on the server before the cookie is deleted', async () => {
     const endSession = jest.fn(async (): Promise<ApiResponse> => {
       cookieCalls.push('request');
       return {ok: true, status: 200};
@@ -375,7 +380,7 @@ describe('the sign-out', () => {
     store.dispatch(userActions.logout());
     await flushPromises();
     expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
-    // An iPhone would bring the session back from there.
+    // On iOS, the app would restore the session from there.
     expect(cookieCalls).toContain('forget tavi_cookie');
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
@@ -406,18 +411,21 @@ describe('the sign-out', () => {
   test.each([
     {how: 'that was asked for', ended: undefined},
     {how: 'after a lost session', ended: 'lost' as const},
-  ])('$how empties no cart in a browser, whose session may go on', async ({ended}) => {
-    jest.replaceProperty(cookies, 'holdSession', false);
-    const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
-    const {store} = start(api as never, buyer);
-    store.dispatch(userActions.logout(ended));
-    await flushPromises();
-    await flushPromises();
-    expect(store.getState().user.user).toBeNull();
-    expect(api.clearCart).not.toHaveBeenCalled();
-    expect(api.getCartInfo).toHaveBeenCalled();
-    jest.restoreAllMocks();
-  });
+  ])(
+    '$how does not empty the cart in a browser, because the session may continue',
+    async ({ended}) => {
+      jest.replaceProperty(cookies, 'holdSession', false);
+      const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
+      const {store} = start(api as never, buyer);
+      store.dispatch(userActions.logout(ended));
+      await flushPromises();
+      await flushPromises();
+      expect(store.getState().user.user).toBeNull();
+      expect(api.clearCart).not.toHaveBeenCalled();
+      expect(api.getCartInfo).toHaveBeenCalled();
+      jest.restoreAllMocks();
+    },
+  );
 
   test.each([
     {status: 401, user: null, toasts: 0},
