@@ -41,19 +41,22 @@ test.each([
   {status: 404, message: 'Заказ удалён', shown: 'Заказ удалён'},
   {status: 401, message: 'Unauthorized', shown: undefined},
   {status: 500, message: 'Internal Server Error', shown: undefined},
-])('a page refused with $status says $shown', async ({status, message, shown}) => {
-  const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
-  const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
-  const page: BlockPage = {name: 'OrderInfo', orderId: 5};
-  store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
-  await flushPromises();
-  expect(selectBlockPage(store.getState(), page)).toMatchObject({
-    failure: {key: 'first'},
-    message: shown,
-  });
-});
+])(
+  'a page that fails with status $status shows the message $shown',
+  async ({status, message, shown}) => {
+    const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
+    const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
+    const page: BlockPage = {name: 'OrderInfo', orderId: 5};
+    store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
+    await flushPromises();
+    expect(selectBlockPage(store.getState(), page)).toMatchObject({
+      failure: {key: 'first'},
+      message: shown,
+    });
+  },
+);
 
-test('no row is lost between two pages when one is deleted while the second is under way', async () => {
+test('if a row is deleted while the next page loads, no other row is lost', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));
   let onSecondPage = () => {};
   const customGetRequest = async (

@@ -7,7 +7,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...developerBindings);
 
 describe('developer settings', () => {
-  test('another server is in use at once, and tells its address', () => {
+  test('another server is used immediately, and its address is shown', () => {
     const server = jest.fn();
     const {store} = start({setTestServer: server, getBaseUrl: () => 'https://test/api/v3'});
     store.dispatch(settingsActions.setTestServer('https://test'));
@@ -53,7 +53,7 @@ describe('developer settings', () => {
       api: mockClientError(),
       servers: [{name: 'Production', url: Constants.domainName}],
     },
-  ])('after $name there are servers to choose from', async ({api, servers}) => {
+  ])('after $name, there are servers to choose from', async ({api, servers}) => {
     const {store} = start({getTestServers: api});
     store.dispatch(settingsActions.serversRequest());
     await flushPromises();

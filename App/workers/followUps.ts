@@ -2,7 +2,7 @@ import type {Fields} from 'App/helpers/server/coerce';
 import {type FollowUpAction, stuffActions} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 
-/** What nobody wants on another page. */
+/** Actions that open something. They must not run if the user has left the page. */
 const LEADS_ON: readonly string[] = [
   stuffActions.navigateAction.type,
   stuffActions.openUrl.type,
@@ -10,7 +10,7 @@ const LEADS_ON: readonly string[] = [
   stuffActions.showSwipeModal.type,
 ];
 
-/** Dispatches the actions that the server wants to follow: a list, or else a single one. */
+/** Dispatches the actions that the server wants to run next: a list, or a single one. */
 export function* putFollowUps(
   actions?: FollowUpAction[],
   single?: string,

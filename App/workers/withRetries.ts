@@ -5,26 +5,34 @@ import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
 import {every} from './bindings';
 
-/** Who has waited longer is told after the second attempt. */
+/** After this time, there is no third attempt. */
 const PATIENCE = TimeDelay.delay1000;
 const PASSING = new Set<Problem | undefined>(['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR']);
 
 type Name = keyof Api;
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
-/** Named like those that only read, but each call sends a code, makes a payment, or asks no server at all. */
+/**
+ * Methods whose names sound as if they only read. But each call sends a code, makes a payment, or
+ * uses no server at all.
+ */
 const NOT_READING = ['getPinCode', 'getQRPayment', 'getCookie', 'getBaseUrl'] as const;
 type ReadingName = Exclude<
   Extract<Name, `get${string}` | `check${string}`>,
   (typeof NOT_READING)[number]
 >;
-/** The part of the API that changes nothing on the server, and so may be asked again at any time. */
+/**
+ * Part of the API that changes nothing on the server, so its requests can be repeated at any time.
+ */
 export type ReadOnlyApi = Pick<Api, ReadingName>;
 
-/** Goods wait for the last two, which may be blocked or down. */
+/**
+ * Methods that aren't repeated in spite of their names. Items wait for the last two, whose servers
+ * may be blocked or down.
+ */
 const ONCE: Name[] = [...NOT_READING, 'getBanners', 'getFilterPages'];
 
-/** They read, or say how something is to be: the second time changes nothing. */
+/** Methods that are safe to repeat, because they only read or set a value. */
 const REPEATABLE: Name[] = [
   'orderCondition',
   'jpOrganizer',
@@ -43,9 +51,10 @@ const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
 /**
- * The same API, which waits out a short gap in the network, or a server that is busy for a moment, where it may ask again.
- * Once it has waited in vain, each further attempt is a single request, until there is an answer or a minute has passed.
- * `binding` tells it of a connection that is lost for longer than a moment: that is no gap to wait out.
+ * Repeats requests after a short network failure or while a server is overloaded, if that is safe.
+ * If the attempts fail, each further call sends only one request, until one succeeds or a minute
+ * has passed. `binding` reports lost connections, because waiting for a few seconds doesn't help
+ * then.
  */
 export const withRetries = (api: Api) => {
   let isConnected = true;
@@ -58,7 +67,7 @@ export const withRetries = (api: Api) => {
       let response = await method(...args);
       const isInGap = () => isConnected && PASSING.has(response.problem);
       if (!isOutage && isInGap()) {
-        // Also an answer that is lost late has a second attempt.
+        // Make a second attempt even if the first response was lost after a long wait.
         do {
           await delay(TimeDelay.delay500);
           response = await method(...args);
