@@ -73,19 +73,19 @@ describe('bindings', () => {
     {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
-      kind: 'ofUser',
+      kind: 'cancelOnSignOut',
       binding: cancelOnSignOut(sequential([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
-      kind: 'ofUser in another one',
+      kind: 'a nested cancelOnSignOut',
       binding: cancelOnSignOut(cancelOnSignOut(every(work, worker))),
       names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
     },
     {
-      kind: 'inTurn',
+      kind: 'sequential',
       binding: sequential([work, worker]),
       expected: ['a', 'b', 'later'],
     },

@@ -13,10 +13,27 @@ const found: BlockPage = {name: 'OrderHistory', query: '28'};
 const soldOut: BlockPage = {name: 'NotInStockOrderItems', uri: '/sold-out/'};
 
 test.each([
-  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'order-history', page: found, isShown: true},
-  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'goods-orders-history', page: found, isShown: false},
-  {action: 'NOT_IN_STOCK_ORDER_ITEMS', page: soldOut, isShown: true},
-])('what a server stores by $action, "$key", is on its page: $isShown', async row => {
+  {
+    name: 'the results of an order search appear on their page',
+    action: 'SEARCH_ITEM_LIST_SUCCESS',
+    key: 'order-history',
+    page: found,
+    isShown: true,
+  },
+  {
+    name: 'the results of another search are ignored',
+    action: 'SEARCH_ITEM_LIST_SUCCESS',
+    key: 'goods-orders-history',
+    page: found,
+    isShown: false,
+  },
+  {
+    name: 'sold-out items of an order appear on their page',
+    action: 'NOT_IN_STOCK_ORDER_ITEMS',
+    page: soldOut,
+    isShown: true,
+  },
+])('$name', async row => {
   const {name, ...params} = row.page;
   const getCurrentRoute = () => ({key: 'a', name, params}) as ActiveRoute;
   setInstance({getCurrentRoute} as Partial<NavigationHandle> as NavigationHandle);

@@ -128,16 +128,21 @@ test('after a rejected change, the gifts and the cart stay the same, and a messa
 });
 
 test.each([
-  {why: 'a guest', api: {}, isGuest: true, calls: 0},
-  {why: 'a failure', api: {getUserPromotion: mockClientError()}, isGuest: false, calls: 1},
+  {why: 'for a guest', api: {}, isGuest: true, calls: 0},
   {
-    why: 'an answer without a list',
+    why: 'after a failed request',
+    api: {getUserPromotion: mockClientError()},
+    isGuest: false,
+    calls: 1,
+  },
+  {
+    why: 'after a response without a list',
     api: {getUserPromotion: mockSuccess(null as never), getPromotion: mockSuccess({} as never)},
     isGuest: false,
     calls: 1,
   },
   {
-    why: 'a failure of the second question',
+    why: 'if the request for all promotions fails',
     api: {getUserPromotion: mockSuccess([]), getPromotion: mockClientError()},
     isGuest: false,
     calls: 1,

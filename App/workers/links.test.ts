@@ -51,9 +51,9 @@ describe('a link', () => {
   });
 
   test.each([
-    {why: 'nobody knows', getRoute: mockSuccess<ResolvedRoute[]>([])},
-    {why: 'the server refuses', getRoute: mockClientError()},
-    {why: 'the network loses', getRoute: mockServerError()},
+    {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
+    {why: 'the server rejects', getRoute: mockClientError()},
+    {why: 'gets no response', getRoute: mockServerError()},
   ])('that $why opens by its address', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
@@ -117,9 +117,19 @@ describe('a link', () => {
   });
 
   test.each([
-    {getRoute: mockSuccess([route]), opens: 1, message: undefined},
-    {getRoute: mockServerError(), opens: 0, message: 'Пропало интернет-соединение'},
-  ])('from outside opens before the app has heard of a connection: $opens', async row => {
+    {
+      name: 'from outside opens even if the app seems to be offline',
+      getRoute: mockSuccess([route]),
+      opens: 1,
+      message: undefined,
+    },
+    {
+      name: 'from outside shows a message if the app is really offline',
+      getRoute: mockServerError(),
+      opens: 0,
+      message: 'Пропало интернет-соединение',
+    },
+  ])('$name', async row => {
     const {store} = start(row.getRoute);
     store.dispatch(stuffActions.saveConnectionStatus(false));
     store.dispatch(stuffActions.openUrl('/item/1/', {isOpenedFromUrl: true}));

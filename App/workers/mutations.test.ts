@@ -113,9 +113,9 @@ afterEach(() => jest.useRealTimers());
 const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test.each([
-  {fate: 'refused, refused', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
-  {fate: 'taken over, refused', outcomes: [OK, REFUSED], shown: [1], messages: 1},
-  {fate: 'refused, taken over', outcomes: [REFUSED, OK], shown: [], messages: 0},
+  {fate: 'both are rejected', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
+  {fate: 'only the first change succeeds', outcomes: [OK, REFUSED], shown: [1], messages: 1},
+  {fate: 'only the second change succeeds', outcomes: [REFUSED, OK], shown: [], messages: 0},
 ])('selecting and deselecting an order: $fate', async ({outcomes, shown, messages}) => {
   const fates = [OK, ...outcomes];
   const claim = openClaim(() => ({outcome: fates.shift() ?? OK, before: 50, after: 50}));

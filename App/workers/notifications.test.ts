@@ -38,8 +38,12 @@ describe('subscriptions', () => {
   });
 
   test.each([
-    {name: 'refused', change: mockClientError(), answered: '7'},
-    {name: 'lost, and the list is asked for anew', change: mockServerError(), answered: STALE},
+    {name: 'they are rejected', change: mockClientError(), answered: '7'},
+    {
+      name: 'the responses are lost, and the list becomes stale',
+      change: mockServerError(),
+      answered: STALE,
+    },
   ])('changes are undone if $name', async ({change, answered}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));

@@ -65,8 +65,12 @@ test('a failed request is repeated for a minute, and again when the user returns
 });
 
 test.each([
-  {what: 'refused', getBanners: mockClientError()},
-  {what: 'told on its page', getBanners: mockServerError(), settings: {toldOn: 'Catalog' as const}},
+  {what: 'the server has rejected it', getBanners: mockClientError()},
+  {
+    what: 'its page shows the error',
+    getBanners: mockServerError(),
+    settings: {toldOn: 'Catalog' as const},
+  },
 ])('a failed request is not repeated if $what', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
   dispatch(ask(1));

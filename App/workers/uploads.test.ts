@@ -126,9 +126,9 @@ test('a rejected file shows the reason, does not block the others and can be sen
 });
 
 test.each([
-  {name: 'arrived all the same', trouble: 'lost', rest: 'list +3'},
-  {name: 'arrived behind a gateway', trouble: 'late', rest: 'list +3'},
-  {name: 'never arrived', trouble: 'offline', rest: 'list +3 +2'},
+  {name: 'has arrived', trouble: 'lost', rest: 'list +3'},
+  {name: 'has arrived, but a gateway has timed out', trouble: 'late', rest: 'list +3'},
+  {name: 'has not arrived', trouble: 'offline', rest: 'list +3 +2'},
 ] as const)(
   'after a lost response, the app checks which files have arrived: the file $name',
   async ({trouble, rest}) => {

@@ -26,24 +26,34 @@ afterEach(() => jest.useRealTimers());
 test.each([
   {
     name: 'getCart',
-    what: 'a short gap is waited out',
+    what: 'a request is repeated after a short failure',
     method: mockSuccess<never>().mockImplementationOnce(mockServerError()),
     result: [2, true],
   },
-  {name: 'getCart', what: 'a longer one is told', method: mockServerError(), result: [3, false]},
   {
     name: 'getCart',
-    what: 'a refusal is told at once',
+    what: 'a longer failure is reported after three attempts',
+    method: mockServerError(),
+    result: [3, false],
+  },
+  {
+    name: 'getCart',
+    what: 'a rejection is reported at once',
     method: mockClientError(),
     result: [1, false],
   },
   {
     name: 'createOrder',
-    what: 'an order is sent once',
+    what: 'an order is sent only once',
     method: mockServerError(),
     result: [1, false],
   },
-  {name: 'getPinCode', what: 'so is a code', method: mockServerError(), result: [1, false]},
+  {
+    name: 'getPinCode',
+    what: 'a code is requested only once',
+    method: mockServerError(),
+    result: [1, false],
+  },
 ])('$what ($name)', async ({name, method, result}) => {
   expect(await start(name, method).ask()).toEqual(result);
 });

@@ -90,19 +90,16 @@ describe('if the user cannot select rows', () => {
 });
 
 test.each([
-  {pageCount: 0, isAsked: true},
-  {pageCount: 1, isAsked: true},
-  {pageCount: 2, isAsked: false},
-])(
-  'after $pageCount pages of goods those that are sold out are asked for: $isAsked',
-  async ({pageCount, isAsked}) => {
-    const info = {notAvailableItemsCount: 2};
-    const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
-    const cart = start({getCart: mockSuccess(data)});
-    await cart.dispatch(cartActions.cartRequest({page: 1}));
-    expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
-  },
-);
+  {name: 'load if there are no other items', pageCount: 0, isAsked: true},
+  {name: 'load after the only page', pageCount: 1, isAsked: true},
+  {name: 'do not load before the last page', pageCount: 2, isAsked: false},
+])('unavailable items $name', async ({pageCount, isAsked}) => {
+  const info = {notAvailableItemsCount: 2};
+  const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
+  const cart = start({getCart: mockSuccess(data)});
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
+});
 
 test('the cart response defines how its badges look', async () => {
   const hit = {textColor: '#ff7200', fields: ['label']};
@@ -126,22 +123,27 @@ test('a reload keeps the new sort order, even if the sorted cart has not loaded 
 });
 
 test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: number}>([
-  {why: 'a cart with rows is loaded', info: {}, sessions: 0, pages: 1},
-  {why: 'an empty one is not', info: {data: {itemsCount: 0}} as never, sessions: 0, pages: 0},
+  {why: 'a cart with items is loaded', info: {}, sessions: 0, pages: 1},
   {
-    why: 'a lost session is opened once more',
+    why: 'an empty cart is not loaded',
+    info: {data: {itemsCount: 0}} as never,
+    sessions: 0,
+    pages: 0,
+  },
+  {
+    why: 'a lost session is replaced',
     info: {ok: false, status: 401} as never,
     sessions: 1,
     pages: 1,
   },
   {
-    why: 'an empty answer leaves it to the cart itself',
+    why: 'the cart is loaded after an empty response',
     info: {data: undefined},
     sessions: 0,
     pages: 1,
   },
   {
-    why: 'a failure leaves it to the cart itself',
+    why: 'the cart is loaded after a failed request',
     info: {ok: false, status: 500} as never,
     sessions: 0,
     pages: 1,
@@ -160,8 +162,8 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 
 test.each([
   {why: 'the server is down', status: 500, outage: 5000},
-  {why: 'the server is down for long', status: 500, outage: 300000},
-  {why: 'a network answers with a page of its own', status: 200, outage: 5000},
+  {why: 'the server is down for minutes', status: 500, outage: 300000},
+  {why: 'a public network responds with its own page', status: 200, outage: 5000},
 ])('if $why, the cart is requested until it loads', async ({status, outage}) => {
   const fail = () =>
     jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
@@ -204,14 +206,14 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
 );
 
 test.each([
-  {what: 'an order’s goods', method: 'repeatOrder', action: cartActions.repeatOrderRequest(9)},
+  {what: 'the items of an order', method: 'repeatOrder', action: cartActions.repeatOrderRequest(9)},
   {
-    what: 'what is marked among the favourites',
+    what: 'selected favourites',
     method: 'massAdditionToCart',
     action: cartActions.massAdditionToCartRequest({items: [{item_sid: 11}]}),
   },
   {
-    what: 'a list of favourites',
+    what: 'a collection of favourites',
     method: 'addItemsToCartFromCollection',
     action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
   },
@@ -230,17 +232,24 @@ test.each([
 });
 
 test.each([
-  {outcome: 'taken', repeatOrder: mockSuccess({}), asked: 1, told: 1},
-  {outcome: 'refused', repeatOrder: mockClientError(), asked: 0, told: 0},
-  {outcome: 'lost', repeatOrder: mockServerError(), asked: 1, told: 0},
-])(
-  'after a repetition that is $outcome the cart is asked for: $asked',
-  async ({repeatOrder, asked, told}) => {
-    const getCart = mockSuccess(page([1]));
-    const onSuccess = jest.fn();
-    await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
-    expect(repeatOrder).toHaveBeenCalledWith(9);
-    expect(getCart).toHaveBeenCalledTimes(asked);
-    expect(onSuccess).toHaveBeenCalledTimes(told);
+  {outcome: 'reloads the cart', repeatOrder: mockSuccess({}), asked: 1, told: 1},
+  {
+    outcome: 'does not reload the cart if the server rejects it',
+    repeatOrder: mockClientError(),
+    asked: 0,
+    told: 0,
   },
-);
+  {
+    outcome: 'reloads the cart if the response is lost',
+    repeatOrder: mockServerError(),
+    asked: 1,
+    told: 0,
+  },
+])('repeating an order $outcome', async ({repeatOrder, asked, told}) => {
+  const getCart = mockSuccess(page([1]));
+  const onSuccess = jest.fn();
+  await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
+  expect(repeatOrder).toHaveBeenCalledWith(9);
+  expect(getCart).toHaveBeenCalledTimes(asked);
+  expect(onSuccess).toHaveBeenCalledTimes(told);
+});

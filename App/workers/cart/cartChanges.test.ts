@@ -257,10 +257,10 @@ test('the status reloads after a failed change, even if one arrived during the c
 });
 
 test.each([
-  {why: 'refused', failure: REFUSED, text: 'Больше нет'},
-  {why: 'broken', failure: BROKEN, text: NOT_CHANGED},
-  {why: 'one of too many', failure: TOO_MANY, text: NOT_CHANGED},
-  {why: 'timed out', failure: TIMEOUT, text: NOT_CHANGED},
+  {why: 'is rejected', failure: REFUSED, text: 'Больше нет'},
+  {why: 'causes a server error', failure: BROKEN, text: NOT_CHANGED},
+  {why: 'exceeds the request limit', failure: TOO_MANY, text: NOT_CHANGED},
+  {why: 'times out', failure: TIMEOUT, text: NOT_CHANGED},
 ])(
   'after a change that $why, the server’s quantity appears with a message',
   async ({failure, text}) => {
@@ -412,8 +412,8 @@ describe('a removal', () => {
   );
 
   test.each([
-    {way: 'its button', takeOut: () => remove()},
-    {way: 'minus', takeOut: () => set(0)},
+    {way: 'the remove button', takeOut: () => remove()},
+    {way: 'the minus button', takeOut: () => set(0)},
   ])('in the cart with $way can be undone', async ({takeOut}) => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});

@@ -83,22 +83,47 @@ afterEach(() => {
   setInstance();
 });
 
-test.each<Case & {leadsTo: string}>([
-  {leadsTo: 'OrderSteps'},
-  {orders: [{id: 5}], leadsTo: 'ActiveOrders'},
-  {orders: [{id: 5}], isGuest: true, leadsTo: 'OrderSteps'},
-  {conditions: {remote_allowed: true}, leadsTo: 'OrderSteps'},
-  {conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
-  {conditions: {checkout_allowed: false}, leadsTo: 'CheckoutFailure'},
-  {api: {getOrderAdditional: mockClientError()}, leadsTo: 'CheckoutFailure'},
-  {api: {orderCondition: mockClientError()}, leadsTo: 'CheckoutFailure'},
-])('the checkout leads to $leadsTo', async ({leadsTo, ...given}) => {
+test.each<Case & {when: string; leadsTo: string}>([
+  {when: 'if nothing is in the way', leadsTo: 'OrderSteps'},
+  {when: 'if an earlier order can take the items', orders: [{id: 5}], leadsTo: 'ActiveOrders'},
+  {
+    when: 'for a guest, who has no earlier orders',
+    orders: [{id: 5}],
+    isGuest: true,
+    leadsTo: 'OrderSteps',
+  },
+  {
+    when: "if only partners' items are allowed",
+    conditions: {remote_allowed: true},
+    leadsTo: 'OrderSteps',
+  },
+  {when: 'if the total is too low', conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
+  {
+    when: 'if the server does not allow it',
+    conditions: {checkout_allowed: false},
+    leadsTo: 'CheckoutFailure',
+  },
+  {
+    when: 'if the earlier orders fail to load',
+    api: {getOrderAdditional: mockClientError()},
+    leadsTo: 'CheckoutFailure',
+  },
+  {
+    when: 'if the conditions fail to load',
+    api: {orderCondition: mockClientError()},
+    leadsTo: 'CheckoutFailure',
+  },
+])('the checkout button opens $leadsTo $when', async ({leadsTo, ...given}) => {
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
 });
 
-test.each([{}, {conditions: TOO_LITTLE}, {orders: [{id: 5}]}])(
-  'whoever has gone elsewhere before the answers of %j stays there',
+test.each([
+  {name: 'it is allowed'},
+  {name: 'the total is too low', conditions: TOO_LITTLE},
+  {name: 'there is an earlier order', orders: [{id: 5}]},
+])(
+  'a user who leaves the cart during the check stays where they went ($name)',
   async ({orders = [], conditions = ALLOWED}) => {
     const getOrderAdditional = jest.fn(async () => {
       page = 'catalogue';
@@ -142,16 +167,20 @@ test('if saving the confirmed age fails, the next press sends it again', async (
 });
 
 test.each([
-  {case: 'joins', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
-  {case: 'joins unheard', createOrder: mockServerError(), leadsTo: ['JPMain']},
+  {case: 'is added to the purchase', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
   {
-    case: 'joins while he is elsewhere',
+    case: 'is added even if the response is lost',
+    createOrder: mockServerError(),
+    leadsTo: ['JPMain'],
+  },
+  {
+    case: 'is added without opening a page if the organiser has left',
     createOrder: mockSuccess({id: 5}),
     page: 'Item',
     leadsTo: [],
   },
   {
-    case: 'is refused',
+    case: 'stays after a rejection, with a message',
     createOrder: jest.fn(async () => ({
       ok: false,
       status: 422,

@@ -73,9 +73,9 @@ describe('items that must not freeze', () => {
   const ids = [1, 2, 3];
 
   test.each([
-    {itemsCount: 3, hasOthers: false},
-    {itemsCount: 5, hasOthers: true},
-  ])('go together; of $itemsCount others are left: $hasOthers', async ({itemsCount, hasOthers}) => {
+    {name: 'and the cart is empty', itemsCount: 3, hasOthers: false},
+    {name: 'and other items stay', itemsCount: 5, hasOthers: true},
+  ])('are removed together, $name', async ({itemsCount, hasOthers}) => {
     const server = serve(ids);
     const onSuccess = jest.fn();
     await start(server).dispatch(

@@ -21,43 +21,53 @@ describe('the home page', () => {
     blocks: HomeBlock[];
   }>([
     {
-      name: 'the same orders',
+      name: 'the same orders change nothing',
       shown: [banner, getOrders(5)],
       sent: [getOrders(5)],
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'that the last one is over',
+      name: 'the orders disappear if the last one has ended',
       shown: [banner, getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders()],
     },
     {
-      name: 'none where they stand further down',
+      name: 'orders on the next page stay',
       shown: [banner],
       more: [getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'others than those further down',
+      name: 'new orders replace those on the next page',
       shown: [banner],
       more: [getOrders(5)],
       sent: [getOrders(6)],
       blocks: [getOrders(6)],
     },
-    {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
-    {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
-    {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
+    {name: 'an empty response changes nothing', shown: [banner], sent: [], blocks: [banner]},
     {
-      name: 'gaps',
+      name: 'new orders replace the blocks',
+      shown: [banner],
+      sent: [getOrders(5)],
+      blocks: [getOrders(5)],
+    },
+    {name: 'an empty page gets its blocks', shown: [], sent: [banner], blocks: [banner]},
+    {
+      name: 'null blocks and banners are removed',
       shown: [],
       sent: [null as never, {...banner, data: {banners: [null, {id: 1}]}}],
       blocks: [{...banner, data: {banners: [{id: 1}]}}],
     },
-    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
-    {name: 'a failure', shown: [banner], blocks: [banner]},
-  ])('a look for new orders that finds $name', async ({shown, more, sent, blocks}) => {
+    {
+      name: 'a response that is not a list changes nothing',
+      shown: [banner],
+      sent: {} as never,
+      blocks: [banner],
+    },
+    {name: 'a failed request changes nothing', shown: [banner], blocks: [banner]},
+  ])('after a check for new orders: $name', async ({shown, more, sent, blocks}) => {
     const getFirst = sent ? mockSuccess(sent) : mockClientError();
     const getHomeBlocks = (row?: number) => (row ? mockSuccess([])() : getFirst());
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);

@@ -58,9 +58,9 @@ test('a query that redirects to a page is not added to the search history', asyn
 });
 
 test.each([
-  {name: 'arrive with their statuses', api: mockSuccess({items: [{id: 5}]}), items: [{id: 5}]},
-  {name: 'fail', api: mockClientError(), items: undefined},
-])('items by their ids $name', async ({api, items}) => {
+  {name: 'load with their statuses', api: mockSuccess({items: [{id: 5}]}), items: [{id: 5}]},
+  {name: 'stay missing after a failure', api: mockClientError(), items: undefined},
+])('items requested by id $name', async ({api, items}) => {
   const {store, actions} = startTestStore({getItemsByField: api}, ...itemListBindings);
   store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));
   await flushPromises();

@@ -34,12 +34,17 @@ test('while the user types, hints load only for the last text', async () => {
 
 test.each([
   {
+    name: 'null instead of items is an empty list',
     sent: [{type: 'items', items: null}],
     shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
-  {sent: null, shown: {loadedKey: 'q', data: []}},
-  {sent: {items: []}, shown: {failure: {key: 'q'}}},
-])('recommendations that come as $sent', async ({sent, shown}) => {
+  {name: 'null means that there are none', sent: null, shown: {loadedKey: 'q', data: []}},
+  {
+    name: 'a response that is not a list is a failure',
+    sent: {items: []},
+    shown: {failure: {key: 'q'}},
+  },
+])('recommendations: $name', async ({sent, shown}) => {
   const {store} = startTestStore(
     {getSearchRecommendations: mockSuccess(sent as never)},
     ...searchBindings,
@@ -52,18 +57,28 @@ test.each([
 });
 
 test.each([
-  ['finds goods', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
-  ['finds nothing', mockSuccess({}), mockSuccess({}), [[]]],
-  ['can’t be looked at', mockSuccess({}), mockSuccess({ids: [], errors: ['too dark']}), 'failure'],
-  ['is refused', mockSuccess({errors: ['too dark']}), mockSuccess({ids: [3]}), 'failure'],
-  ['doesn’t go out', mockClientError(), mockSuccess({ids: [3]}), 'failure'],
+  ['returns the items that it finds', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
+  ['may find nothing', mockSuccess({}), mockSuccess({}), [[]]],
   [
-    'breaks the search',
+    'fails if the photo cannot be analysed',
+    mockSuccess({}),
+    mockSuccess({ids: [], errors: ['too dark']}),
+    'failure',
+  ],
+  [
+    'fails if the photo is rejected',
+    mockSuccess({errors: ['too dark']}),
+    mockSuccess({ids: [3]}),
+    'failure',
+  ],
+  ['fails if the photo cannot be uploaded', mockClientError(), mockSuccess({ids: [3]}), 'failure'],
+  [
+    'fails if a request throws',
     mockSuccess({}),
     mockSuccess({ids: [3]}).mockRejectedValue(new Error()),
     'failure',
   ],
-])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
+])('a photo search %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
   const {store} = startTestStore({requestItemsFromPhoto, getItemsFromPhoto}, ...searchBindings);
   const onSuccess = jest.fn();
   const onFailure = jest.fn();

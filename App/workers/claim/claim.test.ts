@@ -113,8 +113,8 @@ describe('a new claim about an order', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['goes on with its goods', mockSuccess({selectedOrdersCount: 1}), [9], 0],
-    ['that was not taken says so', mockClientError(), [], 1],
+    ['opens the next step', mockSuccess({selectedOrdersCount: 1}), [9], 0],
+    ['shows a message if the server rejects the order', mockClientError(), [], 1],
   ])('%s', async (_case, setOrderInClaim, opened, messages) => {
     onSuccess.mockClear();
     const createClaim = mockSuccess({id: 9});
@@ -132,31 +132,38 @@ describe('a new claim about an order', () => {
   });
 
   test.each([
-    {chosen: [], opens: 7},
-    {chosen: [5], opens: 7},
-    {chosen: [5, 6], opens: 9},
-  ])(
-    'goes on in draft $opens if the last one has no goods, but orders $chosen',
-    async ({chosen, opens}) => {
-      onSuccess.mockClear();
-      const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
-      const api = {
-        getClaimList: mockSuccess({items: [{id: 7}]}),
-        getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
-        createClaim: mockSuccess({id: 9}),
-        setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
-      };
-      startTestStore(api, ...claimBindings).store.dispatch(request);
-      await jest.advanceTimersByTimeAsync(1000);
-      expect(onSuccess).toHaveBeenCalledWith(opens);
-    },
-  );
+    {name: 'reuses an empty draft', chosen: [], opens: 7},
+    {name: 'reuses a draft that contains only this order', chosen: [5], opens: 7},
+    {name: 'creates a new draft if the last one contains another order', chosen: [5, 6], opens: 9},
+  ])('$name', async ({chosen, opens}) => {
+    onSuccess.mockClear();
+    const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
+    const api = {
+      getClaimList: mockSuccess({items: [{id: 7}]}),
+      getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
+      createClaim: mockSuccess({id: 9}),
+      setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
+    };
+    startTestStore(api, ...claimBindings).store.dispatch(request);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(onSuccess).toHaveBeenCalledWith(opens);
+  });
 });
 
 test.each([
-  {case: 'has arrived', text: 'Забыла фото', comments: ['Порвано', 'Забыла фото'], isThere: true},
-  {case: 'has not', text: 'Порвано', comments: ['Порвано'], isThere: false},
-])('a comment whose answer was lost $case', async ({text, comments, isThere}) => {
+  {
+    case: 'appears if the server has saved it',
+    text: 'Забыла фото',
+    comments: ['Порвано', 'Забыла фото'],
+    isThere: true,
+  },
+  {
+    case: 'is reported as failed if the server has not saved it',
+    text: 'Порвано',
+    comments: ['Порвано'],
+    isThere: false,
+  },
+])('after a lost response, a comment $case', async ({text, comments, isThere}) => {
   const toItems = (texts: string[]) =>
     mockSuccess({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
   const {run} = start({
@@ -225,23 +232,28 @@ test('null fields of claims, orders and items are ignored', async () => {
 });
 
 test.each([
-  {name: 'refused', setOrderInClaim: mockClientError(), answered: toClaimQueryKey()},
-  {name: 'lost', setOrderInClaim: mockServerError(), answered: STALE},
-])(
-  'the orders of a claim are asked for anew only after a choice that is lost: $name',
-  async ({setOrderInClaim, answered}) => {
-    const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
-    await run(claimActions.claimOrdersRequest({claimId}));
-    const choice = {claimId, orderId: 6, selected: true};
-    const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
-    expect(claimOrders.loadedKey).toBe(answered);
+  {
+    name: 'stays after a rejected change',
+    setOrderInClaim: mockClientError(),
+    answered: toClaimQueryKey(),
   },
-);
+  {
+    name: 'becomes stale after a lost response',
+    setOrderInClaim: mockServerError(),
+    answered: STALE,
+  },
+])('the list of orders $name', async ({setOrderInClaim, answered}) => {
+  const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
+  await run(claimActions.claimOrdersRequest({claimId}));
+  const choice = {claimId, orderId: 6, selected: true};
+  const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
+  expect(claimOrders.loadedKey).toBe(answered);
+});
 
 test.each([
   {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
-  {change: 'taken out', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
-])('goods that were asked for before one was $change come as they are then', async ({action}) => {
+  {change: 'removed', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
+])('the items of a claim reload if one is $change while they load', async ({action}) => {
   const getClaimOrderItems = mockSuccess({...goods, selectedCount: 2});
   getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
   const api = {
@@ -283,10 +295,10 @@ test('an unknown order number finds nothing, and a failed search keeps the loade
 });
 
 test.each([
-  [mockSuccess({items: [], _meta: {totalCount: 0}}), false],
-  [mockSuccess({items: [], _meta: {totalCount: 2}}), true],
-  [mockClientError(), true],
-])('only a user who surely has no orders may claim nothing', async (orderAnswer, isAllowed) => {
+  ['without orders cannot create claims', mockSuccess({items: [], _meta: {totalCount: 0}}), false],
+  ['with orders can create claims', mockSuccess({items: [], _meta: {totalCount: 2}}), true],
+  ['whose orders fail to load can create claims', mockClientError(), true],
+])('a user %s', async (_case, orderAnswer, isAllowed) => {
   const {run} = start({getClaimList: mockSuccess(), getOrderWithSelectedItem: orderAnswer});
   const {state} = await run(claimActions.claimListRequest({checkOrders: true}));
   expect(state.claim.isAllowed).toBe(isAllowed);
@@ -349,25 +361,25 @@ test('going back a step while the claim is being submitted does not undo the sub
   expect(setStepClaim.mock.calls).toEqual([[claimId, {step: 'createdClaim'}]]);
 });
 
-test.each([{status: undefined}, {status: 504}])(
-  'a cancellation whose answer was lost counts only if the claim says so: %j',
-  async ({status}) => {
-    const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
-    const getClaimInfo = mockSuccess({id: 3, canCancel: true});
-    const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
-    const {run} = start({claimCancel, getClaimInfo, getClaimList});
-    await run(claimActions.claimListRequest());
-    const cancel = async () => {
-      const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-      const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
-      return [
-        reply.onSuccess.mock.calls.length,
-        reply.onFailure.mock.calls.length,
-        listed?.canCancel,
-      ];
-    };
-    expect(await cancel()).toEqual([0, 1, true]);
-    getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
-    expect(await cancel()).toEqual([1, 0, false]);
-  },
-);
+test.each([
+  {name: 'a timeout', status: undefined},
+  {name: 'a gateway timeout', status: 504},
+])('after $name, a claim counts as cancelled only if the server says so', async ({status}) => {
+  const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
+  const getClaimInfo = mockSuccess({id: 3, canCancel: true});
+  const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
+  const {run} = start({claimCancel, getClaimInfo, getClaimList});
+  await run(claimActions.claimListRequest());
+  const cancel = async () => {
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
+    return [
+      reply.onSuccess.mock.calls.length,
+      reply.onFailure.mock.calls.length,
+      listed?.canCancel,
+    ];
+  };
+  expect(await cancel()).toEqual([0, 1, true]);
+  getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
+  expect(await cancel()).toEqual([1, 0, false]);
+});

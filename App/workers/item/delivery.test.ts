@@ -83,7 +83,7 @@ test('closing a screen cancels only its own requests', async () => {
 });
 
 test.each([
-  {name: 'another city or a sign-in', action: clearItemsDelivery()},
+  {name: 'a change of city or a sign-in', action: clearItemsDelivery()},
   {name: 'a sign-out', action: userActions.logoutSuccess()},
 ])('after $name, the dates of all visible items reload', async ({action}) => {
   const {dispatch, calls, lists, statuses} = start();

@@ -7,10 +7,18 @@ import {itemPageBindings} from './itemPageBindings';
 const missing = jest.fn(async () => ({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
 
 test.each([
-  {what: 'an item', getItem: mockSuccess({id: 7, name: 'Кружка'}), page: {isLoaded: true}},
-  {what: 'nothing', getItem: mockSuccess(null), page: {isMissing: true, hasFailed: false}},
-  {what: 'that there is none', getItem: missing, page: {isMissing: true, hasFailed: false}},
-  {what: 'a failure', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
+  {
+    what: 'a successful response',
+    getItem: mockSuccess({id: 7, name: 'Кружка'}),
+    page: {isLoaded: true},
+  },
+  {
+    what: 'an empty response',
+    getItem: mockSuccess(null),
+    page: {isMissing: true, hasFailed: false},
+  },
+  {what: 'a 404 response', getItem: missing, page: {isMissing: true, hasFailed: false}},
+  {what: 'a failed request', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
 ])('the item page stops loading after $what', async ({getItem, page}) => {
   const {store} = startTestStore({getItem} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemRequest({itemId: 7}));
@@ -36,8 +44,8 @@ test('item pages that load at the same time get their own variants', async () =>
 
 test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
-  {form: 'a record with a list', sent: {items: [{title: 'Очаг'}]}},
-  {form: 'nothing', sent: null},
+  {form: 'an object with a list', sent: {items: [{title: 'Очаг'}]}},
+  {form: 'null', sent: null},
 ])('the links of an item can arrive as $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,

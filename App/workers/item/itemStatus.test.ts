@@ -130,17 +130,17 @@ test('an item whose quantity changed during the request is loaded again', async 
 
 test.each([
   {
-    name: 'an item has come into the comparison',
+    name: 'an item was added to the comparison',
     action: itemStatusActions.updateCompare([{itemId: 5, value: 2}]),
     asked: [5],
   },
   {
-    name: 'an item has come into the waiting list',
+    name: 'an item was added to the waiting list',
     action: itemStatusActions.updateWaiting(5, true),
     asked: [5],
   },
   {
-    name: 'the buyer has moved',
+    name: 'the user changed the city',
     action: locationActions.setCitySuccess({id: 8, name: 'Омск'}),
     asked: [5, 6],
   },

@@ -54,15 +54,19 @@ const takeSelection = (refused?: string) =>
   );
 
 test.each([
-  {why: 'one joins the other', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
+  {why: 'both requests are selected', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
   {
-    why: 'one leaves the choice of all',
+    why: 'all requests but one are selected',
     presses: [chooseAll(true), choose(1, false)],
     sent: [true, '2,3'],
   },
-  {why: 'one follows its opposite', presses: [choose(3), choose(3, false)], sent: ['1,2,3', '1,2']},
   {
-    why: 'the next does without a refused one',
+    why: 'the second one undoes the first',
+    presses: [choose(3), choose(3, false)],
+    sent: ['1,2,3', '1,2'],
+  },
+  {
+    why: 'the second one does not repeat a rejected first one',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
@@ -114,9 +118,13 @@ test('a purchase opens once the server has confirmed it, and the form is told ab
 });
 
 test.each([
-  {name: 'a refusal', fail: mockClientError, isAsked: false},
-  {name: 'a lost answer', fail: mockServerError, isAsked: true},
-])('after $name the server is asked what it has: $isAsked', async ({fail, isAsked}) => {
+  {name: 'after a rejected change, nothing reloads', fail: mockClientError, isAsked: false},
+  {
+    name: 'after a lost response, the purchase and the user reload',
+    fail: mockServerError,
+    isAsked: true,
+  },
+])('$name', async ({fail, isAsked}) => {
   const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
   await run(jpActions.getPurchaseRequest(7));
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));

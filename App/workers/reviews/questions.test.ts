@@ -82,12 +82,12 @@ test('an accepted question is counted, and the lists reload after a moment', asy
 
 test.each([
   {
-    name: 'a refusal',
+    name: 'a validation error',
     response: {status: 422, data: [{field: 'Message', message: 'Коротко'}]},
     errors: {message: 'Коротко'},
   },
   {
-    name: 'a lost connection',
+    name: 'a network failure',
     response: {problem: 'NETWORK_ERROR' as const},
     errors: {error: expect.stringContaining('Нет связи')},
   },
@@ -126,9 +126,19 @@ test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
 );
 
 test.each([
-  {name: 'removed', removeQuestion: mockSuccess(), ids: [2], total: 1},
-  {name: 'kept', removeQuestion: mockClientError(), ids: [1, 2], total: 2},
-])('a question is $name in all lists', async ({removeQuestion, ids, total}) => {
+  {
+    name: 'a removed question disappears from all lists',
+    removeQuestion: mockSuccess(),
+    ids: [2],
+    total: 1,
+  },
+  {
+    name: 'a question that cannot be removed stays in all lists',
+    removeQuestion: mockClientError(),
+    ids: [1, 2],
+    total: 2,
+  },
+])('$name', async ({removeQuestion, ids, total}) => {
   const {dispatch, read, count} = await open({removeQuestion});
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));

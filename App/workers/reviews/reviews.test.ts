@@ -11,9 +11,17 @@ const REFUSED = {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as con
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
 test.each([
-  {name: 'accepted', api: mockSuccess(), updates: 2},
-  {name: 'refused', api: mockClientError(), updates: 0},
-])('each $name item that the user won’t rate counts in the profile', async ({api, updates}) => {
+  {
+    name: 'each item that the user declines to rate reduces the counter in the profile',
+    api: mockSuccess(),
+    updates: 2,
+  },
+  {
+    name: 'if declining to rate an item fails, the counter in the profile stays',
+    api: mockClientError(),
+    updates: 0,
+  },
+])('$name', async ({api, updates}) => {
   const {store, types} = startTestStore({declineItemEvaluation: api}, ...reviewBindings);
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(5, true));
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));

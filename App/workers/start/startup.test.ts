@@ -69,7 +69,7 @@ test('a signed-in user keeps their city, and their own data loads', async () => 
 
 test.each([
   {session: 'is open', getSession: mockSuccess(), isAtOnce: true},
-  {session: 'has had its time', getSession: mockClientError(), isAtOnce: false},
+  {session: 'request has timed out', getSession: mockClientError(), isAtOnce: false},
 ])('the first launch continues when the session $session', async ({getSession, isAtOnce}) => {
   await AsyncStorage.clear();
   const app = start({getSession});
@@ -108,9 +108,13 @@ test('the selected test server is set before the first request', async () => {
 });
 
 test.each([
-  {who: 'a buyer', asks: true},
-  {who: 'a developer with changed requests', header: 'a: b', asks: false},
-])('the home page is asked for beside the manifest, for $who: $asks', async ({header, asks}) => {
+  {name: 'the home page loads in parallel with the manifest', asks: true},
+  {
+    name: 'if a developer has changed the requests, the home page waits for the manifest',
+    header: 'a: b',
+    asks: false,
+  },
+])('$name', async ({header, asks}) => {
   const app = start({getManifest: () => new Promise(() => undefined)});
   app.store.dispatch(settingsActions.setNewHeader(!!header, header ?? ''));
   await run(app);
@@ -118,9 +122,13 @@ test.each([
 });
 
 test.each([
-  {manifest: mockSuccess({needForceUpdate: true, splashType: 'winter'}), error: false},
-  {manifest: mockClientError(), error: true},
-])('nothing starts without leave of the manifest (failed: $error)', async ({manifest, error}) => {
+  {
+    why: 'an update is required',
+    manifest: mockSuccess({needForceUpdate: true, splashType: 'winter'}),
+    error: false,
+  },
+  {why: 'the manifest fails to load', manifest: mockClientError(), error: true},
+])('the app does not start if $why', async ({manifest, error}) => {
   const app = start({getManifest: manifest});
   await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
@@ -128,10 +136,10 @@ test.each([
 });
 
 test.each([
-  ['nothing', null, {}],
-  ['a page', '<html></html>', {}],
+  ['null', null, {}],
+  ['an HTML page', '<html></html>', {}],
   [
-    'damaged fields',
+    'an object with damaged fields',
     {
       onboardings: null,
       systemToast: 'text',
@@ -141,7 +149,11 @@ test.each([
     },
     {isOldQR: true},
   ],
-  ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
+  [
+    'an object with null fields',
+    {onboardings: {sale: null, news: '2'}},
+    {onboardings: {news: '2'}},
+  ],
 ])('the app starts if the manifest is %s', async (_name, data, appManifest) => {
   const app = start({getManifest: mockSuccess(data as object)});
   await run(app);

@@ -65,9 +65,15 @@ describe('a password change', () => {
   });
 
   test.each([
-    {name: 'is asked for after a lost answer', lost: 1, asked: 2, isDone: true},
-    {name: 'is asked for after a gateway’s', status: 504, lost: 1, asked: 2, isDone: true},
-    {name: 'is refused once with a wrong one', typed: 'wrong', lost: 0, asked: 1, isDone: false},
+    {name: 'is repeated after a lost response', lost: 1, asked: 2, isDone: true},
+    {name: 'is repeated after a gateway timeout', status: 504, lost: 1, asked: 2, isDone: true},
+    {
+      name: 'is not repeated if the old password is wrong',
+      typed: 'wrong',
+      lost: 0,
+      asked: 1,
+      isDone: false,
+    },
   ])('$name', async ({typed = 'old', status, lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
@@ -103,10 +109,10 @@ describe('a password change', () => {
 });
 
 test.each([
-  {case: 'signs in', isLetIn: true},
-  {case: 'says that it was lost', isLetIn: false},
+  {case: 'signs the user in', isLetIn: true},
+  {case: 'is reported as failed if nobody is signed in', isLetIn: false},
   {
-    case: 'asks nobody to sign in while it only tries the link',
+    case: 'signs nobody in if the request only checked the link',
     isLetIn: true,
     isFirstRequest: true,
   },
@@ -135,8 +141,15 @@ test.each([
 );
 
 test.each([
-  {case: 'is there', items: [{id: 7, name: 'Ромашка', inn: '6600000001'}], id: 7},
-  {case: 'is not', items: [{id: 6, name: 'Лён', inn: '5500000033'}]},
+  {
+    case: 'becomes the active counterparty if the server has it',
+    items: [{id: 7, name: 'Ромашка', inn: '6600000001'}],
+    id: 7,
+  },
+  {
+    case: 'is reported as failed if the server does not have it',
+    items: [{id: 6, name: 'Лён', inn: '5500000033'}],
+  },
 ])('after a lost response, a new company $case', async ({items, id}) => {
   const {store, actions} = start({
     addCounterparty: mockServerError(),
@@ -190,16 +203,16 @@ describe('additional phones', () => {
       id: 2,
     },
     {
-      name: 'saved without a list in the answer',
+      name: 'saved without a list in the response',
       api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
-      name: 'refused by a text',
+      name: 'rejected with a message',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
-      name: 'refused by fields',
+      name: 'rejected with an object of errors',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
   ])('handle a new phone that is $name', async ({api, id}) => {
@@ -247,10 +260,10 @@ describe('additional phones', () => {
   });
 
   test.each([
-    {name: 'is gone after a lost answer', remove: mockServerError(), left: [], isGone: true},
-    {name: 'is gone when it is deleted again', remove: mockClientError(), left: [], isGone: true},
+    {name: 'is gone after a lost response', remove: mockServerError(), left: [], isGone: true},
+    {name: 'was already deleted', remove: mockClientError(), left: [], isGone: true},
     {
-      name: 'stays when it can’t be deleted',
+      name: 'cannot be deleted',
       remove: mockServerError(),
       left: stored,
       isGone: false,
@@ -301,10 +314,25 @@ describe('additional phones', () => {
 });
 
 test.each([
-  {status: 200, isDeleted: true, isSignedOut: true},
-  {status: 401, isDeleted: false, isSignedOut: true},
-  {status: 500, isDeleted: false, isSignedOut: false},
-])('the answer $status to a deletion of the account', async ({status, isDeleted, isSignedOut}) => {
+  {
+    name: 'deleting the account signs the user out',
+    status: 200,
+    isDeleted: true,
+    isSignedOut: true,
+  },
+  {
+    name: 'if the session has ended, the user is signed out, but the account stays',
+    status: 401,
+    isDeleted: false,
+    isSignedOut: true,
+  },
+  {
+    name: 'if deleting the account fails, the user stays signed in',
+    status: 500,
+    isDeleted: false,
+    isSignedOut: false,
+  },
+])('$name', async ({status, isDeleted, isSignedOut}) => {
   const {store, types} = start({
     removeUser: async () => ({ok: status === 200, status}) as ApiResponse<never>,
   });
@@ -336,25 +364,32 @@ describe('a sign-up', () => {
     expect(reply.onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  type Refusal = {refusals: Record<string, string>; errors: object; captcha?: string};
+  type Refusal = {name: string; refusals: Record<string, string>; errors: object; captcha?: string};
   test.each<Refusal>([
-    {refusals: {yandexCaptchaResponse: ''}, errors: {}, captcha: 'yandex'},
     {
+      name: 'asks for a captcha if only that is missing',
+      refusals: {yandexCaptchaResponse: ''},
+      errors: {},
+      captcha: 'yandex',
+    },
+    {
+      name: 'asks for a single captcha if there are two',
       refusals: {g_recaptcha_response: 'x', yandexCaptchaResponse: 'x'},
       errors: {},
       captcha: 'yandex',
     },
-    {refusals: {g_recaptcha_response: 'x', phone: 'Занят'}, errors: {phone: 'Занят'}},
-  ])(
-    'refused over $refusals asks for the captcha $captcha',
-    async ({refusals, errors, captcha}) => {
-      const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
-      const reply = createReply();
-      store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-      await flushPromises();
-      expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
+    {
+      name: 'shows other errors before it asks for a captcha',
+      refusals: {g_recaptcha_response: 'x', phone: 'Занят'},
+      errors: {phone: 'Занят'},
     },
-  );
+  ])('$name', async ({refusals, errors, captcha}) => {
+    const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
+    const reply = createReply();
+    store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+    await flushPromises();
+    expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
+  });
 });
 
 describe('counterparties', () => {
@@ -432,7 +467,7 @@ describe('counterparties', () => {
 
   test.each([
     {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
-    {said: 'himself', order: {person_type: 1}},
+    {said: 'a private person', order: {person_type: 1}},
   ])(
     'a choice of $said in the checkout is kept until the user switches the counterparty',
     async ({order}) => {
@@ -462,21 +497,21 @@ describe('counterparties', () => {
 
   test.each([
     {
-      when: 'he has chosen another one',
+      when: 'the user switches to another one',
       action: userActions.setUserActiveCounterparty(8),
       inn: '6600000002',
     },
     {
-      when: 'he has added one',
+      when: 'the user adds one',
       action: counterpartyActions.addCounterpartyRequest({inn: '6600000003', name: 'ООО «Лён»'}),
       inn: '6600000003',
     },
     {
-      when: 'he has deleted his own',
+      when: 'the user deletes the active one',
       action: counterpartyActions.deleteCounterpartyRequest({id: 7}),
     },
     {
-      when: 'the app has started anew',
+      when: 'the app restarts',
       action: userActions.getActiveCounterpartyRequest(),
       isNew: true,
       inn: company.description,
@@ -518,11 +553,19 @@ describe('counterparties', () => {
   });
 
   test.each([
-    {change: 'taken', api: {setUserActiveCounterparty: mockSuccess({id: 7})}, requests: 1},
-    {change: 'refused', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
-    {change: 'taken, but lost', api: {setUserActiveCounterparty: mockServerError()}, requests: 1},
     {
-      change: 'lost, and not taken',
+      change: 'a successful change',
+      api: {setUserActiveCounterparty: mockSuccess({id: 7})},
+      requests: 1,
+    },
+    {change: 'a rejected change', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
+    {
+      change: 'a successful change with a lost response',
+      api: {setUserActiveCounterparty: mockServerError()},
+      requests: 1,
+    },
+    {
+      change: 'a change that never arrived',
       api: {
         setUserActiveCounterparty: mockServerError(),
         getActiveCounterparty: mockSuccess({items: [{...company, isSelected: false}]}),
@@ -531,19 +574,19 @@ describe('counterparties', () => {
     },
     {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: mockSuccess()}, requests: 1},
     {
-      change: 'a deletion whose answer was lost',
+      change: 'a deletion with a lost response',
       isDeletion: true,
       api: {deleteCounterparty: mockServerError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
-      change: 'a deletion that was made at an earlier attempt',
+      change: 'a deletion that an earlier attempt has already made',
       isDeletion: true,
       api: {deleteCounterparty: mockClientError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
-      change: 'a deletion that was lost, and not made',
+      change: 'a deletion that never arrived',
       isDeletion: true,
       api: {
         deleteCounterparty: mockServerError(),
@@ -552,7 +595,7 @@ describe('counterparties', () => {
       requests: 0,
     },
   ])(
-    'after $change, the cart reloads with new prices (requests: $requests)',
+    'after $change, the number of cart reloads is $requests',
     async ({api, isDeletion, requests}) => {
       const {store, types} = start({
         getActiveCounterparty: mockSuccess({items: [company]}),

@@ -99,9 +99,9 @@ test('pages requested at the same time all load, whichever field contains their 
 });
 
 test.each([
-  {who: 'a press waits for it', onSuccess: jest.fn(), toasts: 1},
-  {who: 'it has a screen of its own', onSuccess: undefined, toasts: 0},
-])('a page that fails is told of where $who', async ({onSuccess, toasts}) => {
+  {outcome: 'shows a message if a press is waiting for it', onSuccess: jest.fn(), toasts: 1},
+  {outcome: 'shows no message if it has its own screen', onSuccess: undefined, toasts: 0},
+])('a page that fails to load $outcome', async ({onSuccess, toasts}) => {
   const {store} = startTestStore({getPageText: mockClientError()}, ...startBindings);
   store.dispatch(stuffActions.pageTextRequest(1, onSuccess));
   await flushPromises();

@@ -44,12 +44,17 @@ test("a session from a web page replaces the previous user's cookies", async () 
 });
 
 test.each([
-  ['nobody has signed in on the site', undefined, [], false],
-  ['somebody has', undefined, [{id: 7}], true],
-  ['the bank has not told who the buyer is', {id: 7}, [{id: 7}], false],
-  ['the bank has', {id: 7}, [{id: 7, sberbank_auth: {token: 'bank'}}], true],
+  ['nobody has signed in on the website', undefined, [], false],
+  ['a user has signed in on the website', undefined, [{id: 7}], true],
+  ['the current user has not signed in at the bank', {id: 7}, [{id: 7}], false],
+  [
+    'the current user has signed in at the bank',
+    {id: 7},
+    [{id: 7, sberbank_auth: {token: 'bank'}}],
+    true,
+  ],
 ])(
-  'a session shared with the page counts once there is news: %s',
+  'a session shared with a web page is accepted only after a sign-in: %s',
   async (_case, known, items, isNews) => {
     const getActiveCounterparty = mockClientError();
     const {dispatch} = start({

@@ -90,20 +90,26 @@ describe('the user request', () => {
 
   const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
   test.each([
-    {who: 'whoever has stayed where he was', id: 7, point: 5},
-    {who: 'whoever gets there with his sign-in', from: 1, id: 7, point: 5},
-    {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
-    {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
-    {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},
-    {who: 'whom the server keeps there', isRefused: true, from: 1, id: 1, asked: 7},
+    {who: 'a user who has not changed the city', id: 7, point: 5},
+    {who: 'a user who has just signed in', from: 1, id: 7, point: 5},
+    {who: 'a user whose change of city is pending', cityTakes: 40, id: 9, point: undefined},
+    {who: 'a user who has changed the city', cityTakes: 0, id: 9, point: undefined},
     {
-      who: 'whoever comes back to his order from another one',
+      who: 'a guest who signs in during the checkout',
+      isOrdering: true,
+      from: 1,
+      id: 1,
+      point: undefined,
+    },
+    {who: 'a user whose new city the server rejects', isRefused: true, from: 1, id: 1, asked: 7},
+    {
+      who: 'a user who returns to their unfinished order',
       isBack: true,
       from: 1,
       id: 7,
       point: 8,
     },
-  ])('$who is in city $id when his account says 7', async row => {
+  ])('$who is in city $id if their account has city 7', async row => {
     jest.useFakeTimers();
     const {cityTakes, isOrdering, isBack, isRefused, from = 7, id, asked = id, point} = row;
     const setCity = jest.fn(async (_id: number) => {
@@ -137,22 +143,27 @@ describe('the user request', () => {
   });
 
   test.each([
-    {order: 'a guest has begun', name: 'Пётр'},
+    {order: 'a guest has started', name: 'Пётр'},
     {order: 'a guest has placed', isPlaced: true, name: undefined},
-    {order: 'the buyer has placed before he was signed out', isPlaced: true, by: 1, name: 'Пётр'},
-  ])('an order that $order leaves the recipient $name', async ({isPlaced, by, name}) => {
-    const {store} = start({getUser: mockSuccess({items: [buyer]})});
-    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
-    if (isPlaced) {
-      store.dispatch(placingActions.createOrderSuccess({id: 5}));
-    }
-    if (by) {
-      store.dispatch(userActions.sessionLost(by));
-    }
-    store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
-    await flushPromises();
-    expect(store.getState().order.draft.values.contact_name).toBe(name);
-  });
+    {order: 'the user has placed before a lost session', isPlaced: true, by: 1, name: 'Пётр'},
+  ])(
+    'after a sign-in, the recipient of an order that $order is $name',
+    async ({isPlaced, by, name}) => {
+      const {store} = start({getUser: mockSuccess({items: [buyer]})});
+      store.dispatch(
+        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
+      );
+      if (isPlaced) {
+        store.dispatch(placingActions.createOrderSuccess({id: 5}));
+      }
+      if (by) {
+        store.dispatch(userActions.sessionLost(by));
+      }
+      store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
+      await flushPromises();
+      expect(store.getState().order.draft.values.contact_name).toBe(name);
+    },
+  );
 
   test.each([
     {from: 'the cart', checkouts: 0},
@@ -174,9 +185,19 @@ describe('the user request', () => {
   );
 
   test.each([
-    {who: 'whom nobody knew', known: undefined, cityId: 7, isNews: true},
-    {who: 'whom the app knew', known: buyer, cityId: 1, isNews: false},
-  ])('$who is in city $cityId after a late answer, and his cart comes anew: $isNews', async row => {
+    {
+      name: 'after a late response, a new user gets the city of their account and a new cart',
+      known: undefined,
+      cityId: 7,
+      isNews: true,
+    },
+    {
+      name: 'after a late response, a known user keeps their city and cart',
+      known: buyer,
+      cityId: 1,
+      isNews: false,
+    },
+  ])('$name', async row => {
     jest.useFakeTimers();
     const getUser = mockServerError();
     const {store, types, actions} = startTestStore(
@@ -201,7 +222,7 @@ describe('the user request', () => {
 
   test.each([
     {why: 'an empty list', api: mockSuccess<{items: UserRecord[]}>({items: []})},
-    {why: '401', api: refused(401)},
+    {why: 'status 401', api: refused(401)},
   ])('$why signs out a signed-in user, but changes nothing for a guest', async ({api}) => {
     const guest = start({getUser: api});
     guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
@@ -218,8 +239,8 @@ describe('the user request', () => {
 
   test.each([
     {why: 'a failure', api: mockClientError()},
-    {why: 'no answer', api: mockSuccess<never>()},
-    {why: 'no list', api: mockSuccess({items: null as never})},
+    {why: 'an empty response', api: mockSuccess<never>()},
+    {why: 'a response without a list', api: mockSuccess({items: null as never})},
   ])('after $why, the user stays signed in and the name of the city still loads', async ({api}) => {
     const {store, actions} = start({getUser: api}, buyer);
     store.dispatch(userActions.setCityId(7));
@@ -239,8 +260,8 @@ describe('the user request', () => {
   const isTold = {leaves: 1, message: 'Вы вошли в другой аккаунт'};
   test.each([
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
-    {when: 'before the start', isStart: true, lost: 0, leaves: 0, message: undefined},
-    {when: 'before a start that went on without him', isStart: true, lost: 1, ...isTold},
+    {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
+    {when: 'before the app started, but the response is late', isStart: true, lost: 1, ...isTold},
   ])("after another user has signed in $when, the previous user's data is gone", async expected => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
@@ -317,9 +338,19 @@ describe('the login', () => {
   });
 
   test.each([
-    {fields: ['g_recaptcha_response'], errors: {}, captcha: 'google'},
-    {fields: ['yandexCaptchaResponse', 'entity'], errors: {entity: 'wrong'}, captcha: undefined},
-  ])('a refusal over $fields asks for $captcha', async ({fields, errors, captcha}) => {
+    {
+      name: 'asks for a captcha if only that is missing',
+      fields: ['g_recaptcha_response'],
+      errors: {},
+      captcha: 'google',
+    },
+    {
+      name: 'shows other errors before it asks for a captcha',
+      fields: ['yandexCaptchaResponse', 'entity'],
+      errors: {entity: 'wrong'},
+      captcha: undefined,
+    },
+  ])('$name', async ({fields, errors, captcha}) => {
     const {onFailure} = signIn({
       validateLogin: refused(
         422,
@@ -387,29 +418,26 @@ describe('the sign-out', () => {
   });
 
   test.each([
-    {where: 'on a phone', holdSession: true, user: null, toasts: 0},
-    {where: 'in a browser', holdSession: false, user: buyer, toasts: 1},
-  ])(
-    'that the server refuses empties no cart; $where it leaves $user',
-    async ({holdSession, user, toasts}) => {
-      jest.replaceProperty(cookies, 'holdSession', holdSession);
-      const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
-      const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
-      const {store, types} = start(api, buyer);
-      store.dispatch(userActions.logout());
-      await flushPromises();
-      await flushPromises();
-      expect(types()).not.toContain('CLEAR_CART_REQUEST');
-      expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
-      expect(store.getState().user.user?.id).toBe(user?.id);
-      expect(store.getState().user.fetchingLogout).toBe(false);
-      expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
-      jest.restoreAllMocks();
-    },
-  );
+    {outcome: 'signs the user out on phones', holdSession: true, user: null, toasts: 0},
+    {outcome: 'keeps the user signed in in browsers', holdSession: false, user: buyer, toasts: 1},
+  ])('that fails does not empty the cart, and $outcome', async ({holdSession, user, toasts}) => {
+    jest.replaceProperty(cookies, 'holdSession', holdSession);
+    const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
+    const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
+    const {store, types} = start(api, buyer);
+    store.dispatch(userActions.logout());
+    await flushPromises();
+    await flushPromises();
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+    expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
+    expect(store.getState().user.user?.id).toBe(user?.id);
+    expect(store.getState().user.fetchingLogout).toBe(false);
+    expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+    jest.restoreAllMocks();
+  });
 
   test.each([
-    {how: 'that was asked for', ended: undefined},
+    {how: 'by the user', ended: undefined},
     {how: 'after a lost session', ended: 'lost' as const},
   ])(
     '$how does not empty the cart in a browser, because the session may continue',
@@ -428,9 +456,19 @@ describe('the sign-out', () => {
   );
 
   test.each([
-    {status: 401, user: null, toasts: 0},
-    {status: 500, user: {id: 1}, toasts: 1},
-  ])('everywhere, answered $status', async ({status, user, toasts}) => {
+    {
+      name: 'on all devices also works if the session has already ended',
+      status: 401,
+      user: null,
+      toasts: 0,
+    },
+    {
+      name: 'on all devices keeps the user signed in if it fails',
+      status: 500,
+      user: {id: 1},
+      toasts: 1,
+    },
+  ])('$name', async ({status, user, toasts}) => {
     const {store} = start({logoutAllSessions: refused(status)}, buyer);
     store.dispatch(userActions.logoutAllSessions());
     await flushPromises();

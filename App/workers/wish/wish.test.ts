@@ -204,18 +204,28 @@ test('a heart with only the id of an item also changes immediately', async () =>
 });
 
 test.each([
-  {isDeleteFromWishItem: false, hearts: [1, 2]},
-  {isDeleteFromWishItem: true, hearts: [1]},
-])('a collection goes, with its goods: $isDeleteFromWishItem', async ({hearts, ...request}) => {
+  {
+    name: 'deleting a collection keeps its items as favourites',
+    isDeleteFromWishItem: false,
+    hearts: [1, 2],
+  },
+  {
+    name: 'deleting a collection can also remove its items from the favourites',
+    isDeleteFromWishItem: true,
+    hearts: [1],
+  },
+])('$name', async ({isDeleteFromWishItem, hearts}) => {
   const shop = openShop([1, 2]);
   const onSuccess = jest.fn();
-  shop.dispatch(wishActions.removeWishCollectionRequest({id: 145, ...request, onSuccess}));
+  shop.dispatch(
+    wishActions.removeWishCollectionRequest({id: 145, isDeleteFromWishItem, onSuccess}),
+  );
   await shop.settle();
   expect(onSuccess).toHaveBeenCalledTimes(1);
   expect(shop.hearts()).toEqual(hearts);
 });
 
-describe('many at once', () => {
+describe('removing several favourites', () => {
   const openList = (ids: number[]) => {
     const shop = openShop(ids);
     shop.dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, queryKey: 'all'}));
@@ -225,9 +235,19 @@ describe('many at once', () => {
   };
 
   test.each([
-    {failure: undefined, called: 'onSuccess', left: [3]},
-    {failure: BROKEN, called: 'onFailure', left: [1, 2, 3]},
-  ])('leave the list once the server has removed them ($called)', async row => {
+    {
+      name: 'updates the list after the response',
+      failure: undefined,
+      called: 'onSuccess',
+      left: [3],
+    },
+    {
+      name: 'changes nothing if the request fails',
+      failure: BROKEN,
+      called: 'onFailure',
+      left: [1, 2, 3],
+    },
+  ])('$name', async row => {
     const shop = openList([1, 2, 3]);
     shop.failures.push(row.failure);
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -242,9 +262,9 @@ describe('many at once', () => {
 });
 
 test.each([
-  {name: 'what the server takes', failure: undefined, told: 0, calls: 1},
-  {name: 'a refusal, which the buyer hears of', failure: BROKEN, told: 1, calls: 0},
-])('the whole cart among the favourites: $name', async ({failure, told, calls}) => {
+  {name: 'succeeds without a message', failure: undefined, told: 0, calls: 1},
+  {name: 'shows a message if it fails', failure: BROKEN, told: 1, calls: 0},
+])('adding the whole cart to the favourites $name', async ({failure, told, calls}) => {
   const shop = openShop();
   shop.failures.push(failure);
   const onSuccess = jest.fn();
