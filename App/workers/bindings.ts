@@ -58,9 +58,9 @@ function* start<C extends Creator>(
   {pending, key}: {pending: Work; key: unknown},
   ...work: [Worker<C>, Api, ReturnType<C>]
 ) {
-  for (const [known, task] of pending) {
+  for (const [otherKey, task] of pending) {
     if (!task.isRunning()) {
-      pending.delete(known);
+      pending.delete(otherKey);
     }
   }
   pending.set(key, yield* fork(runSafely, ...work));

@@ -118,8 +118,8 @@ const pageCalls: PageCalls = {
 };
 
 function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
-  const ask = pageCalls[page.name] as PageCalls[BlockPageName];
-  const response = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
+  const loadPage = pageCalls[page.name] as PageCalls[BlockPageName];
+  const response = yield* call(loadPage, api, page as never, yield* select(serverUrlSelector));
   const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
   // Show the server's message only if it has rejected the request. For a lost session, the app has

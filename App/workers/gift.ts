@@ -107,7 +107,15 @@ const {warning, success} = Constants.toastType;
 const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
 
 /** Tells the user how many gifts were added. */
-function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasNoneLeft: boolean}) {
+function* showAddedGifts({
+  added,
+  qty,
+  hasNoneLeft,
+}: {
+  added: number;
+  qty: number;
+  hasNoneLeft: boolean;
+}) {
   const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
   if (hasNoneLeft) {
     yield* put(stuffActions.showToastMessage({toastType: warning, text}));
@@ -119,12 +127,12 @@ function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasN
 }
 
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
-  const {set_id, item_sid: sid, qty: wanted} = reserve;
+  const {set_id, item_sid: sid, qty: wantedQty} = reserve;
   const user_id = yield* select(selectUserID);
   const {items} = yield* select(selectPagedGifts, set_id);
   const gift = items?.find(other => other.sid === sid);
   const stat = yield* select(selectGiftStat, set_id);
-  const qty = getGiftQty(gift, wanted, stat?.stock_gifts);
+  const qty = getGiftQty(gift, wantedQty, stat?.stock_gifts);
   const response = user_id
     ? yield* call(api.changeReserveGifts, {...reserve, user_id, qty})
     : undefined;
@@ -134,10 +142,10 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   }
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
-  yield* call(tellTaken, {
+  yield* call(showAddedGifts, {
     added: reserved_qty - (gift?.reserved_qty ?? 0),
     qty: reserved_qty,
-    hasNoneLeft: wanted > (gift?.stock_qty ?? 0),
+    hasNoneLeft: wantedQty > (gift?.stock_qty ?? 0),
   });
   yield* put(reloadGiftsInCart());
   yield* put(giftActions.getStatGiftsRequest(set_id));

@@ -72,14 +72,14 @@ function* openUrl(
     IvuAnalytics.setReferer(link);
   }
   const resolved = yield* select(resolvedLinksSelector);
-  const answered = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
-  const known = isFrontPage(link) ? HOME_PAGE : answered;
+  const cachedRoute = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  const knownRoute = isFrontPage(link) ? HOME_PAGE : cachedRoute;
   // Links from outside the app always open, because the visible page may have changed only because
   // the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
   // A phone that has just woken up for a link learns about its connection later.
   const canAsk = isFromOutside || !(yield* select(selectIsOffline));
-  const route = known ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
+  const route = knownRoute ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
   if (!isFromOutside && !isHere()) {
     yield* put(stuffActions.openUrlSuccess());
     return;

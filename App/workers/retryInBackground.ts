@@ -111,10 +111,10 @@ export const retryInBackground = <Given extends Action>(
       missed.delete(key);
       return;
     }
-    const known = missed.get(key);
-    const anew: Missed = {pages: new Set(), pause: MIN_RETRY_DELAY};
+    const previousRequest = missed.get(key);
+    const newRequest: Missed = {pages: new Set(), pause: MIN_RETRY_DELAY};
     // If all pages that needed the data have closed, start a new series of attempts.
-    const request = known && isOpen(known) ? known : anew;
+    const request = previousRequest && isOpen(previousRequest) ? previousRequest : newRequest;
     missed.set(key, request);
     // A page that shows the error itself doesn't need this retry, but others may.
     if (!toldOn || page?.name !== toldOn) {
@@ -124,10 +124,10 @@ export const retryInBackground = <Given extends Action>(
       return;
     }
     request.isWaiting = true;
-    let isWanted = false;
+    let isNeeded = false;
     try {
       yield* waitForChance(request);
-      isWanted = yield* waitForPage(request);
+      isNeeded = yield* waitForPage(request);
     } finally {
       request.isWaiting = false;
     }
@@ -135,7 +135,7 @@ export const retryInBackground = <Given extends Action>(
     if (missed.get(key) !== request) {
       return;
     }
-    if (isWanted) {
+    if (isNeeded) {
       yield* put(action);
     } else {
       missed.delete(key);

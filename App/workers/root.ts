@@ -26,8 +26,8 @@ import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
 import {withRetries} from './withRetries';
 
-const patient = withRetries(api);
-const session = watchSession(patient.api);
+const retrying = withRetries(api);
+const session = watchSession(retrying.api);
 
 /** All bindings that the startup needs. */
 const bindings = combineBindings([
@@ -36,7 +36,7 @@ const bindings = combineBindings([
   ...navigationBindings,
   ...customRequestBindings,
   ...userBindings,
-  patient.binding,
+  retrying.binding,
   session.binding,
   ...locationBindings,
   ...homeBlockBindings,

@@ -177,7 +177,7 @@ function* remove(api: Api, turn: Turn) {
  * After a lost response, looks for the file on the server. If the file has arrived, it is the only
  * one with an unknown id.
  */
-function* findLost(api: Api, turn: Turn, known: Upload[]) {
+function* findLost(api: Api, turn: Turn, uploads: Upload[]) {
   const {place, upload} = turn;
   const userId = yield* select(selectUserID);
   const response = yield* call(getServer(place).list, api, place, userId);
@@ -185,7 +185,7 @@ function* findLost(api: Api, turn: Turn, known: Upload[]) {
     yield* put(uploadActions.stopUploads(place, toReason(response)));
     return;
   }
-  const found = response.data?.find(({id}) => !known.some(({file}) => file.id === id));
+  const found = response.data?.find(({id}) => !uploads.some(({file}) => file.id === id));
   const {file, isUnwanted} = upload;
   if (found) {
     const status = isUnwanted ? 'waiting' : 'arrived';
@@ -205,12 +205,12 @@ export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
       return;
     }
     const {place, upload} = turn;
-    const known = (yield* select(selectUploads, place)) ?? [];
-    const lost = known.find(({isLost}) => isLost);
+    const uploads = (yield* select(selectUploads, place)) ?? [];
+    const lost = uploads.find(({isLost}) => isLost);
     if (lost) {
       // Look for the lost file first, because with several of them nobody could tell which one has
       // arrived.
-      yield* findLost(api, {place, upload: lost}, known);
+      yield* findLost(api, {place, upload: lost}, uploads);
     } else {
       yield* upload.isUnwanted ? remove(api, turn) : send(api, turn);
     }

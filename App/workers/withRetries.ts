@@ -80,8 +80,10 @@ export const withRetries = (api: Api) => {
   const methods: Record<string, unknown> = {};
   return {
     api: new Proxy(api, {
-      get: (given, name: Name) => {
-        methods[name] ??= isRepeatable(name) ? repeated(given[name] as Method) : given[name];
+      get: (originalApi, name: Name) => {
+        methods[name] ??= isRepeatable(name)
+          ? repeated(originalApi[name] as Method)
+          : originalApi[name];
         return methods[name];
       },
     }),

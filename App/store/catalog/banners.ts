@@ -35,13 +35,15 @@ export const bannerActions = createActions({
  * list is added.
  */
 const addPlaces = (
-  shown: Banners[string][string] = {},
+  currentPlaces: Banners[string][string] = {},
   places: Banners[string][string],
 ): Banners[string][string] => ({
-  ...shown,
+  ...currentPlaces,
   ...mapValues(places, (list, placeId) => {
-    const known = shown[placeId] ?? [];
-    return list.length > known.length ? [...known, ...list.slice(known.length)] : known;
+    const currentBanners = currentPlaces[placeId] ?? [];
+    return list.length > currentBanners.length
+      ? [...currentBanners, ...list.slice(currentBanners.length)]
+      : currentBanners;
   }),
 });
 

@@ -199,9 +199,9 @@ export const matchesFilterPage = (
 const applyChoice = (
   state: CatalogState,
   itemListID: string,
-  given: FilterSelection | null | undefined,
+  selection: FilterSelection | null | undefined,
 ): CatalogState => {
-  const choice = given && pickBy(given, isFilterSet);
+  const choice = selection && pickBy(selection, isFilterSet);
   return {
     ...state,
     draftFilters: {...state.draftFilters, [itemListID]: choice},
@@ -229,12 +229,12 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   }),
   SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
-    const kept = isEmpty || rewriteFilter ? {} : state.draftFilters[itemListID];
+    const previousFilters = isEmpty || rewriteFilter ? {} : state.draftFilters[itemListID];
     return {
       ...state,
       draftFilters: {
         ...state.draftFilters,
-        [itemListID]: pickBy({...kept, ...selectedFilters}, isFilterSet),
+        [itemListID]: pickBy({...previousFilters, ...selectedFilters}, isFilterSet),
       },
     };
   },

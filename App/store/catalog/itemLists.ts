@@ -98,12 +98,12 @@ const changeGoods = (
 
 /** Returns the content above the list. Only the first page changes it. */
 const toHead = (
-  shown: PagedItems,
+  list: PagedItems,
   {data, itemListID, banner}: ReturnType<typeof itemListActions.itemListSuccess>,
 ): Partial<PagedItems> => ({
   suggest: data.suggest,
   ...(isSearchList(itemListID) && {
-    banner: shown.banner?.id === banner?.id ? shown.banner : banner,
+    banner: list.banner?.id === banner?.id ? list.banner : banner,
     categoryChips: data.categoryChips ?? undefined,
   }),
 });
@@ -168,9 +168,9 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     itemLists: mapValues(state.itemLists, (list, key) => {
       const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
       const rest = isMeant ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
-      const gone = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
-      const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - gone);
-      return gone ? {...rest, meta: {...list.meta, totalCount}} : rest;
+      const removedCount = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
+      const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - removedCount);
+      return removedCount ? {...rest, meta: {...list.meta, totalCount}} : rest;
     }),
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>

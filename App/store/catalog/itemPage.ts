@@ -117,9 +117,9 @@ const closeItemPage = (
   state: CatalogState,
   {itemListId}: ReturnType<typeof itemPageActions.clearItemViewData>,
 ): CatalogState => {
-  const {[itemListId]: shown = [], ...openItems} = state.openItems;
+  const {[itemListId]: closedIds = [], ...openItems} = state.openItems;
   const shownElsewhere = new Set(Object.values(openItems).flat().map(String));
-  const ids = shown.filter(id => !shownElsewhere.has(String(id)));
+  const ids = closedIds.filter(id => !shownElsewhere.has(String(id)));
   const sids = ids.flatMap(id => state.items[id]?.sid ?? []);
   return {
     ...state,
@@ -149,7 +149,7 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
  * Removes the item unless an open page shows it, because the stored data may be for another city or
  * currency.
  */
-const askForCard = (
+const removeOutdatedItem = (
   state: CatalogState,
   {field, itemSid: id}: ReturnType<typeof itemPageActions.itemRequestByField>,
 ): CatalogState =>
@@ -182,7 +182,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
   ITEM_REQUEST: (state, {itemId}) =>
     changePage(state, itemId, {isLoading: true, hasFailed: false, isMissing: false}),
-  ITEM_REQUEST_BY_FIELD: askForCard,
+  ITEM_REQUEST_BY_FIELD: removeOutdatedItem,
   ITEM_SUCCESS: (state, {data, currencySign}) =>
     changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
   ITEM_CARD_SUCCESS: (state, {data}) => storeCard(state, {item: data}),
@@ -191,8 +191,8 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   ITEM_COUNTER_SUCCESS: (state, {data}) =>
     data.item_sid ? {...state, counters: {...state.counters, [data.item_sid]: data}} : state,
   ITEM_DELIVERY_REQUEST: (state, {itemId}) => {
-    const known = state.itemsViewDelivery[itemId];
-    return known?.hasFailed
+    const delivery = state.itemsViewDelivery[itemId];
+    return delivery?.hasFailed
       ? {...state, itemsViewDelivery: withoutKeys(state.itemsViewDelivery, itemId)}
       : state;
   },

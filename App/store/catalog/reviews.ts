@@ -186,9 +186,9 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
   REVIEW_LEFT: (state, {itemId, values}) => {
-    const known = state.reviewDrafts[itemId];
-    const next = {wasTried: false, isSending: false, ...known, values};
-    return known?.isSending
+    const draft = state.reviewDrafts[itemId];
+    const next = {wasTried: false, isSending: false, ...draft, values};
+    return draft?.isSending
       ? state
       : {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },

@@ -213,8 +213,8 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
       actualClaim: changeEntry(claim.actualClaim, item.id, () => withoutNulls(item)),
-      claimItems: changeEntry(claim.claimItems, item.id, known =>
-        withoutNulls({...known, ...item}),
+      claimItems: changeEntry(claim.claimItems, item.id, claimItem =>
+        withoutNulls({...claimItem, ...item}),
       ),
       needRefundDetails: needRefundDetails ?? claim.needRefundDetails,
     })),

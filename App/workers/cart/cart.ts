@@ -45,12 +45,12 @@ const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: Cart
 export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   const old = cartDiscountsSelector({cart: {info: before}});
   return Object.values(cartDiscountsSelector({cart: {info: after}})).some(({id, isComplete}) => {
-    const known = old[id];
-    return known && Boolean(known.isComplete) !== Boolean(isComplete);
+    const oldDiscount = old[id];
+    return oldDiscount && Boolean(oldDiscount.isComplete) !== Boolean(isComplete);
   });
 };
 
-const answersToTicks = whenSettled(
+const selectionSettled = whenSettled(
   cartActions.changeCalculatedItemRequest,
   cartActions.changeCalculatedOrderRequest,
 );
@@ -66,7 +66,7 @@ const checkCart = (response: ApiResponse<CartResponse>): ApiResponse<CartRespons
 
 const changesOfRows = [
   itemStatusActions.update.type,
-  answersToTicks,
+  selectionSettled,
   userActions.setCurrencySuccess.type,
 ];
 

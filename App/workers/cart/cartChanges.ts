@@ -44,7 +44,7 @@ const isRemoval = (change: Change) =>
   (change.type === cartActions.cartUpdateItemRequest.type && !change.qty);
 
 /** Calls `onFailure`, because the button that requested the change waits for its end. */
-const tellEnded = (change: Change) => {
+const callOnFailure = (change: Change) => {
   if ('onFailure' in change) {
     change.onFailure?.(getFormErrors());
   }
@@ -58,7 +58,7 @@ function* carryOut(api: Api, change: Change, isHere: IsHere) {
   } finally {
     // The saga has thrown, or the session has ended.
     if (!isDone) {
-      tellEnded(change);
+      callOnFailure(change);
     }
   }
 }
@@ -93,7 +93,7 @@ export function* watchCartChanges(api: Api) {
       if (isClearing(change)) {
         waiting.put(change);
       } else {
-        tellEnded(change);
+        callOnFailure(change);
       }
     }
     MutableConstants.idsUpdateItemStatus = [];

@@ -21,13 +21,13 @@ const REMOVED = {byQuantity: 1, withRow: 2};
 
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
-  answer: CartItemResponse,
+  data: CartItemResponse,
   {oldQty, newQty, route}: ChangedQuantity,
 ) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
-  const price = Number(answer.price || getItemPrice(item).price || 0);
-  const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
-  const sid = answer.item_sid ?? item.sid ?? 0;
+  const price = Number(data.price || getItemPrice(item).price || 0);
+  const maxPrice = Number(data.price_max ?? item.price_max ?? item.price ?? 0);
+  const sid = data.item_sid ?? item.sid ?? 0;
   const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
   if (newQty > oldQty) {
     const itemCategory = item.category_id ?? item.categoryId;

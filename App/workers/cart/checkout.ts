@@ -38,8 +38,10 @@ function* reportStart() {
 
 function* findNotice(accepted: readonly string[]) {
   const {preOrderNotices} = yield* select(cartNoticesSelector);
-  const left = preOrderNotices.filter(({id}) => !accepted.includes(id));
-  return left.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? left[0];
+  const remainingNotices = preOrderNotices.filter(({id}) => !accepted.includes(id));
+  return (
+    remainingNotices.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? remainingNotices[0]
+  );
 }
 
 /** Opens the next notice that the user hasn't confirmed yet. Returns whether there is one. */
@@ -56,7 +58,7 @@ function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsH
  * Dispatches a request of the order slice and waits for the result. Returns undefined if the
  * request has failed.
  */
-function* ask<Data>(
+function* requestAndWait<Data>(
   request: Action & {queryKey: string},
   ends: readonly {type: string}[],
   selectQuery: (state: RootState) => Query<Data>,
@@ -70,7 +72,7 @@ function* ask<Data>(
 /** Returns undefined if the orders fail to load. */
 function* hasActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
-  const orders = yield* ask(
+  const orders = yield* requestAndWait(
     activeOrdersRequest({queryKey: yield* select(selectActiveOrdersQueryKey)}),
     [activeOrdersSuccess, activeOrdersFailure],
     ({order}) => order.activeOrders,
@@ -78,11 +80,11 @@ function* hasActiveOrders() {
   return orders && orders.length > 0;
 }
 
-function* askConditions() {
+function* checkConditions() {
   const {orderConditionRequest, orderConditionSuccess, orderConditionFailure} = summaryActions;
   const city = yield* select(selectedCity);
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
-  const conditions = yield* ask(
+  const conditions = yield* requestAndWait(
     // The checkout uses another query key, so it loads the conditions again for its own order.
     orderConditionRequest({queryKey: 'cart', isRemote: onlyRemoteGoods}),
     [orderConditionSuccess, orderConditionFailure],
@@ -101,14 +103,14 @@ function* askConditions() {
 }
 
 /** Opens whatever comes next: a notice, the earlier orders, an error, or the checkout itself. */
-function* goOn(request: CheckoutRequest, isHere: IsHere) {
+function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   if (yield* stopAtNotice(request, isHere)) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
   const isAsked = !request.isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
-  const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
+  const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
   // In the meantime, the user may have left the page, or another notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
@@ -133,7 +135,7 @@ export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHe
       }
       yield* confirmAge(user.id);
     }
-    yield* goOn(request, isHere);
+    yield* openNextStep(request, isHere);
   } finally {
     yield* put(cartActions.checkoutEnd());
   }

@@ -10,23 +10,23 @@ export function* offerUndo(item: ItemForCart, qty: number) {
   if (!qty || getInstance()?.getCurrentRoute()?.name !== 'Cart') {
     return;
   }
-  let comeBack = () => {};
+  let undo = () => {};
   const pressed = new Promise<true>(resolve => {
-    comeBack = () => resolve(true);
+    undo = () => resolve(true);
   });
   yield* put(
     stuffActions.showSnackbar({
       message: 'Товар удалён из корзины',
       buttonTitle: 'Вернуть',
-      buttonParams: {onPress: comeBack},
+      buttonParams: {onPress: undo},
     }),
   );
-  const {isWanted} = yield* race({
-    isWanted: call(() => pressed),
+  const {isUndone} = yield* race({
+    isUndone: call(() => pressed),
     isGone: delay(TimeDelay.delay5000),
     isOver: take(isSignOut),
   });
-  if (isWanted) {
+  if (isUndone) {
     yield* put(stuffActions.hideSnackbar());
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
     if (item.is_calculated_cart === false) {

@@ -19,10 +19,10 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const places = ok ? data?.[pageId] : undefined;
   const placeIds = [placeId].flat();
-  const shown = placeIds
+  const firstPlace = placeIds
     .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
     .find(({banners}) => banners);
-  const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
+  const page = firstPlace?.banners?.length ? {[firstPlace.id]: firstPlace.banners} : {};
   // If the city has changed in the meantime, ignore the response. The page has already requested
   // the new city's banners.
   const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));

@@ -38,10 +38,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   }
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const block = blocks.find(({type}) => type === ORDERS_BLOCK);
-    const known = yield* select(OrderReadyWidgetSelector);
-    const hasNone = !hasOrders(block?.data) && !hasOrders(known);
+    const currentOrders = yield* select(OrderReadyWidgetSelector);
+    const hasNone = !hasOrders(block?.data) && !hasOrders(currentOrders);
     const isUnseen = !block && (yield* select(areOrdersFurtherDown));
-    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, known)) {
+    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, currentOrders)) {
       return;
     }
     if (!hasOrders(block?.data)) {

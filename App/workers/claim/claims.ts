@@ -166,9 +166,9 @@ export function* claimCancel(
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  const answered = response.ok ? (response.data ?? {}) : undefined;
+  const updatedClaim = response.ok ? (response.data ?? {}) : undefined;
   const cancelled =
-    answered ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
+    updatedClaim ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
@@ -190,11 +190,12 @@ function* getCommented(
   {claimId, itemId, comment}: Request<'addItemCommentRequest'>,
 ): SagaGenerator<ClaimNote[] | undefined> {
   const {claims} = yield* select((state: RootState) => state.claim);
-  const known = findComments(claims[claimId]?.claimItems.items, itemId);
+  const oldComments = findComments(claims[claimId]?.claimItems.items, itemId);
   const {ok, data} = yield* call(api.getClaimItems, claimId);
   const comments = findComments(ok ? data?.items : undefined, itemId);
-  const isThere = comments.length > known.length && comments.some(({text}) => text === comment);
-  return isThere ? comments : undefined;
+  const isSaved =
+    comments.length > oldComments.length && comments.some(({text}) => text === comment);
+  return isSaved ? comments : undefined;
 }
 
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {

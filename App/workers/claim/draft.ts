@@ -31,7 +31,7 @@ type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimA
 
 const NOT_CHANGED = 'Не удалось изменить претензию. Попробуйте ещё раз';
 
-const tellSuccess = (text: string) =>
+const showSuccess = (text: string) =>
   stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
 
 /**
@@ -61,7 +61,7 @@ export function* setStepClaim(
   yield* put(claimActions.setStepClaimSuccess(claimId, step));
   if (isLast) {
     yield* put(
-      tellSuccess(
+      showSuccess(
         `Претензия № ${claimId} успешно оформлена и будет рассмотрена в течение 5 рабочих дней.`,
       ),
     );
@@ -72,7 +72,7 @@ export function* setStepClaim(
   onSuccess?.();
 }
 
-const answersToTicks = whenSettled(
+const selectionSettled = whenSettled(
   claimActions.setOrderInClaimRequest,
   claimActions.changeSelectedItemRequest,
   claimActions.changeAllItemsSelectedRequest,
@@ -81,7 +81,7 @@ const answersToTicks = whenSettled(
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
   const {ok, status, data} = yield* restartOnChange(
     () => call(api.getClaimOrders, claimId, page, query),
-    answersToTicks,
+    selectionSettled,
   );
   if (ok) {
     const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
@@ -147,7 +147,7 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
  * restart.
  */
 const changesOfGoods = [
-  answersToTicks,
+  selectionSettled,
   claimActions.addAnotherItemsInClaimSuccess.type,
   claimActions.deleteItemInClaimSuccess.type,
 ];
@@ -227,7 +227,7 @@ export function* addAnotherItemsInClaim(
     yield* put(
       refused.length
         ? stuffActions.showSnackbar({icon: 'LinkCheck', message})
-        : tellSuccess(message),
+        : showSuccess(message),
     );
   }
   onSuccess?.(refused);
@@ -271,7 +271,7 @@ export function* deleteItemInClaim(
   const response = yield* call(api.deleteItemInClaim, claimItemId);
   if (response.ok) {
     yield* put(claimActions.deleteItemInClaimSuccess({claimId, claimItemId}));
-    yield* put(tellSuccess('Товар удалён из претензии'));
+    yield* put(showSuccess('Товар удалён из претензии'));
   } else {
     yield* checkLost({claimId}, response);
     yield* showFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
@@ -305,17 +305,17 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     return;
   }
   const place = {to: 'claimItem', id: claimItemId, claimId} as const;
-  const before = yield* select(selectUploads, place);
-  let known = before && getWantedFiles(before);
-  if (!known) {
+  const previousUploads = yield* select(selectUploads, place);
+  let currentFiles = previousUploads && getWantedFiles(previousUploads);
+  if (!currentFiles) {
     const response = yield* call(api.getUpdatedClaimItem, claimItemId);
     if (!response.ok) {
       onFailure?.(getFormErrors(response));
       return;
     }
-    known = response.data?.item?.files ?? [];
+    currentFiles = response.data?.item?.files ?? [];
   }
-  const stored = known.filter(file => !isOnDevice(file));
+  const stored = currentFiles.filter(file => !isOnDevice(file));
   const uploads = yield* upload({place, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);
   if (error) {

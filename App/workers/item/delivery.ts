@@ -46,8 +46,8 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
  * all open lists.
  */
 function* watchItemsDelivery(api: Api) {
-  const shown = new Map<string, Set<number | string>>();
-  let waiting: Batch[] = [];
+  const visibleIds = new Map<string, Set<number | string>>();
+  let pendingBatches: Batch[] = [];
 
   yield* takeEvery(itemsDeliveryRequest.type, function* (request: DeliveryRequest) {
     const {itemsId: ids, withoutStatus} = request;
@@ -57,26 +57,26 @@ function* watchItemsDelivery(api: Api) {
     if (!ids.length || isClosed) {
       return;
     }
-    shown.set(listId, new Set([...(shown.get(listId) ?? []), ...ids]));
-    waiting.push(...toBatches({ids, listId, withoutStatus}));
+    visibleIds.set(listId, new Set([...(visibleIds.get(listId) ?? []), ...ids]));
+    pendingBatches.push(...toBatches({ids, listId, withoutStatus}));
   });
   yield* takeEvery(
     clearItemsDelivery.type,
     ({listId: closedId}: ReturnType<typeof clearItemsDelivery>) => {
       if (closedId) {
-        shown.delete(closedId);
-        waiting = waiting.filter(({listId}) => listId !== closedId);
+        visibleIds.delete(closedId);
+        pendingBatches = pendingBatches.filter(({listId}) => listId !== closedId);
       }
     },
   );
   yield* takeEvery(isReset, () => {
-    waiting = [...shown].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
+    pendingBatches = [...visibleIds].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
   });
 
   while (true) {
     // Handle all actions of the same moment first.
     yield* delay(0);
-    const batch = waiting.shift();
+    const batch = pendingBatches.shift();
     if (batch) {
       const isStale = (action: {type: string; listId?: string}) =>
         isReset(action) ||

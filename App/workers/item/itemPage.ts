@@ -118,7 +118,7 @@ export function* checkItemOrdered(api: ReadOnlyApi, {itemSid}: Request<'checkIte
 }
 
 /** Loads delivery dates, because item cards show them. */
-function* askForDelivery(items: {id: number}[], listId: string) {
+function* requestDeliveryDates(items: {id: number}[], listId: string) {
   if (items.length) {
     const itemsId = items.map(({id}) => id);
     yield* put(catalogActions.itemsDeliveryRequest({itemsId, listId}));
@@ -142,7 +142,7 @@ export function* getAllItemRecommendations(
     return;
   }
   const strips = data ?? {};
-  yield* askForDelivery(
+  yield* requestDeliveryDates(
     Object.values(strips).flatMap(strip => strip?.items ?? []),
     activeScreen,
   );

@@ -63,9 +63,9 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusRequest({ids, listId: list}));
     return response;
   }
-  const known = response.data?.items ?? [];
+  const loadedItems = response.data?.items ?? [];
   // For a single item that nobody can buy in this city, the server returns an empty list.
-  const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;
+  const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
   // The response may contain the old status of items that have changed in the meantime.
   const outdated = items.map(({id = 0}) => id).filter(isStale);
   const current = items.filter(({id}) => !isStale(id));

@@ -30,7 +30,7 @@ function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boo
 }
 
 /** Updates the profile's counter and the item's status after a change. */
-function* follow(itemId: number, change: number, listId: string) {
+function* updateAfterChange(itemId: number, change: number, listId: string) {
   yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
@@ -66,7 +66,7 @@ function* addItemToWaitingList(
   );
   IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
   yield* put(catalogActions.waitingListChanged());
-  yield* follow(itemId, 1, activeScreen);
+  yield* updateAfterChange(itemId, 1, activeScreen);
 }
 
 function* removeItemFromWaitingList(
@@ -90,7 +90,7 @@ function* removeItemFromWaitingList(
   if (isNeedRequest) {
     yield* put(catalogActions.waitingListChanged());
   }
-  yield* follow(itemId, -1, activeScreen);
+  yield* updateAfterChange(itemId, -1, activeScreen);
 }
 
 export const waitingListBindings = [

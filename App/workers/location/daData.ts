@@ -84,9 +84,9 @@ function* findPoint(api: Api, address: string) {
  */
 function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<FoundPlace> {
   const {unrestricted_value: text = '', data = {}} = suggestion;
-  const known = toPoint(data);
-  if (known) {
-    return {suggestion, point: known};
+  const coordinates = toPoint(data);
+  if (coordinates) {
+    return {suggestion, point: coordinates};
   }
   // Addresses in a village have no city.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
@@ -94,10 +94,10 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
   const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
   // Accept only the same address, because another town may have a street with this name.
-  const whole = found?.unrestricted_value === text ? found : suggestion;
+  const completed = found?.unrestricted_value === text ? found : suggestion;
   return {
-    suggestion: whole,
-    point: toPoint(whole.data ?? {}) ?? (yield* findPoint(api, text)),
+    suggestion: completed,
+    point: toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text)),
   };
 }
 

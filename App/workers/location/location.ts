@@ -91,8 +91,8 @@ function* setCity(
     onFailure,
   }: ReturnType<Location['setCityRequest']>,
 ) {
-  const known = yield* select(selectUser);
-  const response = yield* call(api.setCity, city.id, known?.district_id);
+  const currentUser = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, currentUser?.district_id);
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));

@@ -30,14 +30,16 @@ export function* getOwnReview(
   api: Api,
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
 ) {
-  const rights = yield* call(api.checkItemOrdered, itemSid);
-  const own =
-    rights.ok && rights.data?.canUserEditReview ? yield* findOwnReview(api, itemId) : undefined;
-  const failed = [rights, own?.response].find(response => response && !response.ok);
+  const permission = yield* call(api.checkItemOrdered, itemSid);
+  const ownReview =
+    permission.ok && permission.data?.canUserEditReview
+      ? yield* findOwnReview(api, itemId)
+      : undefined;
+  const failed = [permission, ownReview?.response].find(response => response && !response.ok);
   if (failed) {
     onFailure?.(getFormErrors(failed));
   } else {
-    onSuccess?.({...(rights.ok && rights.data), review: own?.review});
+    onSuccess?.({...(permission.ok && permission.data), review: ownReview?.review});
   }
 }
 
@@ -82,8 +84,8 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
  * Sends the parts of a review that the server doesn't have yet. Returns the errors if some of them
  * fail.
  */
-function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: ReviewDraft) {
-  let sent = known;
+function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTried}: ReviewDraft) {
+  let sent = alreadySent;
   if (wasTried && !sent) {
     // The response may have been lost, so check whether the server has the review.
     const {response, review} = yield* findOwnReview(api, itemId);

@@ -25,7 +25,7 @@ const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
  * Requests the home page in parallel with the manifest. The first screen needs both, so it appears
  * sooner.
  */
-function* askForHomePage() {
+function* requestHomePage() {
   const {items, pending} = yield* select(({category}: RootState) => category.homeBlocks);
   // If a developer has changed the requests, wait: their changes apply only after the manifest has
   // loaded.
@@ -37,7 +37,7 @@ function* askForHomePage() {
 
 /** Loads the manifest and starts the app, unless this version is no longer allowed to run. */
 export function* getManifest(api: Api) {
-  yield* call(askForHomePage);
+  yield* call(requestHomePage);
   const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);

@@ -29,10 +29,10 @@ export function* getPageText(
 
 export function* getInstallment(api: ReadOnlyApi) {
   const response = yield* call(api.getInstallment);
-  const known = yield* select(({stuff}: RootState) => stuff.installmentInfo);
+  const currentInfo = yield* select(({stuff}: RootState) => stuff.installmentInfo);
   // If the server has no instalments, store an empty result, so that pages don't reserve space for
   // them.
-  if (response.ok || (!known && isClientError(response))) {
+  if (response.ok || (!currentInfo && isClientError(response))) {
     // Remove nulls, because every item page shows this data and would break.
     const info: InstallmentInfo = toRecord(withoutNulls(response.data));
     yield* put(stuffActions.getInstallmentSuccess(info));

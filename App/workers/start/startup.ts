@@ -82,7 +82,7 @@ const checkAdTracking = async (isFirstOpen: boolean) => {
   AppConfig.adTrackingStatus = status;
 };
 
-function* askForPushMessages() {
+function* requestPushPermission() {
   yield* put(userActions.pushPermissionSuccess(yield* call(requestMessagingPermission)));
 }
 
@@ -134,7 +134,7 @@ function* prepareStart() {
   if (isIOS && !isDetox) {
     yield* call(restoreSession, isFirstOpen, serverUrl);
     if (deviceConfig.hasSavedUser) {
-      yield* fork(askForPushMessages);
+      yield* fork(requestPushPermission);
     }
     checkAdTracking(isFirstOpen).catch(() => undefined);
   }

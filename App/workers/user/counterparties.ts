@@ -72,8 +72,11 @@ export function* setUserActiveCounterparty(
   }
   const response = yield* call(api.setUserActiveCounterparty, userId, id);
   if (response.ok || (isOutcomeUnknown(response) && (yield* isActive(api, id)))) {
-    const known = yield* select(selectCounterpartiesList);
-    yield* changeBuyer(api, added ?? known.find(counterparty => counterparty.id === id) ?? {id});
+    const counterparties = yield* select(selectCounterpartiesList);
+    yield* changeBuyer(
+      api,
+      added ?? counterparties.find(counterparty => counterparty.id === id) ?? {id},
+    );
   } else {
     yield* showFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
@@ -88,11 +91,11 @@ function* findManaged(api: Api) {
 }
 
 function* findAdded(api: Api, inn: string) {
-  return (yield* findManaged(api))?.find(known => known.inn === inn)?.id;
+  return (yield* findManaged(api))?.find(counterparty => counterparty.inn === inn)?.id;
 }
 
 function* isDeleted(api: Api, id: number) {
-  return (yield* findManaged(api))?.every(known => known.id !== id);
+  return (yield* findManaged(api))?.every(counterparty => counterparty.id !== id);
 }
 
 /** Adds a company and makes it the active counterparty. */

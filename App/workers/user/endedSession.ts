@@ -22,7 +22,7 @@ export const isGuestResponse = (name: string, {status, config, data}: Partial<Ap
  * detects this, and the binding that asks.
  */
 export const watchSession = (api: Api) => {
-  const refusing = channel<string>(buffers.sliding(10));
+  const guestResponses = channel<string>(buffers.sliding(10));
 
   const watched = new Proxy(api, {
     get: (methods, name) => {
@@ -31,33 +31,33 @@ export const watchSession = (api: Api) => {
         return method;
       }
       return (...args: unknown[]) => {
-        const answer = method(...args);
-        Promise.resolve(answer).then(response => {
+        const result = method(...args);
+        Promise.resolve(result).then(response => {
           if (isGuestResponse(String(name), toRecord(response))) {
-            refusing.put(String(name));
+            guestResponses.put(String(name));
           }
         });
-        return answer;
+        return result;
       };
     },
   });
 
-  const askWhoIsSignedIn = function* () {
+  const checkSession = function* () {
     /**
      * Time of the last check for each API method. Some methods may reject signed-in users, too, so
      * each causes at most one check per minute.
      */
-    const believedAt = new Map<string, number>();
+    const checkedAt = new Map<string, number>();
     while (true) {
-      const name = yield* take(refusing);
+      const name = yield* take(guestResponses);
       const {user, fetching, fetchingLogout} = yield* select(getStateUser);
-      const isNews = Date.now() - (believedAt.get(name) ?? 0) > TimeDelay.delay60000;
-      if (user && !fetching && !fetchingLogout && isNews) {
-        believedAt.set(name, Date.now());
+      const isCheckDue = Date.now() - (checkedAt.get(name) ?? 0) > TimeDelay.delay60000;
+      if (user && !fetching && !fetchingLogout && isCheckDue) {
+        checkedAt.set(name, Date.now());
         yield* put(userActions.userRequest({withoutUpdateOrder: true}));
       }
     }
   };
 
-  return {api: watched, binding: cancelOnSignOut(watcher([], askWhoIsSignedIn))};
+  return {api: watched, binding: cancelOnSignOut(watcher([], checkSession))};
 };

@@ -28,18 +28,18 @@ import {acceptUser} from './user';
 const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
   await cookies.clear().catch(() => undefined);
   setEmulatorCookie();
-  const kept: Promise<void>[] = [];
+  const keptCookies: Promise<void>[] = [];
   if (ivuUid) {
-    kept.push(cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivuUid}));
+    keptCookies.push(cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivuUid}));
   }
   if (city && 'value' in city && city.value) {
-    kept.push(cookies.set(Constants.domainName, {name: 'city_id', value: city.value}));
+    keptCookies.push(cookies.set(Constants.domainName, {name: 'city_id', value: city.value}));
   }
-  await Promise.allSettled(kept);
+  await Promise.allSettled(keptCookies);
 };
 
 /** Deletes the user's data. The slices reset the rest when the sign-out ends. */
-function* forgetUser() {
+function* deleteUserData() {
   yield* call(clearSavedSession);
   yield* call(storedPickupCode.forget);
   yield* call(deleteDownloads);
@@ -62,7 +62,7 @@ function* closeAll() {
   yield* call(deletePickedFiles);
 }
 
-function* tellNotSignedOut() {
+function* showSignOutFailure() {
   // Import the icon lazily, because the app starts without icons.
   const {Alert} = yield* call(() => import('App/components/icons/signs'));
   yield* put(
@@ -84,7 +84,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   const isDone = ended === 'everywhere' || response?.ok;
   const hasEnded = !response || response.ok || response.status === 401;
   if (!hasEnded && !cookies.holdSession) {
-    yield* tellNotSignedOut();
+    yield* showSignOutFailure();
     // The session may have ended although the response was lost, so reload the user.
     yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
     return;
@@ -99,7 +99,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   }
 
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
-  yield* forgetUser();
+  yield* deleteUserData();
   // After a lost session, keep open forms and their files, because the user may sign in again.
   if (ended !== 'lost') {
     yield* closeAll();
@@ -138,7 +138,7 @@ export function* replaceUser(
   api: Api,
   {user, isStart}: ReturnType<typeof userActions.userReplaced>,
 ) {
-  yield* forgetUser();
+  yield* deleteUserData();
   if (!isStart) {
     yield* closeAll();
   }
@@ -160,6 +160,6 @@ export function* logoutAllSessions(api: Api) {
   if (response?.ok || response?.status === 401) {
     yield* put(userActions.logout('everywhere'));
   } else {
-    yield* tellNotSignedOut();
+    yield* showSignOutFailure();
   }
 }

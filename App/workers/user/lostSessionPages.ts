@@ -12,7 +12,7 @@ const getKeys = ({routes}: NavigationState): string[] =>
 const withoutPages = (state: NavigationState, keys: readonly string[]): NavigationState => {
   const isTabs = state.type === 'tab';
   const routes = state.routes
-    .filter(({key}, place) => isTabs || !place || !keys.includes(key))
+    .filter(({key}, index) => isTabs || !index || !keys.includes(key))
     .map(route =>
       route.state ? {...route, state: withoutPages(route.state as NavigationState, keys)} : route,
     );
@@ -28,17 +28,17 @@ export function* closePagesForNewUser(
   _api: Api,
   {userId}: ReturnType<typeof userActions.sessionLost>,
 ) {
-  const left = getInstance()?.getRootState();
-  if (!userId || !left) {
+  const oldState = getInstance()?.getRootState();
+  if (!userId || !oldState) {
     return;
   }
   // Wait for a sign-in of any kind.
   while (!(yield* select(selectUserID))) {
     yield* take();
   }
-  const now = getInstance()?.getRootState();
-  if (now && (yield* select(selectUserID)) !== userId) {
+  const currentState = getInstance()?.getRootState();
+  if (currentState && (yield* select(selectUserID)) !== userId) {
     yield* put(stuffActions.hideSwipeModal());
-    getInstance()?.resetRoot(withoutPages(now, getKeys(left)));
+    getInstance()?.resetRoot(withoutPages(currentState, getKeys(oldState)));
   }
 }

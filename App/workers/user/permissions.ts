@@ -24,9 +24,9 @@ const {permissionTypes, cameraTypes} = Constants;
  * Android.
  */
 export function* checkPushPermission() {
-  const known = yield* select(pushPermissionSelector);
+  const previous = yield* select(pushPermissionSelector);
   const current = yield* call(checkPermissionStatus);
-  if (known !== current) {
+  if (previous !== current) {
     const userId = yield* select(selectUserID);
     IvuAnalytics.pushStatus(current ? 1 : 0, userId, getInstance()?.getCurrentRoute());
     pushService.updateNotificationPermissionStatus(current);

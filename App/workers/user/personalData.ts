@@ -89,7 +89,7 @@ export function* getAdditionalPhones(api: Api) {
 }
 
 /** Errors are sometimes an object with the phone's fields, and sometimes a plain message. */
-const getRefusal = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
+const getPhoneError = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
 /** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
@@ -103,17 +103,18 @@ export function* changeAdditionalPhones(
     onFailure?.(getFormErrors(before));
     return;
   }
-  const stored = before.data?.items ?? [];
-  const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
-  if (twin) {
+  const savedPhones = before.data?.items ?? [];
+  const existingPhone =
+    isNew && savedPhones.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
+  if (existingPhone) {
     // An earlier attempt has saved this phone, but its response was lost.
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(stored));
-    onSuccess?.(twin.id);
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(savedPhones));
+    onSuccess?.(existingPhone.id);
     return;
   }
-  const known = isNew ? -1 : stored.findIndex(({id}) => id === phone.id);
-  const place = known < 0 ? stored.length : known;
-  const phones = known < 0 ? [...stored, phone] : stored.with(known, phone);
+  const savedIndex = isNew ? -1 : savedPhones.findIndex(({id}) => id === phone.id);
+  const index = savedIndex < 0 ? savedPhones.length : savedIndex;
+  const phones = savedIndex < 0 ? [...savedPhones, phone] : savedPhones.with(savedIndex, phone);
   const response = yield* call(api.changeAdditionalPhones, {...phones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
@@ -125,13 +126,13 @@ export function* changeAdditionalPhones(
     const {ok, data} = yield* call(api.getUserAdditionalPhones);
     saved = ok ? data?.items : undefined;
   }
-  const now = saved ?? phones;
-  const refusal = now.map(getRefusal).find(Boolean);
-  if (refusal) {
-    onFailure?.({error: refusal});
+  const currentPhones = saved ?? phones;
+  const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
+  if (errorMessage) {
+    onFailure?.({error: errorMessage});
   } else {
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(now));
-    onSuccess?.(now[place]?.id);
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
+    onSuccess?.(currentPhones[index]?.id);
   }
 }
 
@@ -150,10 +151,12 @@ export function* deleteAdditionalPhone(
 ) {
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
-    const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
+    const loadedPhones = yield* select(({personalData}: RootState) => personalData.phones.data);
     // After a new sign-in, a phone can be deleted before the list has loaded.
-    if (shown) {
-      yield* put(personalDataActions.changeAdditionalPhonesSuccess(withoutIds(shown, phoneId)));
+    if (loadedPhones) {
+      yield* put(
+        personalDataActions.changeAdditionalPhonesSuccess(withoutIds(loadedPhones, phoneId)),
+      );
     }
     onSuccess?.();
   } else {

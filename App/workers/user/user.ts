@@ -99,14 +99,14 @@ export function* acceptUser(
   const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
   // After a late response, a user who was already signed in has continued in their current city.
-  const staysThere = !isUnknown && isLate;
-  if (isOrdering || (isCityDue && !staysThere)) {
+  const staysInCity = !isUnknown && isLate;
+  if (isOrdering || (isCityDue && !staysInCity)) {
     // An order that a guest has started stays in its city, so change the city of the account
     // instead.
-    const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
+    const currentCityId = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
-        city: {id: kept ?? settlement?.id ?? user.settlement_id},
+        city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
         // After a lost session, the order keeps its delivery, whichever city the app used in the
@@ -153,14 +153,14 @@ function* askForUser(api: Api) {
     response: call(api.getUser),
     current: call(api.getCurrentUser),
   });
-  const {user: known} = yield* select(getStateUser);
+  const {user: currentUser} = yield* select(getStateUser);
   const users = response.ok ? response.data?.items : undefined;
   return {
     ...response,
     users: users?.map(user => {
       // If the price type fails to load, keep the previous one.
-      const seen = known?.id === user.id ? known : undefined;
-      const {isWholesalePricePriority} = (current.ok ? current.data : seen) ?? {};
+      const previous = currentUser?.id === user.id ? currentUser : undefined;
+      const {isWholesalePricePriority} = (current.ok ? current.data : previous) ?? {};
       return {...user, isWholesalePricePriority};
     }),
   };

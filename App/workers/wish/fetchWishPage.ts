@@ -26,7 +26,7 @@ const selectCounts = (state: RootState, listId: string) => {
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
-  const ask = (number: number) =>
+  const loadPage = (number: number) =>
     call(
       api.getWishItems,
       number,
@@ -40,13 +40,13 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {pending} = yield* select(selectPagedItems, itemListID);
   if (pending?.page === 1) {
     // The whole list is reloading, without the removed items.
-    return yield* ask(page);
+    return yield* loadPage(page);
   }
   const {listed, emptied} = yield* select(selectCounts, itemListID);
   const next = Math.floor(listed / perPage) + 1;
-  const response = yield* ask(next);
+  const response = yield* loadPage(next);
   // The list already contains a part of that page, so load the following one, too.
-  const following = response.ok && listed % perPage ? yield* ask(next + 1) : response;
+  const following = response.ok && listed % perPage ? yield* loadPage(next + 1) : response;
   if (!response.ok || !following.ok) {
     return following;
   }

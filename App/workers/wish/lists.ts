@@ -49,7 +49,7 @@ export function* getSmallWishList(api: ReadOnlyApi) {
 /**
  * Shows why a change has failed. If the server may have made the change, also reloads all lists.
  */
-function* tellUnchanged(response: ApiResponse, text: string) {
+function* showChangeFailure(response: ApiResponse, text: string) {
   yield* showFailure(response, text);
   if (!isClientError(response)) {
     yield* put(wishActions.wishListChanged());
@@ -63,7 +63,7 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   }
   const response = yield* call(api.addFromCartToWish);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось добавить в избранное. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось добавить в избранное. Попробуйте ещё раз');
     return;
   }
   const entries = response.data?.wish_items ?? [];
@@ -78,7 +78,7 @@ const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
 /** Removes items from the loaded pages of the wish list, or of a collection. */
-function* takeOut(itemIds: number[], collectionId?: number) {
+function* removeFromLoadedPages(itemIds: number[], collectionId?: number) {
   const listId = toWishListKey(collectionId);
   if (!(yield* select(selectHasAll, listId, itemIds))) {
     // Some of the items are on pages that haven't loaded, so the list must reload to update its
@@ -94,11 +94,11 @@ export function* massRemoveFromWish(
 ) {
   const response = yield* call(api.removeItemsFromWishList, itemIds);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
     yield* put(itemStatusRequest({ids: itemIds}));
     return;
   }
-  yield* call(takeOut, itemIds);
+  yield* call(removeFromLoadedPages, itemIds);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
@@ -110,24 +110,24 @@ const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPa
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
   const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
-  const answers = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
-  if (answers.length < pages.length) {
+  const results = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
+  if (results.length < pages.length) {
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
   // If the last page no longer exists, the server may return an earlier one instead. `appendNew`
   // removes the duplicates.
-  const items = appendNew(answers.flatMap(answer => toList(answer.items)));
-  const _meta = answers.at(-1)?._meta;
+  const items = appendNew(results.flatMap(result => toList(result.items)));
+  const _meta = results.at(-1)?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
 /** After a lost response, looks for the new collection on the server and returns its id. */
 function* findCreated(api: Api, name: string) {
-  const known = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
+  const oldIds = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
   const {ok, data} = yield* call(api.getWishCollections, 1);
   const items = ok ? toList(data?.items) : [];
-  return items.find(collection => collection.name === name && !known.includes(collection.id))?.id;
+  return items.find(collection => collection.name === name && !oldIds.includes(collection.id))?.id;
 }
 
 export function* createWishCollection(
@@ -154,7 +154,7 @@ export function* removeWishCollection(
 ) {
   const response = yield* call(api.removeWishCollection, id, isDeleteFromWishItem);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить список. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
   onSuccess?.();
@@ -193,11 +193,11 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
     oldCollectionId,
   );
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось добавить в список. Попробуйте еще раз');
+    yield* showChangeFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
     return;
   }
   if (oldCollectionId) {
-    yield* call(takeOut, itemIds, oldCollectionId);
+    yield* call(removeFromLoadedPages, itemIds, oldCollectionId);
   }
   // If the list already shows these items, they were only restored, and it doesn't have to reload.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
@@ -215,11 +215,11 @@ export function* removeItemsFromCollection(
   const ids = entries.map(({wishItemId}) => wishItemId).join(',');
   const response = yield* call(api.removeItemsFromCollection, wishCollectionId, ids);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
     return;
   }
   const itemIds = entries.map(({itemId}) => itemId);
-  yield* call(takeOut, itemIds, wishCollectionId);
+  yield* call(removeFromLoadedPages, itemIds, wishCollectionId);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
 }
