@@ -3,7 +3,7 @@ import {type FollowUpAction, stuffActions} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 
 /** Actions that open something. They must not run if the user has left the page. */
-const LEADS_ON: readonly string[] = [
+const OPENING_ACTIONS: readonly string[] = [
   stuffActions.navigateAction.type,
   stuffActions.openUrl.type,
   stuffActions.setNavigateParams.type,
@@ -19,7 +19,7 @@ export function* putFollowUps(
 ) {
   const followUps = actions?.length ? actions : single ? [{action: single, params: fields}] : [];
   for (const {action, params} of followUps) {
-    if (isHere || !LEADS_ON.includes(action)) {
+    if (isHere || !OPENING_ACTIONS.includes(action)) {
       yield* put({...params, type: action});
     }
   }

@@ -11,8 +11,8 @@ export const MAX_RETRY_DELAY = 32 * MIN_RETRY_DELAY;
 const TOO_MANY = 429;
 
 /**
- * Whether the same request may succeed later, because the server hasn't rejected it. Includes the
- * sign-in pages of public networks, which respond with a success status.
+ * Whether the same request may succeed later, because the server hasn't rejected it. This is also
+ * true for the sign-in page of a public network, which has a success status.
  */
 export const isTransient = ({ok, status = 0}: ApiResponse) =>
   !ok && (status < 400 || status === TOO_MANY || status >= 500);

@@ -62,7 +62,7 @@ const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
 const getServer = ({to}: UploadPlace) => SERVERS[to] as Server<UploadPlace['to']>;
 
 const MAX_REFUSALS = 4;
-/** Report the progress of an upload in steps of 5%. */
+/** Number of steps in which the progress of an upload is reported. */
 const STEPS = 20;
 
 const toReason = (response: ApiResponse) => {

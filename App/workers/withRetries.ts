@@ -5,9 +5,13 @@ import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
 import {every} from './bindings';
 
-/** After this time, there is no third attempt. */
-const PATIENCE = TimeDelay.delay1000;
-const PASSING = new Set<Problem | undefined>(['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR']);
+/** If the attempts have taken longer than this, there is no third one. */
+const MAX_RETRY_TIME = TimeDelay.delay1000;
+const TEMPORARY_PROBLEMS = new Set<Problem | undefined>([
+  'NETWORK_ERROR',
+  'CONNECTION_ERROR',
+  'SERVER_ERROR',
+]);
 
 type Name = keyof Api;
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
@@ -64,13 +68,13 @@ export const withRetries = (api: Api) => {
       const began = Date.now();
       const isOutage = began - failedAt < TimeDelay.delay60000;
       let response = await method(...args);
-      const isInGap = () => isConnected && PASSING.has(response.problem);
+      const isInGap = () => isConnected && TEMPORARY_PROBLEMS.has(response.problem);
       if (!isOutage && isInGap()) {
         // Make a second attempt even if the first response was lost after a long wait.
         do {
           await delay(TimeDelay.delay500);
           response = await method(...args);
-        } while (isInGap() && Date.now() - began < PATIENCE);
+        } while (isInGap() && Date.now() - began < MAX_RETRY_TIME);
       }
       failedAt = isInGap() ? Date.now() : Number.NEGATIVE_INFINITY;
       return response;

@@ -49,7 +49,7 @@ const changeNotice = (
  * Ignore these fields when the rows of a notice load. That request doesn't ask for partners' items,
  * so the response looks as if there were none.
  */
-const OF_PARTNERS = [
+const PARTNER_FIELDS = [
   'hasRemoteGoods',
   'onlyRemoteGoods',
   'remoteGoodsSum',
@@ -69,7 +69,7 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     changeNotice(state, noticeType, pages => requestPage(pages, request)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
     ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
-    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), OF_PARTNERS)},
+    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), PARTNER_FIELDS)},
   }),
   CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
   CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({

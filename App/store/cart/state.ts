@@ -62,7 +62,7 @@ export type CartState = {
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
   unavailableLoad: 'running' | 'failed' | null;
-  /** Whether the app is still checking if the checkout can open. Disables the checkout button. */
+  /** Whether the checkout is being prepared. Disables the checkout button. */
   isCheckingOut: boolean;
   /**
    * Removals that the server hasn't confirmed yet. Its pages and totals may still include these

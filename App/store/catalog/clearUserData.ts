@@ -12,10 +12,7 @@ import {
   WISH_LIST,
 } from './state';
 
-/**
- * Keeps the reviews of items, which open pages still show, but removes the user's reactions to
- * them.
- */
+/** Keeps the reviews of items for open pages, but removes the user's own reviews and reactions. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
   mapValues(withoutKeys(reviews, USER_REVIEWS), pages =>
     changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
@@ -46,7 +43,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 
 /** Fields that stay after a sign-out: data about items, including what is still loading. */
 // biome-ignore format: grouped by subject.
-const KEPT: (keyof CatalogState)[] = [
+const KEPT_FIELDS: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',
   'filters', 'draftFilters', 'appliedFilters',
   'filterPages', 'filterPage', 'filterMetas',
@@ -62,7 +59,7 @@ const KEPT: (keyof CatalogState)[] = [
 
 /** Removes everything about the user from the catalogue. Data about items stays. */
 export const clearUserData = (state: CatalogState): CatalogState => ({
-  ...resetSlice(state, INITIAL_STATE, KEPT),
+  ...resetSlice(state, INITIAL_STATE, KEPT_FIELDS),
   sorts: resetSorts(state.sorts),
   itemLists: withoutOwn(state.itemLists),
   filters: withoutOwn(state.filters),

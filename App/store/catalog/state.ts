@@ -107,7 +107,7 @@ export type CatalogState = {
   itemLists: Record<string, PagedItems>;
   categoryId?: Id | null;
   personalRecommendations: Query<Item[]>;
-  /** By badge type. */
+  /** Appearance of badges, by their type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
   filters: Record<string, Query<CatalogFilter[]>>;
@@ -132,11 +132,11 @@ export type CatalogState = {
   itemPages: Record<string, ItemPageState | undefined>;
   /** Ids of the item and the variants that an open item page has shown, by the page's route key. */
   openItems: Record<string, Id[]>;
-  /** By the item's sid. */
+  /** View counters, by the item's sid. */
   counters: Record<string, ItemViewCount>;
-  /** By the item's sid. */
+  /** Recommendations for an item, by its sid. */
   itemRecommendations: Record<string, ItemRecommendations>;
-  /** By the item's sid. */
+  /** Whether the recommendations for an item have failed to load, by its sid. */
   failedRecommendations: Record<string, boolean>;
   /** Id of the variant that will replace an item, by the item's id. */
   loadingVariants: Record<string, Id>;
@@ -146,16 +146,16 @@ export type CatalogState = {
    */
   failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
-  /** By the item's sid. */
+  /** What the user may write about an item, by its sid. */
   itemOrdered: Record<string, ReviewPermission>;
   /** Number of changes to the user's waiting list, except for those on its own page. */
   waitingListRevision: number;
-  /** By the item's id, or by its sid if the id is unknown. */
+  /** Breadcrumbs of an item, by its id, or by its sid if the id is unknown. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
-  /** By the item's id. The user's own reviews are under `USER_REVIEWS`. */
+  /** Reviews by the item's id. The user's own reviews are under `USER_REVIEWS`. */
   reviews: Record<string, PagedList<ItemReview>>;
   photosReviews: Record<string, PagedList<PhotoReview>>;
   /** Reviews that the server hasn't received completely, by the item's id. */
@@ -188,7 +188,7 @@ export type CatalogState = {
   offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
-  /** By the type of the tab. */
+  /** Promotions by the type of their tab. */
   promoExtraPages: Record<string, PagedPromotions>;
 
   /**
@@ -200,7 +200,7 @@ export type CatalogState = {
   banners: Banners;
   /** Id of the city that a page's banners are for, by page type and page id. */
   bannerCities: Record<string, Record<string, number | undefined>>;
-  /** Number of pending requests. */
+  /** Number of pending requests for banners. */
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 

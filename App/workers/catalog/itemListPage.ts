@@ -76,7 +76,13 @@ const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListRes
  * Parameters of lists that appear next to other content. Opening them doesn't count as opening a
  * catalogue page.
  */
-const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
+const SECONDARY_SOURCES = [
+  'similarTo',
+  'accessoriesOf',
+  'recommendedFor',
+  'boxBarcode',
+  'sids',
+] as const;
 
 export function* getCategoryItems(
   api: Api,
@@ -111,7 +117,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (BESIDE.some(source => params[source])) {
+  if (SECONDARY_SOURCES.some(source => params[source])) {
     return;
   }
   if (page === 1 && q && isSearchList(itemListID)) {
