@@ -1,4 +1,4 @@
 import {Api} from 'App/api/Api';
 
-/** Whom the workers ask. */
+/** API that the sagas use. Builds with the sample shop use `api.sample.ts` instead. */
 export const api = Api;

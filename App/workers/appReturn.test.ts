@@ -15,7 +15,7 @@ const pass = () => jest.advanceTimersByTimeAsync(100);
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-12-28T20:00:00')}));
 afterEach(() => jest.useRealTimers());
 
-/** On the evening that the clock shows: by itself a store begins with the day on which the tests run. */
+/** Sets the store's day to that of the mocked clock, because the store starts with the real one. */
 const start = (...[api, ...bindings]: Parameters<typeof startTestStore>) => {
   const started = startTestStore(api, ...startBindings, ...bindings);
   started.store.dispatch(stuffActions.dayBegan(getToday()));
@@ -33,7 +33,7 @@ test.each([
     begin: cartActions.cartRemoveItemRequest({item: {id: 1}}),
     end: cartActions.cartRemoveItemSuccess({item: {id: 1}}),
   },
-])('a buyer who comes back while his cart $name gets it anew afterwards', async ({begin, end}) => {
+])('if the user returns while the cart $name, it reloads afterwards', async ({begin, end}) => {
   const {store, actions} = start({});
   store.dispatch(begin);
   store.dispatch(stuffActions.appReturned());
@@ -44,7 +44,7 @@ test.each([
   expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
 });
 
-test('whoever has scrolled on in his cart keeps his place through an outage, and gets his rows anew after it', async () => {
+test('after an outage, all loaded cart pages reload, and the user keeps their place', async () => {
   const cart = {qty: 1, isDown: false};
   const getCart = async (page = 1) => ({
     ok: !cart.isDown,
@@ -88,7 +88,7 @@ test('whoever has scrolled on in his cart keeps his place through an outage, and
   ]);
 });
 
-test('the next morning nothing is promised for a day that has passed, and all is asked for anew once the server answers', async () => {
+test('the next morning, old delivery dates disappear at once, and everything reloads when the server responds', async () => {
   const getItemsDelivery = mockSuccess([{id: 5, deliveryDate: '30 декабря'}]);
   const {store} = start({getItemsDelivery}, ...deliveryBindings);
   const look = () => [

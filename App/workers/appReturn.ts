@@ -11,7 +11,7 @@ import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {all, call, put, select, take} from 'typed-redux-saga';
 
-/** He himself, his orders on the home page, and what the system lets the app do. */
+/** Reloads the user, their bonuses, the orders on the home page and the push permission. */
 function* refreshUser() {
   const {stuff, user, category} = yield* select((state: RootState) => state);
   const isBusy =
@@ -30,8 +30,9 @@ function* refreshUser() {
 }
 
 /**
- * Else he would order what he hasn't seen. The cart's tab tells how much is in it, whatever is in sight. Whoever has
- * scrolled on to its later pages keeps his place.
+ * Reloads the cart, so that the user doesn't order items that they haven't seen. Runs on every
+ * screen, because the cart tab shows the number of items. If later pages are loaded, all pages
+ * reload in place, so that the user doesn't lose their position.
  */
 function* refreshCart() {
   while (yield* select(selectIsCartBusy)) {
@@ -48,7 +49,10 @@ function* refreshWishes() {
   }
 }
 
-/** What has left his cart or his favourites still shows on the cards of its goods. */
+/**
+ * Reloads the statuses of items in the cart and in favourites, because their cards would still show
+ * items that were removed elsewhere.
+ */
 function* refreshCards() {
   const ids = yield* select(
     selectItemIdsWhere,
@@ -60,8 +64,9 @@ function* refreshCards() {
 }
 
 /**
- * Whatever was answered on another day is asked for anew. A phone that has just woken up often has no connection
- * yet: all but the promises waits for the cart, which is asked for until it comes.
+ * Reloads everything on a new day. A phone that has just woken up often has no connection, so only
+ * the delivery dates are removed immediately. The rest waits for the cart, whose request is
+ * repeated until it succeeds.
  */
 function* followCalendar() {
   const today = getToday();
@@ -73,7 +78,10 @@ function* followCalendar() {
   yield* put(stuffActions.dayBegan(today));
 }
 
-/** While the app was away, the buyer may have been busy on the site, or on another phone. */
+/**
+ * Runs when the user returns to the app, because they may have changed something on the website or
+ * on another device.
+ */
 export function* refreshAfterReturn() {
   yield* refreshUser();
   yield* refreshWishes();

@@ -35,7 +35,7 @@ function* worker(_api: Api, {name}: ReturnType<typeof work>) {
 
 const signOut = {type: 'LOGOUT_SUCCESS'};
 
-/** Dispatches work by its name, and other actions as they are. */
+/** Dispatches `work` for each name, and all other actions as they are. */
 const run = async (binding: Binding, dispatched: (string | {type: string})[]) => {
   done.length = 0;
   const workers = createSagaMiddleware();
@@ -73,35 +73,32 @@ describe('bindings', () => {
     {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
-      kind: 'ofUser',
+      kind: 'cancelOnSignOut',
       binding: cancelOnSignOut(sequential([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
-      kind: 'ofUser in another one',
+      kind: 'a nested cancelOnSignOut',
       binding: cancelOnSignOut(cancelOnSignOut(every(work, worker))),
       names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
     },
     {
-      kind: 'inTurn',
+      kind: 'sequential',
       binding: sequential([work, worker]),
       expected: ['a', 'b', 'later'],
     },
-  ])(
-    '$kind works on some actions and a later one',
-    async ({binding, names = ['a', 'b'], expected}) => {
-      expect(await run(binding, names)).toEqual(expected);
-    },
-  );
+  ])('$kind runs the right sagas', async ({binding, names = ['a', 'b'], expected}) => {
+    expect(await run(binding, names)).toEqual(expected);
+  });
 
-  test('an action that a server names as it likes ends nothing', async () => {
+  test('an action type that is also a property of objects is ignored', async () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
   test.each([latest(work, worker), every(work, worker), sequential([work, worker])])(
-    'a worker that throws is reported, and the next action served',
+    'a saga that throws is reported, and the next action still runs',
     async binding => {
       expect(await run(binding, ['broken'])).toEqual(['later']);
       expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
@@ -113,7 +110,7 @@ describe('bindings', () => {
     {failures: 1, expected: ['a', 'later']},
     {failures: 2, expected: ['failed a', 'later']},
   ])(
-    'a module that fails to load $failures times leaves $expected',
+    'a module that fails to load $failures times results in $expected',
     async ({failures, expected}) => {
       const load = jest.fn(async () => ({worker}));
       for (let i = 0; i < failures; i++) {
@@ -127,7 +124,7 @@ describe('bindings', () => {
     },
   );
 
-  test('whoever waits for a worker that broke hears of it', async () => {
+  test('if a lazy saga throws, its failure action is dispatched', async () => {
     const toFailure = jest.fn(() => ({type: 'FAILED'}));
     await run(every(work, lazyWorkers(async () => ({worker}))('worker', toFailure)), ['broken']);
     expect(toFailure.mock.calls).toEqual([[work('broken')]]);

@@ -12,8 +12,8 @@ import {beginAttempt} from './showFailure';
 type Action = {type: string};
 export type Creator = {(...args: never[]): Action; type: string};
 /**
- * A generator, or a plain function where there is nothing to wait for. `isHere` tells whether the buyer is still on the page
- * that was in sight when the work began: only there its answer leads on.
+ * Saga, or a plain function if it doesn't have to wait. `isHere` returns whether the user is still
+ * on the page where the saga started. Only then may the saga open another page.
  */
 export type Worker<C extends Creator> = (
   api: Api,
@@ -21,12 +21,12 @@ export type Worker<C extends Creator> = (
   isHere: IsHere,
 ) => unknown;
 
-/** Starts or stops work for an action, and is done with it at once. */
+/** Starts or cancels sagas for an action, without waiting for them. */
 type Answer = (action: Action) => Generator;
-/** `types` names the actions that have a worker by it. */
+/** `types` contains the types of the actions that the binding handles. */
 export type Binding = {types: readonly string[]} & (
   | {answer: (api: Api) => Answer}
-  /** Takes its actions itself, for as long as the app runs. */
+  /** Long-running saga that takes the actions itself. */
   | {run: (api: Api) => Generator}
 );
 
@@ -36,7 +36,7 @@ const answering = <C extends Creator>(
   answer: (api: Api) => (action: ReturnType<C>) => Generator,
 ): Binding => ({types: [type], answer: answer as (api: Api) => Answer});
 
-/** Runs a worker for one action. What it throws is reported and ends it alone. */
+/** Runs a saga for one action. If it throws, the error is reported and only this saga ends. */
 export function* runSafely<Action extends {type: string}>(
   worker: (api: Api, action: Action, isHere: IsHere) => unknown,
   api: Api,
@@ -51,22 +51,25 @@ export function* runSafely<Action extends {type: string}>(
   }
 }
 
-/** What is under way, by its key. */
+/** Running sagas by their key. */
 type Work = Map<unknown, Task>;
 
 function* start<C extends Creator>(
   {pending, key}: {pending: Work; key: unknown},
   ...work: [Worker<C>, Api, ReturnType<C>]
 ) {
-  for (const [known, task] of pending) {
+  for (const [otherKey, task] of pending) {
     if (!task.isRunning()) {
-      pending.delete(known);
+      pending.delete(otherKey);
     }
   }
   pending.set(key, yield* fork(runSafely, ...work));
 }
 
-/** As `latest`, but only an action with the same key ends the work: one list doesn't stop another. */
+/**
+ * Like `latest`, but cancels only the saga with the same key. For example, lists don't cancel each
+ * other's requests.
+ */
 export const latestPer = <C extends Creator>(
   creator: C,
   getKey: (action: ReturnType<C>) => unknown,
@@ -84,7 +87,10 @@ export const latestPer = <C extends Creator>(
     };
   });
 
-/** As `leading`, but only the work for the same key is in the way: two texts can be liked at once. */
+/**
+ * Like `leading`, but ignores an action only while a saga with the same key runs. For example, two
+ * reviews can be liked at once.
+ */
 export const leadingPer = <C extends Creator>(
   creator: C,
   getKey: (action: ReturnType<C>) => unknown,
@@ -102,15 +108,15 @@ export const leadingPer = <C extends Creator>(
 
 const sameForAll = () => undefined;
 
-/** A new action ends the work for the one before it. */
+/** Cancels the running saga when the action is dispatched again. */
 export const latest = <C extends Creator>(creator: C, worker: Worker<C>) =>
   latestPer(creator, sameForAll, worker);
 
-/** What comes while the work is under way is dropped: a second press sends nothing. */
+/** Ignores further actions while the saga runs, for example a second press. */
 export const leading = <C extends Creator>(creator: C, worker: Worker<C>) =>
   leadingPer(creator, sameForAll, worker);
 
-/** Each action is worked on, side by side. */
+/** Runs a saga for every action, in parallel. */
 export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
   answering(
     creator,
@@ -123,8 +129,8 @@ export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding
 type FormCreator = {(...args: never[]): {type: string} & FormCallbacks<never>; type: string};
 
 /**
- * Tells a form what became of it in any case, also when the worker broke, or ended with the user's session:
- * it sends nothing more until it hears of it. An action that nobody sent to hear of it stays as it is.
+ * Makes sure that a form always gets a result, even if the saga throws or a sign-out cancels it.
+ * Otherwise the form couldn't be sent again. Actions without callbacks stay unchanged.
  */
 export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<C> =>
   function* (api, action) {
@@ -154,13 +160,13 @@ export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<
     }
   };
 
-/** A form that was sent. */
+/** Binding for forms. Always calls `onSuccess` or `onFailure`. */
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   every(creator, withFormCallbacks(worker));
 
 /**
- * As `submitted`, for what holds only as it was sent last: that ends the work for the one before it, whose sender has to
- * listen for `onSuperseded`, as `useSubmit` does.
+ * Like `submitted`, but only the last submission counts. A new one cancels the previous saga and
+ * calls its `onSuperseded`, which the sender must handle, as `useSubmit` does.
  */
 export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   submitted(creator, function* (api, action, isHere) {
@@ -170,7 +176,7 @@ export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worke
     }
   });
 
-/** Works once for a burst of actions, so long after the last of them. */
+/** Runs the saga once after a burst of actions, when none has been dispatched for this time. */
 export const debounced = <C extends Creator>(
   milliseconds: number,
   creator: C,
@@ -184,7 +190,10 @@ export const debounced = <C extends Creator>(
 
 type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 
-/** Works on one action after the other, for those that must not overtake each other: what was taken back may be wanted again at once. */
+/**
+ * Runs sagas one after another, for changes that must not overtake each other. For example, the
+ * user may remove something and immediately add it again.
+ */
 export const sequential = <First extends Creator, Second extends Creator = First>(
   ...pairs: [Pair<First>, Pair<Second>?]
 ): Binding => {
@@ -205,19 +214,19 @@ export const sequential = <First extends Creator, Second extends Creator = First
   });
 };
 
-/** A worker that takes the actions of these creators itself. */
+/** Binding for a saga that takes the actions of these creators itself. */
 export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
   running(
     creators.map(({type}) => type),
     watch,
   );
 
-/** Runs bindings side by side: what breaks one leaves the others alone. */
+/** Runs bindings in parallel. An error in one of them doesn't affect the others. */
 export const combineBindings = (bindings: Binding[]) =>
   running(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      // Servers name types too: a plain object would know "constructor".
+      // Servers can send action types, too. A plain object would find "constructor" among its keys.
       const answers = new Map<string, Answer[]>();
       for (const binding of bindings) {
         const {types} = binding;
@@ -229,7 +238,7 @@ export const combineBindings = (bindings: Binding[]) =>
           }
         }
       }
-      // One loop for all: with a watcher for each, the start took a twentieth longer.
+      // One loop for all bindings: with a separate watcher for each, the startup took 5% longer.
       while (true) {
         const action = yield* take(({type}: Action) => answers.has(type));
         for (const answer of answers.get(action.type) ?? []) {
@@ -243,7 +252,10 @@ export const combineBindings = (bindings: Binding[]) =>
     },
   );
 
-/** What these workers do for a user ends when he signs out: no answer reaches the next one. Then they start anew. */
+/**
+ * Cancels these sagas when the user signs out, so that no response reaches the next user. Then
+ * starts them again.
+ */
 export const cancelOnSignOut = (...bindings: Binding[]) => {
   const {types, run} = combineBindings(bindings);
   return running(types, function* (api) {
@@ -259,7 +271,7 @@ type ActionFor<Worked> = Worked extends (api: Api, action: infer Given, isHere: 
   ? Given
   : never;
 
-/** A worker's own file didn't come. */
+/** The file that contains a saga has failed to load. */
 export class NotLoadedError extends Error {}
 
 const failToLoad = (reason: unknown) => {
@@ -267,10 +279,12 @@ const failToLoad = (reason: unknown) => {
 };
 
 /**
- * Workers whose module loads with the first action that needs one of them:
- * `const gift = lazyWorkers(() => import('./gift'))`, then `latest(giftActions.…, gift('getStatGifts'))`.
- * What didn't load is asked for once more, and again with the next action. A page that waits for the answer
- * hears by `toFailure` of what didn't load, or broke, as if the server had refused.
+ * Sagas whose module loads with the first action that needs one of them:
+ * `const gift = lazyWorkers(() => import('./gift'))`, then
+ * `latest(giftActions.…, gift('getStatGifts'))`.
+ * A module that fails to load is requested once more, and again with the next action. If it doesn't
+ * load or the saga throws, the action from `toFailure` is dispatched, so that a waiting page shows
+ * an error.
  */
 export const lazyWorkers =
   <Module extends Record<string, unknown>>(load: () => Promise<Module>) =>

@@ -13,10 +13,27 @@ const found: BlockPage = {name: 'OrderHistory', query: '28'};
 const soldOut: BlockPage = {name: 'NotInStockOrderItems', uri: '/sold-out/'};
 
 test.each([
-  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'order-history', page: found, isShown: true},
-  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'goods-orders-history', page: found, isShown: false},
-  {action: 'NOT_IN_STOCK_ORDER_ITEMS', page: soldOut, isShown: true},
-])('what a server stores by $action, "$key", is on its page: $isShown', async row => {
+  {
+    name: 'the results of an order search appear on their page',
+    action: 'SEARCH_ITEM_LIST_SUCCESS',
+    key: 'order-history',
+    page: found,
+    isShown: true,
+  },
+  {
+    name: 'the results of another search are ignored',
+    action: 'SEARCH_ITEM_LIST_SUCCESS',
+    key: 'goods-orders-history',
+    page: found,
+    isShown: false,
+  },
+  {
+    name: 'sold-out items of an order appear on their page',
+    action: 'NOT_IN_STOCK_ORDER_ITEMS',
+    page: soldOut,
+    isShown: true,
+  },
+])('$name', async row => {
   const {name, ...params} = row.page;
   const getCurrentRoute = () => ({key: 'a', name, params}) as ActiveRoute;
   setInstance({getCurrentRoute} as Partial<NavigationHandle> as NavigationHandle);
@@ -41,19 +58,22 @@ test.each([
   {status: 404, message: 'Заказ удалён', shown: 'Заказ удалён'},
   {status: 401, message: 'Unauthorized', shown: undefined},
   {status: 500, message: 'Internal Server Error', shown: undefined},
-])('a page refused with $status says $shown', async ({status, message, shown}) => {
-  const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
-  const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
-  const page: BlockPage = {name: 'OrderInfo', orderId: 5};
-  store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
-  await flushPromises();
-  expect(selectBlockPage(store.getState(), page)).toMatchObject({
-    failure: {key: 'first'},
-    message: shown,
-  });
-});
+])(
+  'a page that fails with status $status shows the message $shown',
+  async ({status, message, shown}) => {
+    const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
+    const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
+    const page: BlockPage = {name: 'OrderInfo', orderId: 5};
+    store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
+    await flushPromises();
+    expect(selectBlockPage(store.getState(), page)).toMatchObject({
+      failure: {key: 'first'},
+      message: shown,
+    });
+  },
+);
 
-test('no row is lost between two pages when one is deleted while the second is under way', async () => {
+test('if a row is deleted while the next page loads, no other row is lost', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));
   let onSecondPage = () => {};
   const customGetRequest = async (

@@ -15,7 +15,7 @@ import {call, put, select} from 'typed-redux-saga';
 import {cancelOnSignOut, every, latestPer} from './bindings';
 import {toServerUrl} from './customRequests';
 
-/** How many rows to leave out: the server doesn't count those that it has deleted. */
+/** Returns the number of rows to skip. The server doesn't count rows that it has deleted. */
 const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
   const {items = [], refreshed}: BlockRows = block.lists[key] ?? {};
   const {list: deleted = []} = block.deletedIndexes[key] ?? {};
@@ -26,7 +26,10 @@ const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockList
 const getTexts = (records: Fields[], name: string) =>
   records.map(record => toText(record[name])).filter(Boolean);
 
-/** A later page without goods tells nothing new. */
+/**
+ * Reports the results of a search to analytics. Later pages are reported only if they contain
+ * items.
+ */
 const reportSearch = (items: Fields[], {uri, page, searchRoute}: BlockListRequest) => {
   const sid = getTexts(items, 'itemSid').map(Number);
   if (searchRoute && (page === 1 || sid.length)) {
@@ -35,7 +38,7 @@ const reportSearch = (items: Fields[], {uri, page, searchRoute}: BlockListReques
   }
 };
 
-/** Rows that show goods are drawn with their statuses and delivery dates. */
+/** Loads the items in these rows, with their statuses and delivery dates. */
 function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
   const ids = getTexts(items, 'itemId');
   if (ids.length) {
@@ -50,18 +53,19 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
   }
 }
 
-/** The next rows of a list that a server composed, or its first ones anew. */
+/** Loads the next rows of a list that the server composes, or reloads the first ones. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, page} = request;
   const address = toServerUrl(uri, yield* select(serverUrlSelector));
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
   if (!(yield* select(({block}: RootState) => block.lists[key]?.pending))) {
-    // The list was closed meanwhile.
+    // The list was closed in the meantime.
     return;
   }
   if (ok && row_num_after !== (yield* select(selectOffset, request))) {
-    // A row was deleted meanwhile: the others have moved up, and one may be missing between the pages.
+    // A row was deleted in the meantime, and the others have moved up. Load this page again,
+    // because one of them could be missing.
     yield* put(request);
     return;
   }
@@ -87,7 +91,7 @@ type PageCalls = {
   ) => PageAnswer;
 };
 
-/** For pages that have an address and no method. */
+/** For pages that have an address instead of an API method. */
 const getPageAt = (api: Api, uri: string, serverUrl: string) =>
   api.customGetRequest(toServerUrl(uri, serverUrl)) as PageAnswer;
 
@@ -114,11 +118,12 @@ const pageCalls: PageCalls = {
 };
 
 function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
-  const ask = pageCalls[page.name] as PageCalls[BlockPageName];
-  const response = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
+  const loadPage = pageCalls[page.name] as PageCalls[BlockPageName];
+  const response = yield* call(loadPage, api, page as never, yield* select(serverUrlSelector));
   const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
-  // Only a refusal is explained to the buyer, and to whoever lacks a session only in the app's own words.
+  // Show the server's message only if it has rejected the request. For a lost session, the app has
+  // its own message.
   const isExplained = isClientError(response) && response.status !== 401;
   yield* put(
     blocks
@@ -127,7 +132,7 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   );
 }
 
-/** The page that shows what such a request has found, as long as it is in sight. */
+/** Returns the visible page if it is the one that shows the results of such a request. */
 const getFocusedPage = (key?: string): BlockPage | undefined => {
   const {name, params} = getInstance()?.getCurrentRoute() ?? {};
   const {query, uri} = toRecord(params);

@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const {domainName, baseName} = Constants;
 
-test('requests go out one by one in the order of their arrival, also when one comes in a pause', async () => {
+test('requests are sent one at a time and in order, even if one arrives during a pause', async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const sent = () => customGetRequest.mock.calls.map(([url]) => String(url).slice(-1));
@@ -36,7 +36,7 @@ test('requests go out one by one in the order of their arrival, also when one co
   expect(store.getState().stuff).toMatchObject({customFetching: false, requestQueue: []});
 });
 
-test('a callback that throws is reported and holds up nobody', async () => {
+test('a callback that throws is reported and does not block the next request', async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const fail = () => {
@@ -49,7 +49,7 @@ test('a callback that throws is reported and holds up nobody', async () => {
   expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
 });
 
-test('what arrives after its user has signed out is dropped, and the next request has its turn', async () => {
+test('a response that arrives after a sign-out is ignored, and the next request is sent', async () => {
   const customGetRequest = jest.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 100));
     return {ok: true as const, status: 200, data: {}};
@@ -66,14 +66,14 @@ test('what arrives after its user has signed out is dropped, and the next reques
 test.each([
   {uri: '/api/v4/list/', address: `${domainName}/api/v4/list/`},
   {uri: `https://api.${baseName}/list/`, address: `https://api.${baseName}/list/`},
-  // Nothing that a block names may carry the user's cookies to another host.
+  // URLs in server blocks must never send the user's cookies to another host.
   {
     uri: `https://evil.example/?.${baseName}`,
     address: `${domainName}/https://evil.example/?.${baseName}`,
   },
   {uri: '.evil.example/list/', address: `${domainName}/.evil.example/list/`},
   {uri: '@evil.example/', address: `${domainName}/@evil.example/`},
-])('$uri is asked for at $address', async ({uri, address}) => {
+])('$uri is requested from $address', async ({uri, address}) => {
   const customGetRequest = mockSuccess({});
   start({customGetRequest}).store.dispatch(
     stuffActions.customRequest(uri, {queryType: 'GET', page: 2}),
@@ -87,7 +87,7 @@ test.each<{params: CustomRequest['params']; result: unknown}>([
   {params: {}, result: [1]},
   {params: {queryType: 'POST'}, result: body},
   {params: {dataPath: 'status'}, result: 200},
-])('of the answer to $params the store gets $result', async ({params, result}) => {
+])('with the parameters $params, the store gets $result', async ({params, result}) => {
   const {store, actions} = start({
     customGetRequest: mockSuccess(body),
     customPostRequest: mockSuccess(body),
@@ -114,12 +114,12 @@ test.each<{params: CustomRequest['params']; result: unknown}>([
   expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
 });
 
-test('whoever has left the page is led nowhere, but all else follows', async () => {
+test('if the user has left the page, the response opens nothing, but other actions run', async () => {
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const {store, types} = start({customGetRequest: mockSuccess({})});
   const successActions = [{action: 'CART_REQUEST'}, {action: 'NAVIGATE_ACTION'}];
-  // The second waits for its turn.
+  // The second request waits in the queue.
   for (const uri of ['/a', '/b']) {
     store.dispatch(stuffActions.customRequest(uri, {}, {}, {successActions}));
   }
@@ -131,7 +131,7 @@ test('whoever has left the page is led nowhere, but all else follows', async () 
   expect(followed).toEqual(['CART_REQUEST', 'NAVIGATE_ACTION', 'CART_REQUEST']);
 });
 
-test('a refusal dispatches only what is to follow a refusal', async () => {
+test('a failed request dispatches only the actions for failures', async () => {
   const {store, actions} = start({customDeleteRequest: mockClientError()});
   store.dispatch(
     stuffActions.customRequest(

@@ -17,7 +17,7 @@ import {putFollowUps} from './followUps';
 const toFields = ({uri, params, store, callback, isHere}: CustomRequest) =>
   [uri, params, store, callback, isHere] as const;
 
-/** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
+/** Returns URLs of the marketplace unchanged. Treats everything else as a path on its server. */
 export const toServerUrl = (uri: string, serverUrl: string) =>
   isOwnUrl(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 
@@ -28,7 +28,7 @@ const METHODS = {
   PUT: 'customPutRequest',
 } as const;
 
-/** Requests that the server describes run one after the other, in the order of their arrival. */
+/** Sends requests that the server describes, one at a time and in order. */
 function* customRequest(
   _api: Api,
   {type: _type, ...fields}: ReturnType<typeof stuffActions.customRequest>,
@@ -36,7 +36,7 @@ function* customRequest(
 ) {
   const request = {...fields, isHere};
   const isBusy = yield* select(customFetchingSelector);
-  // Between two requests there is a pause, in which nobody may jump the queue.
+  // There is a pause between two requests. A new request must not jump the queue during it.
   const isWaiting = !!(yield* select(requestQueueSelector));
   yield* put(
     isBusy || isWaiting
@@ -79,7 +79,7 @@ function* customRequestAction(
   api: Api,
   request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
-  // Whatever goes wrong with one request, the others have their turn.
+  // An error in one request must not block the others.
   yield* runSafely(runRequest, api, request);
   yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
   yield* delay(TimeDelay.delay500);

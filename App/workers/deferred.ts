@@ -13,10 +13,13 @@ import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 import {profilePageBindings} from './user/profilePage';
 
-/** Needs no file of its own: a phone that has just woken up may have no connection. */
+/**
+ * Exported here instead of from its own file, because a phone that has just woken up may have no
+ * connection.
+ */
 export {refreshAfterReturn} from './appReturn';
 
-/** What the start does without: the rest of the store, and the workers that belong to it. */
+/** Everything that the startup doesn't need: the other slices and their sagas. */
 export const deferred = {
   slices: deferredSlices,
   workers: combineBindings([

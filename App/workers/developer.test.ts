@@ -7,7 +7,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...developerBindings);
 
 describe('developer settings', () => {
-  test('another server is in use at once, and tells its address', () => {
+  test('another server is used immediately, and its address is shown', () => {
     const server = jest.fn();
     const {store} = start({setTestServer: server, getBaseUrl: () => 'https://test/api/v3'});
     store.dispatch(settingsActions.setTestServer('https://test'));
@@ -25,10 +25,20 @@ describe('developer settings', () => {
   });
 
   test.each([
-    {enabled: true, isStartUp: undefined, requests: 1},
-    {enabled: true, isStartUp: true, requests: 0},
-    {enabled: false, isStartUp: undefined, requests: 0},
-  ])('segment $enabled, at the start $isStartUp: $requests manifests', action => {
+    {name: 'a new segment reloads the manifest', enabled: true, isStartUp: undefined, requests: 1},
+    {
+      name: 'a segment set at startup does not reload the manifest',
+      enabled: true,
+      isStartUp: true,
+      requests: 0,
+    },
+    {
+      name: 'a disabled segment does not reload the manifest',
+      enabled: false,
+      isStartUp: undefined,
+      requests: 0,
+    },
+  ])('$name', action => {
     const {store, types} = start({setABSegment: jest.fn()});
     store.dispatch(
       settingsActions.setABSegment({
@@ -42,9 +52,9 @@ describe('developer settings', () => {
 
   const test1 = {id: 2, name: 'Test', url: 'https://test'};
   test.each([
-    {name: 'a list', api: mockSuccess({items: [test1]}), servers: [test1]},
+    {name: 'a list of servers', api: mockSuccess({items: [test1]}), servers: [test1]},
     {
-      name: 'no list',
+      name: 'an empty response',
       api: mockSuccess({}),
       servers: [{name: 'Production', url: Constants.domainName}],
     },
@@ -53,7 +63,7 @@ describe('developer settings', () => {
       api: mockClientError(),
       servers: [{name: 'Production', url: Constants.domainName}],
     },
-  ])('after $name there are servers to choose from', async ({api, servers}) => {
+  ])('after $name, there are servers to choose from', async ({api, servers}) => {
     const {store} = start({getTestServers: api});
     store.dispatch(settingsActions.serversRequest());
     await flushPromises();

@@ -33,7 +33,7 @@ function* setTestServer(api: Api, {serverUrl, serviceList}: ReturnType<Settings[
   yield* put(developerActions.baseUrlRequest());
 }
 
-/** The new address is in the list already. */
+/** Applies the new address, which the reducer has already added to the list of services. */
 function* setRefundServiceUrl(api: Api) {
   const serverUrl = yield* select(serverUrlSelector);
   const serviceList = yield* select(serviceListSelector);
@@ -55,7 +55,10 @@ function* setVersion(api: Api, {enabled, version}: ReturnType<Settings['setVersi
   yield* call(api.setVersion, enabled, version);
 }
 
-/** The manifest depends on the segment; the start has just fetched it. */
+/**
+ * Sets the segment and reloads the manifest, which depends on it. At startup, the manifest has just
+ * loaded.
+ */
 function* setABSegment(
   api: Api,
   {enabled, value, isStartUp}: ReturnType<Settings['setABSegment']>,

@@ -2,15 +2,15 @@ import type {Fields} from 'App/helpers/server/coerce';
 import {type FollowUpAction, stuffActions} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 
-/** What nobody wants on another page. */
-const LEADS_ON: readonly string[] = [
+/** Actions that open something. They must not run if the user has left the page. */
+const OPENING_ACTIONS: readonly string[] = [
   stuffActions.navigateAction.type,
   stuffActions.openUrl.type,
   stuffActions.setNavigateParams.type,
   stuffActions.showSwipeModal.type,
 ];
 
-/** Dispatches the actions that the server wants to follow: a list, or else a single one. */
+/** Dispatches the actions that the server wants to run next: a list, or a single one. */
 export function* putFollowUps(
   actions?: FollowUpAction[],
   single?: string,
@@ -19,7 +19,7 @@ export function* putFollowUps(
 ) {
   const followUps = actions?.length ? actions : single ? [{action: single, params: fields}] : [];
   for (const {action, params} of followUps) {
-    if (isHere || !LEADS_ON.includes(action)) {
+    if (isHere || !OPENING_ACTIONS.includes(action)) {
       yield* put({...params, type: action});
     }
   }

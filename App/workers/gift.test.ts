@@ -42,7 +42,7 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) 
 const {getUserPromotionRequest, changeReserveGiftsRequest} = giftActions;
 const choose = (qty: number) => changeReserveGiftsRequest({set_id: 7, item_sid: 70, qty});
 
-test('a promotion with a present offers its gifts in the cart; they are loaded until they are there', async () => {
+test('a promotion offers its gifts in the cart, and if they fail to load, they are requested again', async () => {
   const getGiftsId = mockSuccess({items: [{sid: 70}]});
   getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
   const {run, server} = start({getGiftsId});
@@ -57,14 +57,14 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('the page of the gifts hears what has come of its question, whoever asks once more', async () => {
+test('if the promotion requests its gifts again, the page that shows them still gets the result', async () => {
   const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());
   expect(gift.userGifts[7]?.failure).toMatchObject({key: 'page'});
 });
 
-test('at the start the present waits until it is known whose it is', async () => {
+test('at startup, the promotion waits for the user to load', async () => {
   const {run} = start({}, true);
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());
   expect(asked.gift.promotionLoadCount).toBe(0);
@@ -72,7 +72,7 @@ test('at the start the present waits until it is known whose it is', async () =>
   expect(gift.userPromotion).toEqual({id: 7});
 });
 
-test('when the cart no longer earns a gift, its place goes; what was reserved stays', async () => {
+test('if the cart no longer earns a gift, the offer disappears, but reserved gifts stay', async () => {
   const getUserPromotion = mockSuccess([{set_id: 7}]);
   const {run} = start({getUserPromotion});
   await run(getUserPromotionRequest());
@@ -82,7 +82,7 @@ test('when the cart no longer earns a gift, its place goes; what was reserved st
   expect(gift).toMatchObject({userPromotion: {id: 9}, reserveGifts: [{sid: 70}]});
 });
 
-test('a gift is in the cart once the server says so, and no more than there are', async () => {
+test('a gift is in the cart once the server confirms it, but no more than are available', async () => {
   const {run, server} = start();
   await run(getUserPromotionRequest());
   const {isChanging, isCartReloading, messages, gift, template} = await run(choose(5));
@@ -102,7 +102,7 @@ test('a gift is in the cart once the server says so, and no more than there are'
   expect(more.messages.at(-1)).toBe('Таких подарков больше не осталось. Выберите другой.');
 });
 
-test('two quick steps of a gift go one after the other: the last one counts', async () => {
+test('two quick changes of a gift are sent in order, and the last one counts', async () => {
   const changeReserveGifts = mockSuccess({});
   const {run} = start({changeReserveGifts});
   await run(getUserPromotionRequest());
@@ -111,7 +111,7 @@ test('two quick steps of a gift go one after the other: the last one counts', as
   expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
 });
 
-test('a refusal leaves the gifts and the cart as they were, and says so', async () => {
+test('after a rejected change, the gifts and the cart stay the same, and a message appears', async () => {
   const {run} = start({
     changeReserveGifts: mockClientError(),
     removeAllReserveGifts: mockClientError(),
@@ -128,21 +128,26 @@ test('a refusal leaves the gifts and the cart as they were, and says so', async 
 });
 
 test.each([
-  {why: 'a guest', api: {}, isGuest: true, calls: 0},
-  {why: 'a failure', api: {getUserPromotion: mockClientError()}, isGuest: false, calls: 1},
+  {why: 'for a guest', api: {}, isGuest: true, calls: 0},
   {
-    why: 'an answer without a list',
+    why: 'after a failed request',
+    api: {getUserPromotion: mockClientError()},
+    isGuest: false,
+    calls: 1,
+  },
+  {
+    why: 'after a response without a list',
     api: {getUserPromotion: mockSuccess(null as never), getPromotion: mockSuccess({} as never)},
     isGuest: false,
     calls: 1,
   },
   {
-    why: 'a failure of the second question',
+    why: 'if the request for all promotions fails',
     api: {getUserPromotion: mockSuccess([]), getPromotion: mockClientError()},
     isGuest: false,
     calls: 1,
   },
-])('$why leaves no promotion', async ({api, isGuest, calls}) => {
+])('there is no promotion $why', async ({api, isGuest, calls}) => {
   const {run, server} = start(api, isGuest);
   const {gift, template} = await run(getUserPromotionRequest());
   expect(server.getUserPromotion).toHaveBeenCalledTimes(calls);

@@ -20,10 +20,16 @@ import {showFailure} from './showFailure';
 
 type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftActions)[Name]>;
 
-/** The cart has its gifts from the server; its other pages stay as they are. */
+/**
+ * Reloads the first page of the cart, because the server adds the gifts to it. Other pages stay
+ * loaded.
+ */
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
-/** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
+/**
+ * Loads all promotions if none offers a gift now, because the user may have reserved gifts in one
+ * of them.
+ */
 function* getAllPromotions(api: ReadOnlyApi, userId: number) {
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
@@ -32,7 +38,10 @@ function* getAllPromotions(api: ReadOnlyApi, userId: number) {
   }
 }
 
-/** Presents are somebody's, and at the start the server may still have to say whose. */
+/**
+ * Waits for the user's id, because gifts belong to a user. At startup, the user may still be
+ * loading.
+ */
 function* awaitUserId() {
   while (!(yield* select(selectUserID)) && (yield* select(({user}: RootState) => user.fetching))) {
     yield* take([userActions.userSuccess.type, userActions.userFailure.type]);
@@ -48,12 +57,12 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const response = yield* call(api.getUserPromotion, userId);
   if (!response.ok) {
-    // The gift that is offered stays: nobody has said that it is gone.
+    // Keep the current offer, because a failed request doesn't mean that it has ended.
     return;
   }
   const [promotion] = toList(response.data);
   if (!promotion) {
-    // Nothing is offered: the cart waits for no more than that.
+    // There is no offer, so the cart doesn't have to wait for more.
     yield* put(giftActions.getUserPromotionFailure());
     yield* call(getAllPromotions, api, userId);
     return;
@@ -66,7 +75,8 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const {items, pending, failure} = yield* select(selectPagedGifts, id);
   if (id && !items && !pending) {
-    // The page where they are chosen may have asked in vain, and waits for its own question.
+    // The page with the gifts may have failed to load them. Use its query key, so that it gets this
+    // result.
     const queryKey = failure?.key ?? toQueryKey({id, userId});
     yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
   }
@@ -96,8 +106,16 @@ export function* getStatGifts(api: ReadOnlyApi, {promoId}: Request<'getStatGifts
 const {warning, success} = Constants.toastType;
 const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
 
-/** What has come of the wish for more of a gift. */
-function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasNoneLeft: boolean}) {
+/** Tells the user how many gifts were added. */
+function* showAddedGifts({
+  added,
+  qty,
+  hasNoneLeft,
+}: {
+  added: number;
+  qty: number;
+  hasNoneLeft: boolean;
+}) {
   const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
   if (hasNoneLeft) {
     yield* put(stuffActions.showToastMessage({toastType: warning, text}));
@@ -109,12 +127,12 @@ function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasN
 }
 
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
-  const {set_id, item_sid: sid, qty: wanted} = reserve;
+  const {set_id, item_sid: sid, qty: wantedQty} = reserve;
   const user_id = yield* select(selectUserID);
   const {items} = yield* select(selectPagedGifts, set_id);
   const gift = items?.find(other => other.sid === sid);
   const stat = yield* select(selectGiftStat, set_id);
-  const qty = getGiftQty(gift, wanted, stat?.stock_gifts);
+  const qty = getGiftQty(gift, wantedQty, stat?.stock_gifts);
   const response = user_id
     ? yield* call(api.changeReserveGifts, {...reserve, user_id, qty})
     : undefined;
@@ -124,10 +142,10 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   }
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
-  yield* call(tellTaken, {
+  yield* call(showAddedGifts, {
     added: reserved_qty - (gift?.reserved_qty ?? 0),
     qty: reserved_qty,
-    hasNoneLeft: wanted > (gift?.stock_qty ?? 0),
+    hasNoneLeft: wantedQty > (gift?.stock_qty ?? 0),
   });
   yield* put(reloadGiftsInCart());
   yield* put(giftActions.getStatGiftsRequest(set_id));

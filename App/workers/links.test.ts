@@ -39,7 +39,7 @@ describe('a link', () => {
     return {store, actions, open};
   };
 
-  test('opens its screen, and is looked up only once', async () => {
+  test('opens its screen, and its route is requested only once', async () => {
     const getRouteForLinks = mockSuccess([route]);
     const {open} = start(getRouteForLinks);
     await open('/item/1/');
@@ -51,10 +51,10 @@ describe('a link', () => {
   });
 
   test.each([
-    {why: 'nobody knows', getRoute: mockSuccess<ResolvedRoute[]>([])},
-    {why: 'the server refuses', getRoute: mockClientError()},
-    {why: 'the network loses', getRoute: mockServerError()},
-  ])('that $why is opened by its text', async ({getRoute}) => {
+    {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
+    {why: 'the server rejects', getRoute: mockClientError()},
+    {why: 'gets no response', getRoute: mockServerError()},
+  ])('that $why opens by its address', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
@@ -64,25 +64,25 @@ describe('a link', () => {
     ['https://tavimart.ru', {routeName: 'Catalog'}],
     ['https://www.tavimart.ru/promo/?from=/', route],
     ['https://help.tavimart.ru/', route],
-  ])('%s leads to the home page if it is the site’s front page', async (link, opened) => {
+  ])("to %s opens the home page only if it is the website's front page", async (link, opened) => {
     await start(mockSuccess([route])).open(link);
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[link, opened, {pageType: 'item'}]]);
   });
 
-  test('with nulls in its answer opens its screen', async () => {
+  test('ignores null fields of the response', async () => {
     const sent = {...route, path: null, params: null};
     await start(mockSuccess([sent as unknown as ResolvedRoute])).open('/item/1/');
     expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
   });
 
-  test('doesn’t call a buyer away from where they have gone meanwhile', async () => {
+  test('does not open if the user has left the page', async () => {
     const {open} = start(mockSuccess([route]));
     handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
     await open('/item/1/');
     expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
   });
 
-  test('for another app opens there, also without a network', async () => {
+  test('for another app opens there, even without a network', async () => {
     const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
@@ -93,7 +93,7 @@ describe('a link', () => {
     expect(store.getState().stuff.snackbarData).toBeFalsy();
   });
 
-  test('to a document is downloaded on Android, whose web pages show none', async () => {
+  test('to a document starts a download on Android, because web views there cannot show it', async () => {
     const system = jest.replaceProperty(Platform, 'OS', 'android');
     const {actions, open} = start(mockSuccess([route]));
     const link = '/files/gift/5.pdf?v=1';
@@ -103,11 +103,11 @@ describe('a link', () => {
     system.restore();
     const download = stuffActions.handlerAction('download', {value: link, withToast: true});
     expect(actions).toContainEqual(download);
-    // A page that shows one is a page.
+    // A page that contains a document viewer still opens as a page.
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[viewer, route, {pageType: 'item'}]]);
   });
 
-  test('without a network gets a message', async () => {
+  test('shows a message if there is no network', async () => {
     const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
     store.dispatch(stuffActions.saveConnectionStatus(false));
@@ -117,9 +117,19 @@ describe('a link', () => {
   });
 
   test.each([
-    {getRoute: mockSuccess([route]), opens: 1, message: undefined},
-    {getRoute: mockServerError(), opens: 0, message: 'Пропало интернет-соединение'},
-  ])('from outside opens before the app has heard of a connection: $opens', async row => {
+    {
+      name: 'from outside opens even if the app seems to be offline',
+      getRoute: mockSuccess([route]),
+      opens: 1,
+      message: undefined,
+    },
+    {
+      name: 'from outside shows a message if the app is really offline',
+      getRoute: mockServerError(),
+      opens: 0,
+      message: 'Пропало интернет-соединение',
+    },
+  ])('$name', async row => {
     const {store} = start(row.getRoute);
     store.dispatch(stuffActions.saveConnectionStatus(false));
     store.dispatch(stuffActions.openUrl('/item/1/', {isOpenedFromUrl: true}));
@@ -129,7 +139,7 @@ describe('a link', () => {
   });
 });
 
-test('of two lists at once each gets its name, also after a failure', async () => {
+test('two lists that resolve their links at the same time both get a result, even after a failure', async () => {
   const getRouteForLinks = mockSuccess<ResolvedRoute[]>([{routeName: 'Category'}]);
   getRouteForLinks.mockImplementationOnce(mockServerError());
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
@@ -141,7 +151,7 @@ test('of two lists at once each gets its name, also after a failure', async () =
   expect(getRouteForLinks).toHaveBeenCalledTimes(3);
 });
 
-test('a block leads to another screen, or back', () => {
+test('a block can open another screen or go back', () => {
   const {store} = startTestStore({}, ...navigationBindings);
   store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
   expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);

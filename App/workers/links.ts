@@ -15,7 +15,7 @@ import {latest, latestPer} from './bindings';
 import {retryInBackground} from './retryInBackground';
 import type {ReadOnlyApi} from './withRetries';
 
-/** Asks the server where links lead in the app. */
+/** Asks the server which screens of the app these links open. */
 function* resolveLinks(api: ReadOnlyApi, links: string[]) {
   const response = links.length ? yield* call(api.getRouteForLinks, links) : undefined;
   const routes = toList(response?.ok ? response.data : null).map(route => withoutNulls(route));
@@ -39,7 +39,7 @@ function* checkAppLink(
   }
 }
 
-/** The site's front page is the app's own. */
+/** The website's front page corresponds to the app's home page. */
 const HOME_PAGE: ResolvedRoute = {routeName: 'Catalog'};
 
 const isFrontPage = (link: string) => {
@@ -49,8 +49,8 @@ const isFrontPage = (link: string) => {
 };
 
 /**
- * Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. A phone
- * number or a chat opens in its own app.
+ * Opens a link of the website on the matching screen, unless the user has left the page in the
+ * meantime. Phone numbers and chats open in their own apps.
  */
 function* openUrl(
   api: Api,
@@ -63,7 +63,7 @@ function* openUrl(
     return;
   }
   if (Platform.OS === 'android' && /^[^?#]+\.pdf(?=$|[?#])/i.test(link)) {
-    // Its web pages show no documents.
+    // Web views on Android can't show documents.
     yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
     yield* put(stuffActions.openUrlSuccess());
     return;
@@ -72,13 +72,14 @@ function* openUrl(
     IvuAnalytics.setReferer(link);
   }
   const resolved = yield* select(resolvedLinksSelector);
-  const answered = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
-  const known = isFrontPage(link) ? HOME_PAGE : answered;
-  // Whoever comes from outside is led there wherever the app has got to, also to its first page.
+  const cachedRoute = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  const knownRoute = isFrontPage(link) ? HOME_PAGE : cachedRoute;
+  // Links from outside the app always open, because the visible page may have changed only because
+  // the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
-  // A phone that has just woken for a link hears of its connection later.
+  // A phone that has just woken up for a link learns about its connection later.
   const canAsk = isFromOutside || !(yield* select(selectIsOffline));
-  const route = known ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
+  const route = knownRoute ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
   if (!isFromOutside && !isHere()) {
     yield* put(stuffActions.openUrlSuccess());
     return;
@@ -100,7 +101,7 @@ function* openUrl(
 }
 
 export const linkBindings = [
-  // Each list may ask for its own name.
+  // Several lists may resolve their links at the same time.
   latestPer(stuffActions.checkAppLink, ({links}) => String(links), retryInBackground(checkAppLink)),
   latest(stuffActions.openUrl, openUrl),
 ];

@@ -12,7 +12,7 @@ import {claimBindings} from './claim/claimBindings';
 import {createSeededRandom, startTestStore} from './testStore';
 
 const claimId = 3;
-/** The numbers of the orders, and of the goods of one of them. */
+/** Ids of the orders, or of the items in one order. */
 const IDS = range(1, 6);
 const orderId = 7;
 const OK = {isDone: true};
@@ -21,7 +21,10 @@ const LOST = {isDone: true, failure: {ok: false, problem: 'TIMEOUT_ERROR'}};
 const NOT_ARRIVED = {isDone: false, failure: {ok: false, problem: 'TIMEOUT_ERROR'}};
 type Outcome = {isDone: boolean; failure?: object};
 
-/** A server that keeps the orders or the goods of a claim; `next` says what becomes of each request, and how late. */
+/**
+ * Starts the app with a mock server that stores a claim's orders or items. `next` returns the
+ * outcome of a request and its delays.
+ */
 const openClaim = (
   next: () => {outcome: Outcome; before: number; after: number},
   areGoods = false,
@@ -79,7 +82,7 @@ const openClaim = (
     chosen,
     load,
     setOrderInClaim,
-    /** As a screen in sight does. */
+    /** Reloads stale data, as the focused screen does. */
     keepInStep: () => {
       const {pending, loadedKey, failure} = read()[areGoods ? 'claimOrderItems' : 'claimOrders'];
       if (!pending && (failure || loadedKey === STALE)) {
@@ -110,10 +113,10 @@ afterEach(() => jest.useRealTimers());
 const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test.each([
-  {fate: 'refused, refused', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
-  {fate: 'taken over, refused', outcomes: [OK, REFUSED], shown: [1], messages: 1},
-  {fate: 'refused, taken over', outcomes: [REFUSED, OK], shown: [], messages: 0},
-])('a tick and its taking back: $fate', async ({outcomes, shown, messages}) => {
+  {fate: 'both are rejected', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
+  {fate: 'only the first change succeeds', outcomes: [OK, REFUSED], shown: [1], messages: 1},
+  {fate: 'only the second change succeeds', outcomes: [REFUSED, OK], shown: [], messages: 0},
+])('selecting and deselecting an order: $fate', async ({outcomes, shown, messages}) => {
   const fates = [OK, ...outcomes];
   const claim = openClaim(() => ({outcome: fates.shift() ?? OK, before: 50, after: 50}));
   claim.load();
@@ -128,7 +131,7 @@ test.each([
   expect([claim.shown(), claim.messages()]).toEqual([shown, messages]);
 });
 
-test('what depends on nothing else is not held up: each item of a claim has its own queue', async () => {
+test('each item of a claim has its own queue, so different items do not wait for each other', async () => {
   const updateItemInClaimNew = jest.fn(async (..._args: unknown[]) => {
     await new Promise(resolve => setTimeout(resolve, 100));
     return {ok: true as const, status: 200};
@@ -153,7 +156,7 @@ test.each([
   [2, 'orders'],
   [3, 'goods'],
   [4, 'goods'],
-])('random choices end with what the server has (%i, %s)', async (start, kind) => {
+])('after random changes, the store matches the server (seed %i, %s)', async (start, kind) => {
   const random = createSeededRandom(start);
   let isUnsteady = false;
   const claim = openClaim(

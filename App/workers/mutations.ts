@@ -11,8 +11,9 @@ type Creator = {(...args: never[]): {type: string}; type: string};
 type Worker<C extends Creator> = (api: Api, choice: ReturnType<C>) => unknown;
 
 /**
- * A choice that shows at its press (`selectPendingMutation`), until its worker is done. Those of one queue are sent
- * one after the other; `whenIdle` follows the last one that waits.
+ * Binding for changes that show immediately (`selectPendingMutation`), until their saga has ended.
+ * Changes in the same queue are sent one after another. `whenIdle` runs after the last one in the
+ * queue.
  */
 export const optimistic = <C extends Creator>(
   creator: C,
@@ -37,8 +38,8 @@ export const optimistic = <C extends Creator>(
   );
 
 /**
- * The server has refused a choice. Its last word shows again; where that is another one than was shown,
- * the buyer hears why. Answers whether it was.
+ * Undoes a pending change that has failed, so that the server's last value shows again. If this
+ * changes what the user sees, shows a message and returns true.
  */
 export function* rollBack(
   choice: {type: string},
@@ -55,14 +56,17 @@ export function* rollBack(
   return hasChanged;
 }
 
-/** To be taken: the answers to the choices of these creators. */
+/** Returns a pattern for `take`: it matches when one of these changes has succeeded or failed. */
 export const whenSettled =
   (...creators: {type: string}[]) =>
   ({type, choice}: {type: string; choice?: {type: string}}) =>
     type === mutationActions.mutationSettled.type &&
     creators.some(creator => creator.type === choice?.type);
 
-/** What the server has. A change that it answers to meanwhile may be missing in that: it is asked anew. */
+/**
+ * Reads data from the server. If one of the `changes` is dispatched in the meantime, reads again,
+ * because the response may not contain it.
+ */
 export function* restartOnChange<Answer>(
   read: () => SagaGenerator<Answer>,
   changes: ActionPattern,

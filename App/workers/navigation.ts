@@ -10,7 +10,7 @@ import {put, select} from 'typed-redux-saga';
 import {every, latest} from './bindings';
 import {putFollowUps} from './followUps';
 
-/** Goes where a block or a worker wants to go, and dispatches what is to follow. */
+/** Opens the screen that a block or a saga asks for, and dispatches the actions that follow. */
 function* navigateAction(
   _api: Api,
   {
@@ -33,14 +33,17 @@ function setNavigateParams(_api: Api, {params}: ReturnType<typeof stuffActions.s
   getInstance()?.setParams(params);
 }
 
-/** Forgets what was loaded for a screen that has closed; answers that are still under way see the mark. */
+/**
+ * Removes the data of a closed screen. Sagas with pending requests check `lastCleared`, so that
+ * they don't store it again.
+ */
 function* clearScreen(_api: Api, {screenKey}: ReturnType<typeof stuffActions.clearScreen>) {
   MutableConstants.screens.lastCleared = screenKey;
   yield* put(itemStatusActions.clearItemStatusList(screenKey));
   yield* put(catalogActions.clearItemsDelivery(screenKey));
 }
 
-/** The connection has changed: a cart that never arrived is asked for again. */
+/** Runs after the connection has changed. Loads the cart if it is still missing. */
 function* checkState() {
   if (isEmptyObject(yield* select(cartInfoSelector))) {
     yield* put(cartActions.cartRequest());

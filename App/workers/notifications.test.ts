@@ -26,8 +26,8 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
 };
 
 describe('subscriptions', () => {
-  test('a switch moves at once, and only that of its channel', async () => {
-    // The answer may name the channel in another way than the list.
+  test('a switch changes immediately, without those of other channels', async () => {
+    // The response may name the channel differently from the list.
     const change = mockSuccess({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
@@ -38,9 +38,13 @@ describe('subscriptions', () => {
   });
 
   test.each([
-    {name: 'refused', change: mockClientError(), answered: '7'},
-    {name: 'lost, and the list is asked for anew', change: mockServerError(), answered: STALE},
-  ])('each change goes back that is $name', async ({change, answered}) => {
+    {name: 'they are rejected', change: mockClientError(), answered: '7'},
+    {
+      name: 'the responses are lost, and the list becomes stale',
+      change: mockServerError(),
+      answered: STALE,
+    },
+  ])('changes are undone if $name', async ({change, answered}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
@@ -49,7 +53,7 @@ describe('subscriptions', () => {
     expect(store.getState().notifications.loadedKey).toBe(answered);
   });
 
-  test('a list that was asked for before a change does not undo it', async () => {
+  test('a list that was requested before a change does not undo it', async () => {
     const getMindboxCategories = mockSuccess({categories: [push, mail]});
     const {store, getSwitches} = await start({
       getMindboxCategories,
@@ -72,7 +76,7 @@ describe('subscriptions', () => {
     expect(getSwitches()).toEqual([true, false]);
   });
 
-  test('the next user sees none of them', async () => {
+  test('are removed when the user signs out', async () => {
     const {store, getSwitches} = await start({});
     store.dispatch(userActions.sessionLost());
     expect(getSwitches()).toBeUndefined();

@@ -37,7 +37,7 @@ export function* changeSubscription(
   const text = 'Не удалось изменить подписку. Попробуйте ещё раз';
   yield* rollBack(choice, selectShown, response, text);
   if (!isClientError(response)) {
-    // Perhaps only the answer was lost.
+    // The server may have made the change although the response was lost.
     yield* put(notificationsActions.subscriptionsOutdated());
   }
 }

@@ -15,7 +15,7 @@ function* worker(api: ReadOnlyApi, {id}: ReturnType<typeof ask>) {
   yield* call(api.getBanners, id, 1, 1, '');
 }
 
-/** Opens pages one over the other, or closes them. */
+/** Sets the open pages. The last one is visible. */
 const showPages = (...keys: string[]) =>
   setInstance({
     getCurrentRoute: () => ({key: keys.at(-1), name: keys.at(-1)}),
@@ -36,7 +36,7 @@ const start = (
       store.dispatch(stuffActions.pageShown());
       await pass(0);
     },
-    /** How often the server was asked since the last look. */
+    /** Returns the number of requests since the last call. */
     count: () => {
       const {length} = getBanners.mock.calls;
       getBanners.mockClear();
@@ -54,7 +54,7 @@ afterEach(() => {
   setInstance(undefined);
 });
 
-test('what fails is asked for again for a minute, and once more when the buyer returns', async () => {
+test('a failed request is repeated for a minute, and again when the user returns', async () => {
   const {dispatch, pass, count} = start();
   dispatch(ask(1));
   await pass(10 * MINUTE);
@@ -65,16 +65,20 @@ test('what fails is asked for again for a minute, and once more when the buyer r
 });
 
 test.each([
-  {what: 'refused', getBanners: mockClientError()},
-  {what: 'told on its page', getBanners: mockServerError(), settings: {toldOn: 'Catalog' as const}},
-])('what is $what is left alone', async ({getBanners, settings}) => {
+  {what: 'the server has rejected it', getBanners: mockClientError()},
+  {
+    what: 'its page shows the error',
+    getBanners: mockServerError(),
+    settings: {toldOn: 'Catalog' as const},
+  },
+])('a failed request is not repeated if $what', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
   dispatch(ask(1));
   await pass(MINUTE);
   expect(count()).toBe(1);
 });
 
-test('however often a question was asked, it is repeated once; another one has its own repeat', async () => {
+test('equal requests are repeated only once, and different ones separately', async () => {
   const {dispatch, pass, count} = start();
   for (const id of [1, 1, 1, 2]) {
     dispatch(ask(id));
@@ -85,7 +89,7 @@ test('however often a question was asked, it is repeated once; another one has i
   expect(count()).toBe(12);
 });
 
-test('a page that is covered waits, and a closed one asks no more, unless another still wants to know', async () => {
+test('repeating pauses while the page is covered, and ends when it closes, unless another page needs the data', async () => {
   const {dispatch, pass, count, show} = start();
   dispatch(ask(1));
   await show('Catalog', 'item');
@@ -105,7 +109,7 @@ test('a page that is covered waits, and a closed one asks no more, unless anothe
   expect(count()).toBeGreaterThan(0);
 });
 
-test('what a page tells of itself still comes for the one below, which only misses it', async () => {
+test('if a page shows the error itself, the request is still repeated for the page underneath', async () => {
   const {dispatch, pass, count, show} = start(mockServerError(), {toldOn: 'Story'});
   dispatch(ask(1));
   await show('Catalog', 'Story');
@@ -116,7 +120,7 @@ test('what a page tells of itself still comes for the one below, which only miss
   expect(count()).toBe(1);
 });
 
-test('a page that is opened again after a long outage begins anew', async () => {
+test('a page that opens again after a long outage starts a new series of attempts', async () => {
   const {dispatch, pass, count, show} = start();
   for (const page of ['item', 'same item']) {
     await show('Catalog', page);
@@ -127,7 +131,7 @@ test('a page that is opened again after a long outage begins anew', async () => 
   }
 });
 
-test('a worker whose file did not load is asked again, too', async () => {
+test('a lazy saga whose file failed to load is repeated, too', async () => {
   const getBanners = mockSuccess({});
   const load = jest.fn(async () => ({worker}));
   load.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));

@@ -18,7 +18,10 @@ import type {ReadOnlyApi} from './withRetries';
 type Action = {type: string};
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
-/** Keeps what has failed, by its method: a worker may have asked once more itself. */
+/**
+ * Records failed requests by their API method. A later success removes the entry, because the saga
+ * may retry a request itself.
+ */
 const listen = (api: ReadOnlyApi, failed: Map<string, ApiResponse>): ReadOnlyApi =>
   new Proxy(api, {
     get:
@@ -34,9 +37,9 @@ const listen = (api: ReadOnlyApi, failed: Map<string, ApiResponse>): ReadOnlyApi
       },
   });
 
-/** A question that has no answer yet. */
+/** Failed request that is to be repeated. */
 type Missed = {
-  /** Who has asked it; `undefined` stands for the whole app. */
+  /** Route keys of the pages that need the data. `undefined` stands for the whole app. */
   pages: Set<string | undefined>;
   pause: number;
   isWaiting?: boolean;
@@ -44,10 +47,10 @@ type Missed = {
 
 const isInSight = ({pages}: Missed) => [...pages].some(page => page && isPageFocused(page));
 
-/** Whether anybody who has asked is still there. */
+/** Whether a page that needs the data is still open. */
 const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
 
-/** Waits until one of its pages is in sight. `false` once all are closed. */
+/** Waits until one of the request's pages is visible. Returns false if all of them have closed. */
 function* waitForPage(request: Missed) {
   while (!request.pages.has(undefined) && !isInSight(request)) {
     if (!isOpen(request)) {
@@ -58,7 +61,10 @@ function* waitForPage(request: Missed) {
   return true;
 }
 
-/** After a minute it waits for its buyer, or the connection, to return. */
+/**
+ * Waits before the next attempt. After a minute of attempts, waits until the connection or the user
+ * returns, or one of the pages is visible again.
+ */
 function* waitForChance(request: Missed) {
   if (request.pause <= MAX_RETRY_DELAY) {
     request.pause = yield* waitForRetry(request.pause);
@@ -73,16 +79,16 @@ function* waitForChance(request: Missed) {
 }
 
 type Settings = {
-  /** It belongs to no page, but to the app, such as the buyer's bonuses. */
+  /** The data belongs to the whole app and not to a page, for example the user's bonuses. */
   isOfApp?: boolean;
-  /** The page that tells of the failure, and has a way to try again. */
+  /** Page that shows the error itself and offers a retry. */
   toldOn?: ScreenName;
 };
 
 /**
- * For what is asked for by itself, and whose failure shows nowhere, so that nobody could try again: after a passing one the
- * action goes out anew, ever more rarely, while a page that has asked is in sight. However often it was asked, a question is
- * repeated once.
+ * For data that loads automatically and whose error isn't shown, so that the user can't retry.
+ * After a temporary failure, dispatches the action again with increasing delays, while a page that
+ * needs the data is visible. Equal actions are repeated only once.
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
@@ -105,12 +111,12 @@ export const retryInBackground = <Given extends Action>(
       missed.delete(key);
       return;
     }
-    const known = missed.get(key);
-    const anew: Missed = {pages: new Set(), pause: MIN_RETRY_DELAY};
-    // Nobody who opens a page has tried in vain yet, whatever became of the one before.
-    const request = known && isOpen(known) ? known : anew;
+    const previousRequest = missed.get(key);
+    const newRequest: Missed = {pages: new Set(), pause: MIN_RETRY_DELAY};
+    // If all pages that needed the data have closed, start a new series of attempts.
+    const request = previousRequest && isOpen(previousRequest) ? previousRequest : newRequest;
     missed.set(key, request);
-    // Another page may still miss what this one tells of.
+    // A page that shows the error itself doesn't need this retry, but others may.
     if (!toldOn || page?.name !== toldOn) {
       request.pages.add(isOfApp ? undefined : page?.key);
     }
@@ -118,18 +124,18 @@ export const retryInBackground = <Given extends Action>(
       return;
     }
     request.isWaiting = true;
-    let isWanted = false;
+    let isNeeded = false;
     try {
       yield* waitForChance(request);
-      isWanted = yield* waitForPage(request);
+      isNeeded = yield* waitForPage(request);
     } finally {
       request.isWaiting = false;
     }
-    // It may have been answered meanwhile.
+    // The request may have succeeded in the meantime.
     if (missed.get(key) !== request) {
       return;
     }
-    if (isWanted) {
+    if (isNeeded) {
       yield* put(action);
     } else {
       missed.delete(key);

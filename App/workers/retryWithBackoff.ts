@@ -10,14 +10,20 @@ export const MAX_RETRY_DELAY = 32 * MIN_RETRY_DELAY;
 
 const TOO_MANY = 429;
 
-/** The same request may succeed a little later, unless the server has refused it. A network's sign-in page comes with a good status. */
+/**
+ * Whether the same request may succeed later, because the server hasn't rejected it. This is also
+ * true for the sign-in page of a public network, which has a success status.
+ */
 export const isTransient = ({ok, status = 0}: ApiResponse) =>
   !ok && (status < 400 || status === TOO_MANY || status >= 500);
 
 const isReconnection = (action: Action & {isConnected?: boolean}) =>
   action.type === stuffActions.saveConnectionStatus.type && action.isConnected === true;
 
-/** Waits for the next attempt, or until the connection returns. Answers how long to wait for the one after it. */
+/**
+ * Waits for the next attempt, or until the connection returns. Returns the delay for the attempt
+ * after that.
+ */
 export function* waitForRetry(pause: number) {
   if (yield* select(isConnectedSelector)) {
     yield* race([delay(pause), take(isReconnection)]);
@@ -28,8 +34,9 @@ export function* waitForRetry(pause: number) {
 }
 
 /**
- * For what the app can't do without. An attempt handles its answer itself, also a failure; after a
- * passing one the next attempt follows, ever more rarely, or as soon as the connection returns.
+ * For essential data. After a temporary failure, repeats `attempt` with increasing delays for about
+ * a minute, or as soon as the connection returns. `attempt` has to handle its response itself, even
+ * a failure.
  */
 export function* retryWithBackoff<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
@@ -43,16 +50,17 @@ export function* retryWithBackoff<Response extends ApiResponse | undefined>(
   return response;
 }
 
-/** The connection or the buyer is back: what was given up has another chance. */
+/** The connection or the user has returned, so it is worth trying failed requests again. */
 export const isReconnectOrReturn = (action: Action) =>
   isReconnection(action) || action.type === stuffActions.appReturned.type;
 
-/** Workers name so what the server has answered. */
+/** Whether a request has succeeded. The types of these actions end with `_SUCCESS`. */
 const isAnswer = ({type}: Action) => type.endsWith('_SUCCESS');
 
 /**
- * For what is always in sight, such as the number of goods in the cart: after a long outage it is asked for again
- * as soon as the server has answered anything else, or with another chance. No queue may wait for it.
+ * For data that is always visible, such as the number of items in the cart. After a long outage,
+ * tries again when `isChance` accepts an action, by default when any other request succeeds. Don't
+ * use this in a queue, because it may never end.
  */
 export function* retryForever<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,

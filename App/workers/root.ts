@@ -26,17 +26,17 @@ import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
 import {withRetries} from './withRetries';
 
-const patient = withRetries(api);
-const session = watchSession(patient.api);
+const retrying = withRetries(api);
+const session = watchSession(retrying.api);
 
-/** Which worker answers which action: each domain's own list says it. */
+/** All bindings that the startup needs. */
 const bindings = combineBindings([
   ...startBindings,
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
   ...userBindings,
-  patient.binding,
+  retrying.binding,
   session.binding,
   ...locationBindings,
   ...homeBlockBindings,
@@ -58,10 +58,10 @@ const bindings = combineBindings([
   ...developerBindings,
 ]);
 
-/** The workers that the start needs, and the actions that have one. */
+/** Root saga for the startup. `types` contains the types of all actions that it handles. */
 export const root = Object.assign(() => bindings.run(session.api), {types: bindings.types});
 
-/** The rest of the store, and its workers. */
+/** Loads the other slices and their sagas. */
 export const loadDeferredSlices = async () => {
   const {slices, workers} = (await import('./deferred')).deferred;
   return {slices, root: () => workers.run(session.api)};

@@ -8,19 +8,19 @@ import {getContext, put, select, setContext} from 'typed-redux-saga';
 
 type Action = {type: string};
 
-/** Each press has callbacks of its own. */
+/** Treats all callbacks as equal, because every press creates new ones. */
 const areCallbacks = (one: unknown, other: unknown) =>
   (typeof one === 'function' && typeof other === 'function') || undefined;
 
 /**
- * Whoever tries the same again has read why it failed: the message would stand beside the success. Those about
- * anything else stay.
+ * Hides the message about an earlier failure of the same action, because it would stay next to a
+ * success. Messages about other actions stay.
  */
 export function* beginAttempt(action: Action) {
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {
-    // More work for the same press is no other attempt.
+    // If it is the same object, another saga is handling the same press. This isn't a new attempt.
     if (failed && failed !== action && isEqualWith(failed, action, areCallbacks)) {
       yield* put(stuffActions.hideToastMessage(id));
     }
@@ -28,8 +28,8 @@ export function* beginAttempt(action: Action) {
 }
 
 /**
- * What the buyer has changed jumps back: the server's reason, or else the text, says why. Without a
- * connection the app says so itself.
+ * Shows why a change was undone: the server's message, or `text` if there is none. If there is no
+ * connection, the app already shows that.
  */
 export function* showFailure(response: ApiResponse | undefined, text: string) {
   if (yield* select(isConnectedSelector)) {
@@ -45,7 +45,10 @@ export function* showFailure(response: ApiResponse | undefined, text: string) {
   }
 }
 
-/** After a lost answer goods may lie in the cart: whoever tried again would buy them twice. */
+/**
+ * Shows that adding items to the cart has failed. If the response was lost, asks the user to check
+ * the cart, so that they don't buy the items twice.
+ */
 export function* showAddFailure(
   response: ApiResponse,
   text = 'Не удалось добавить товары в корзину. Попробуйте ещё раз',

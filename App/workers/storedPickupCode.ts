@@ -3,10 +3,10 @@ import {secureStorage} from 'App/platform/secureStorage';
 
 const KEY = 'pickup_code';
 
-/** The buyer's last code for pickup points. He may stand there without a network. */
+/** Stores the user's last code for pickup points, because they may have no network there. */
 export const storedPickupCode = {
   set: (code: {pinCode: string; userId: number}) => secureStorage.set(KEY, JSON.stringify(code)),
-  /** That of another user is none. */
+  /** Returns an empty string if the stored code belongs to another user. */
   get: async (userId: number) => {
     try {
       const code = toRecord(JSON.parse((await secureStorage.get(KEY)) ?? ''));

@@ -11,8 +11,8 @@ addSlices(deferredSlices);
 const noAnswer = () => new Promise(() => undefined);
 
 /**
- * A store with the workers of some domains and a stand-in for the API, whose other methods never answer;
- * `actions` is all that was dispatched.
+ * Creates a store with these bindings and a mock API. API methods that are missing in `api` never
+ * respond. `actions` contains everything that was dispatched.
  */
 export const startTestStore = (api: Partial<Api>, ...bindings: Binding[]) => {
   const actions: UnknownAction[] = [];
@@ -43,7 +43,7 @@ export const mockClientError = () =>
     }),
   );
 
-/** Nobody knows whether the server has done what it was asked. */
+/** After this error, the server may or may not have processed the request. */
 export const mockServerError = () =>
   jest.fn(
     async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
@@ -53,10 +53,13 @@ export const mockServerError = () =>
     }),
   );
 
-/** Until the workers have handled the answers that are there. */
+/** Waits until the sagas have handled all responses that have arrived. */
 export const flushPromises = () => new Promise(resolve => setTimeout(resolve, 0));
 
-/** Chance that is the same each time: numbers from 0 up to `below`. */
+/**
+ * Returns a function for random numbers from 0 up to `below`. With the same seed, they are the same
+ * each time.
+ */
 export const createSeededRandom = (start: number) => {
   let seed = start;
   return (below: number) => {

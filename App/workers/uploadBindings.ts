@@ -4,7 +4,8 @@ import {cancelOnSignOut, lazyWorkers, leadingPer} from './bindings';
 const uploads = lazyWorkers(() => import('./uploads'));
 
 export const uploadBindings = [
-  // What comes meanwhile waits in the store, where the work that is under way finds it.
+  // Ignore further requests while the saga runs, because it also finds files that were added to the
+  // store later.
   cancelOnSignOut(
     leadingPer(uploadActions.uploadFilesRequest, ({place}) => place.to, uploads('sendUploads')),
   ),

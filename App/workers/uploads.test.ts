@@ -8,13 +8,13 @@ import {uploadBindings} from './uploadBindings';
 type Trouble =
   | 'refused'
   | 'busy'
-  /** The server has the file, but its answer doesn't arrive. */
+  /** The server has the file, but the response is lost. */
   | 'lost'
-  /** The same, and a gateway says so. */
+  /** The server has the file, but a gateway responds with a timeout. */
   | 'late'
   /** Nothing reaches the server. */
   | 'offline'
-  /** The file goes up and up until `finish` is called. */
+  /** The upload continues until `finish` is called. */
   | 'slow';
 
 const PLACE = {to: 'claimItem', id: 4, claimId: 3} as const;
@@ -27,7 +27,7 @@ const refuse = (status: number) => ({
   data: {fields: [{field: 'file_path', message: 'Не тот формат'}]},
 });
 
-/** A claimed item that has one file, and a server that keeps what arrives. */
+/** Starts the app with a claimed item that has one file, and a mock server that stores uploads. */
 const open = (troubles: Record<string, Trouble[]> = {}) => {
   const requests: string[] = [];
   let files: ClaimFile[] = [{id: 1}];
@@ -79,7 +79,10 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
   return {
     types,
     getRunning: () => running,
-    /** Wants these files there, beside the one that the server has; answers with what was asked of it since. */
+    /**
+     * Requests that the item has exactly these files. `S` is the one that the server already has.
+     * Returns the requests that were sent.
+     */
     want: async (paths: string, {withFailed = true, milliseconds = 100} = {}) => {
       requests.length = 0;
       const wanted = paths.split('').map(path => (path === 'S' ? {id: 1} : {path, name: path}));
@@ -103,7 +106,7 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a refused file says why, holds up no other, and goes again alone', async () => {
+test('a rejected file shows the reason, does not block the others and can be sent again', async () => {
   const {want, getUploads, getFilesOnServer, forget} = open({'+2': ['refused']});
   expect(await want('S234')).toBe('+2 +3 +4');
   forget();
@@ -123,11 +126,11 @@ test('a refused file says why, holds up no other, and goes again alone', async (
 });
 
 test.each([
-  {name: 'arrived all the same', trouble: 'lost', rest: 'list +3'},
-  {name: 'arrived behind a gateway', trouble: 'late', rest: 'list +3'},
-  {name: 'never arrived', trouble: 'offline', rest: 'list +3 +2'},
+  {name: 'has arrived', trouble: 'lost', rest: 'list +3'},
+  {name: 'has arrived, but a gateway has timed out', trouble: 'late', rest: 'list +3'},
+  {name: 'has not arrived', trouble: 'offline', rest: 'list +3 +2'},
 ] as const)(
-  'of a file whose answer was lost the server is asked: it $name',
+  'after a lost response, the app checks which files have arrived: the file $name',
   async ({trouble, rest}) => {
     const {want, getUploads, getFilesOnServer} = open({'+2': [trouble]});
     const first = await want('S23');
@@ -142,7 +145,7 @@ test.each([
   },
 );
 
-test('without a network the others aren’t tried, and all go when it is back', async () => {
+test('without a network, the other files are not tried, and all are sent when it is back', async () => {
   const {want, getUploads} = open({'+2': ['offline'], list: ['offline']});
   expect(await want('S234')).toBe('+2 list');
   expect(getUploads().map(({error}) => error?.slice(0, 9))).toEqual([
@@ -154,14 +157,14 @@ test('without a network the others aren’t tried, and all go when it is back', 
   expect(await want('S234')).toBe('list +2 +3 +4');
 });
 
-test('a file that is taken back while it goes up makes room, and leaves nothing behind', async () => {
+test('a file that is removed during its upload is cancelled and leaves nothing on the server', async () => {
   const {want, getRunning, getFilesOnServer, getUploads} = open({'+2': ['slow']});
   await want('S23');
   getRunning()?.onUploadProgress?.({loaded: 55, total: 100});
   await jest.advanceTimersByTimeAsync(10);
   expect(getUploads()[1]).toMatchObject({status: 'sending', progress: 0.55});
 
-  // Its last byte was on the server a moment before.
+  // The last byte had just arrived on the server.
   getRunning()?.finish();
   expect(await want('S3')).toBe('list -12 +3');
   expect(getRunning()?.signal?.aborted).toBe(true);
@@ -169,7 +172,7 @@ test('a file that is taken back while it goes up makes room, and leaves nothing 
   expect(getUploads()).toHaveLength(2);
 });
 
-test('what is taken back leaves the server, or comes back with the reason', async () => {
+test('a removed file is deleted on the server, or comes back with the reason', async () => {
   const {want, getFilesOnServer, getUploads} = open({'-1': ['refused']});
   expect(await want('2')).toBe('-1 +2');
   expect(getUploads()[0]?.isUnwanted).toBe(false);
@@ -178,7 +181,7 @@ test('what is taken back leaves the server, or comes back with the reason', asyn
   expect(getFilesOnServer()).toEqual([12]);
 });
 
-test('a busy server gets the file again after the others, but not for ever', async () => {
+test('a file that an overloaded server rejects is sent again after the others, but only a few times', async () => {
   const {want, types} = open({'+3': ['busy'], '+4': ['busy', 'busy', 'busy', 'busy']});
   expect(await want('S234', {milliseconds: 60000})).toBe('+2 +3 +4 +3 +4 +4 +4');
   expect(types().filter(type => type === uploadActions.uploadsEnded.type)).toHaveLength(1);

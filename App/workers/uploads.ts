@@ -30,9 +30,9 @@ type Server<To extends UploadPlace['to']> = {
     options: UploadOptions,
   ) => Promise<ApiResponse>;
   remove: (api: Api, fileId: number) => Promise<ApiResponse>;
-  /** All of the user's files that the server has there. */
+  /** Loads all of the user's files in this place. */
   list: (api: Api, place: Place<To>, userId?: number) => Promise<FilesAnswer>;
-  /** In bytes. */
+  /** Maximum file size in bytes. */
   maxSize?: number;
 };
 
@@ -62,7 +62,7 @@ const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
 const getServer = ({to}: UploadPlace) => SERVERS[to] as Server<UploadPlace['to']>;
 
 const MAX_REFUSALS = 4;
-/** Each twentieth of a file is told. */
+/** Number of steps in which the progress of an upload is reported. */
 const STEPS = 20;
 
 const toReason = (response: ApiResponse) => {
@@ -70,7 +70,7 @@ const toReason = (response: ApiResponse) => {
   return toMessage(reason);
 };
 
-/** How far a file has come, then the answer. */
+/** Channel that emits the progress of an upload, and then its response. */
 const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
   eventChannel<{progress: number} | {response: ApiResponse}>(emit => {
     const controller = new AbortController();
@@ -93,7 +93,7 @@ type Turn = {place: UploadPlace; upload: Upload};
 const change = ({place, upload}: Turn, changed: Partial<Upload>) =>
   put(uploadActions.changeUpload(place, upload.file, changed));
 
-/** Nothing when the file was taken back on its way. */
+/** Uploads a file. Returns undefined if the user has removed the file in the meantime. */
 function* exchange(api: Api, turn: Turn) {
   const {place, upload} = turn;
   const {file} = upload;
@@ -122,7 +122,10 @@ function* exchange(api: Api, turn: Turn) {
   }
 }
 
-/** The server takes only so many requests in a while: what it refuses for that waits, and comes last. */
+/**
+ * If the server has received too many requests, moves the file to the end of the queue and waits.
+ * Returns whether it will be tried again.
+ */
 function* waitForTurn(turn: Turn, response: ApiResponse) {
   const refusals = (turn.upload.refusals ?? 0) + 1;
   const canWait = response.status === 429 && refusals < MAX_REFUSALS;
@@ -170,8 +173,11 @@ function* remove(api: Api, turn: Turn) {
   }
 }
 
-/** The file whose answer was lost is the one on the server that nobody knows, or else it isn't there. */
-function* findLost(api: Api, turn: Turn, known: Upload[]) {
+/**
+ * After a lost response, looks for the file on the server. If the file has arrived, it is the only
+ * one with an unknown id.
+ */
+function* findLost(api: Api, turn: Turn, uploads: Upload[]) {
   const {place, upload} = turn;
   const userId = yield* select(selectUserID);
   const response = yield* call(getServer(place).list, api, place, userId);
@@ -179,7 +185,7 @@ function* findLost(api: Api, turn: Turn, known: Upload[]) {
     yield* put(uploadActions.stopUploads(place, toReason(response)));
     return;
   }
-  const found = response.data?.find(({id}) => !known.some(({file}) => file.id === id));
+  const found = response.data?.find(({id}) => !uploads.some(({file}) => file.id === id));
   const {file, isUnwanted} = upload;
   if (found) {
     const status = isUnwanted ? 'waiting' : 'arrived';
@@ -191,7 +197,7 @@ function* findLost(api: Api, turn: Turn, known: Upload[]) {
   }
 }
 
-/** One request after the other, until nothing waits any more. */
+/** Sends one request after another until no file is waiting. */
 export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
   while (true) {
     const turn = yield* select(selectNextUpload, to);
@@ -199,11 +205,12 @@ export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
       return;
     }
     const {place, upload} = turn;
-    const known = (yield* select(selectUploads, place)) ?? [];
-    const lost = known.find(({isLost}) => isLost);
+    const uploads = (yield* select(selectUploads, place)) ?? [];
+    const lost = uploads.find(({isLost}) => isLost);
     if (lost) {
-      // Among several nobody could tell later which one has arrived.
-      yield* findLost(api, {place, upload: lost}, known);
+      // Look for the lost file first, because with several of them nobody could tell which one has
+      // arrived.
+      yield* findLost(api, {place, upload: lost}, uploads);
     } else {
       yield* upload.isUnwanted ? remove(api, turn) : send(api, turn);
     }
@@ -213,7 +220,10 @@ export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
   }
 }
 
-/** Has a place hold these files. Answers when all that can be done is done, with what became of each. */
+/**
+ * Uploads and deletes files until the place contains exactly the given ones. When that has ended,
+ * returns the result for each file.
+ */
 export function* upload(fields: Parameters<typeof uploadActions.uploadFilesRequest>[0]) {
   yield* put(uploadActions.uploadFilesRequest({...fields, withFailed: true}));
   while (yield* select(selectIsUploading, fields.place)) {

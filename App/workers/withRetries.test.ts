@@ -10,7 +10,7 @@ const start = (name: string, method: ReturnType<typeof mockServerError>) => {
   const {store} = startTestStore({}, binding);
   return {
     dispatch: store.dispatch,
-    /** How often the server was asked, and what came of it. */
+    /** Returns the number of requests, and whether the call has succeeded. */
     ask: async () => {
       method.mockClear();
       const response = (api as unknown as Record<string, typeof method>)[name]?.();
@@ -26,29 +26,39 @@ afterEach(() => jest.useRealTimers());
 test.each([
   {
     name: 'getCart',
-    what: 'a short gap is waited out',
+    what: 'a request is repeated after a short failure',
     method: mockSuccess<never>().mockImplementationOnce(mockServerError()),
     result: [2, true],
   },
-  {name: 'getCart', what: 'a longer one is told', method: mockServerError(), result: [3, false]},
   {
     name: 'getCart',
-    what: 'a refusal is told at once',
+    what: 'a longer failure is reported after three attempts',
+    method: mockServerError(),
+    result: [3, false],
+  },
+  {
+    name: 'getCart',
+    what: 'a rejection is reported at once',
     method: mockClientError(),
     result: [1, false],
   },
   {
     name: 'createOrder',
-    what: 'an order is sent once',
+    what: 'an order is sent only once',
     method: mockServerError(),
     result: [1, false],
   },
-  {name: 'getPinCode', what: 'so is a code', method: mockServerError(), result: [1, false]},
+  {
+    name: 'getPinCode',
+    what: 'a code is requested only once',
+    method: mockServerError(),
+    result: [1, false],
+  },
 ])('$what ($name)', async ({name, method, result}) => {
   expect(await start(name, method).ask()).toEqual(result);
 });
 
-test('an answer that is lost late has a second attempt, too', async () => {
+test('a response that is lost after a long wait gets a second attempt, too', async () => {
   const method = mockSuccess<never>().mockImplementationOnce(async () => {
     await delay(3000);
     return mockServerError()();
@@ -56,7 +66,7 @@ test('an answer that is lost late has a second attempt, too', async () => {
   expect(await start('getCart', method).ask()).toEqual([2, true]);
 });
 
-test('in an outage each further attempt is one request, until there was an answer or a minute has passed', async () => {
+test('in an outage, further calls send only one request, until one succeeds or a minute has passed', async () => {
   const method = mockServerError();
   const {ask} = start('getCart', method);
   expect([await ask(), await ask()]).toEqual([
@@ -72,7 +82,7 @@ test('in an outage each further attempt is one request, until there was an answe
   expect(await ask()).toEqual([3, false]);
 });
 
-test('without a connection a failure is told at once', async () => {
+test('without a connection, a failure is reported at once', async () => {
   const {ask, dispatch} = start('getCart', mockServerError());
   dispatch(stuffActions.saveConnectionStatus(false));
   expect(await ask()).toEqual([1, false]);
@@ -80,7 +90,7 @@ test('without a connection a failure is told at once', async () => {
   expect(await ask()).toEqual([3, false]);
 });
 
-test('what is asked again because of its name changes nothing, even if it isn’t a GET', () => {
+test('methods that are repeated because of their name change nothing on the server, even if they do not use GET', () => {
   const send = jest
     .spyOn(ApiClientWrapped.prototype, 'send')
     .mockResolvedValue({ok: true, status: 200});
@@ -89,11 +99,11 @@ test('what is asked again because of its name changes nothing, even if it isn’
     name => /^(get|check)/.test(name) && api[name] !== Api[name],
   );
   const isGet = (name: keyof Api) => {
-    // One of them wants to know a provider.
+    // One of the methods needs the name of a provider.
     (Api[name] as (...args: string[]) => unknown)('yandex', '', '');
     return send.mock.lastCall?.[0]().verb === 'get';
   };
-  // Another one belongs here, or to `NOT_READING`.
+  // If a new method appears here, add it to this list, or to `NOT_READING` if it changes something.
   expect(names.filter(name => !isGet(name))).toEqual([
     'getCartNotices',
     'getPaymentCards',

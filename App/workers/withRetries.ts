@@ -5,26 +5,38 @@ import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
 import {every} from './bindings';
 
-/** Who has waited longer is told after the second attempt. */
-const PATIENCE = TimeDelay.delay1000;
-const PASSING = new Set<Problem | undefined>(['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR']);
+/** If the attempts have taken longer than this, there is no third one. */
+const MAX_RETRY_TIME = TimeDelay.delay1000;
+const TEMPORARY_PROBLEMS = new Set<Problem | undefined>([
+  'NETWORK_ERROR',
+  'CONNECTION_ERROR',
+  'SERVER_ERROR',
+]);
 
 type Name = keyof Api;
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
-/** Named like those that only read, but each call sends a code, makes a payment, or asks no server at all. */
+/**
+ * Methods whose names sound as if they only read. But each call sends a code, makes a payment, or
+ * uses no server at all.
+ */
 const NOT_READING = ['getPinCode', 'getQRPayment', 'getCookie', 'getBaseUrl'] as const;
 type ReadingName = Exclude<
   Extract<Name, `get${string}` | `check${string}`>,
   (typeof NOT_READING)[number]
 >;
-/** The part of the API that changes nothing on the server, and so may be asked again at any time. */
+/**
+ * Part of the API that changes nothing on the server, so its requests can be repeated at any time.
+ */
 export type ReadOnlyApi = Pick<Api, ReadingName>;
 
-/** Goods wait for the last two, which may be blocked or down. */
+/**
+ * Methods that aren't repeated in spite of their names. Items wait for the last two, whose servers
+ * may be blocked or down.
+ */
 const ONCE: Name[] = [...NOT_READING, 'getBanners', 'getFilterPages'];
 
-/** They read, or say how something is to be: the second time changes nothing. */
+/** Methods that are safe to repeat, because they only read or set a value. */
 const REPEATABLE: Name[] = [
   'orderCondition',
   'jpOrganizer',
@@ -43,9 +55,9 @@ const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
 /**
- * The same API, which waits out a short gap in the network, or a server that is busy for a moment, where it may ask again.
- * Once it has waited in vain, each further attempt is a single request, until there is an answer or a minute has passed.
- * `binding` tells it of a connection that is lost for longer than a moment: that is no gap to wait out.
+ * Repeats requests after a short network failure or while a server is overloaded, if that is safe.
+ * If the attempts fail, each further call sends only one request, until one succeeds or a minute
+ * has passed. `binding` reports a lost connection, because another attempt is useless then.
  */
 export const withRetries = (api: Api) => {
   let isConnected = true;
@@ -56,13 +68,13 @@ export const withRetries = (api: Api) => {
       const began = Date.now();
       const isOutage = began - failedAt < TimeDelay.delay60000;
       let response = await method(...args);
-      const isInGap = () => isConnected && PASSING.has(response.problem);
+      const isInGap = () => isConnected && TEMPORARY_PROBLEMS.has(response.problem);
       if (!isOutage && isInGap()) {
-        // Also an answer that is lost late has a second attempt.
+        // Make a second attempt even if the first response was lost after a long wait.
         do {
           await delay(TimeDelay.delay500);
           response = await method(...args);
-        } while (isInGap() && Date.now() - began < PATIENCE);
+        } while (isInGap() && Date.now() - began < MAX_RETRY_TIME);
       }
       failedAt = isInGap() ? Date.now() : Number.NEGATIVE_INFINITY;
       return response;
@@ -72,8 +84,10 @@ export const withRetries = (api: Api) => {
   const methods: Record<string, unknown> = {};
   return {
     api: new Proxy(api, {
-      get: (given, name: Name) => {
-        methods[name] ??= isRepeatable(name) ? repeated(given[name] as Method) : given[name];
+      get: (originalApi, name: Name) => {
+        methods[name] ??= isRepeatable(name)
+          ? repeated(originalApi[name] as Method)
+          : originalApi[name];
         return methods[name];
       },
     }),

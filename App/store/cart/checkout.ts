@@ -1,20 +1,23 @@
 import {createActions} from 'App/store/actions';
 import type {CartHandlers, CartState} from './state';
 
-/** The way from the cart to an order. */
+/** Actions that lead from the cart to an order. */
 export const checkoutActions = createActions({
-  /** Leads to the checkout, by way of all that the buyer has to know and to decide before. */
+  /** Opens the checkout, or first a notice or a choice that the user has to deal with. */
   checkoutRequest: (
     fields: {
-      /** Ids of the notices that the buyer has looked at and gone on from. */
+      /** Ids of the notices that the user has already confirmed. */
       accepted?: string[];
-      /** The goods aren't to be added to an order that was placed already. */
+      /** Start a new order: the user doesn't want to add the items to an earlier one. */
       isNewOrder?: boolean;
     } = {},
   ) => fields,
-  /** The organiser of a joint purchase adds the goods to it. */
+  /** Adds the organiser's cart to their joint purchase. */
   addToPurchaseRequest: () => undefined,
-  /** `checkoutRequest` or `addToPurchaseRequest` has ended, well or not: the cart's button takes a press again. */
+  /**
+   * `checkoutRequest` or `addToPurchaseRequest` has ended, successfully or not. Enables the cart's
+   * button again.
+   */
   checkoutEnd: () => undefined,
 });
 

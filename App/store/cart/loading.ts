@@ -1,6 +1,6 @@
 import type {RootState} from 'App/store/rootReducer';
 
-/** The cart's rows are being loaded, or the server hasn't agreed to a removal yet. */
+/** Whether cart rows are loading or the server hasn't confirmed a removal yet. */
 export const selectIsCartBusy = ({cart}: RootState): boolean =>
   !!cart.fetchingCart || cart.unavailableLoad === 'running' || cart.removedRows.length > 0;
 export const selectHasCartFailed = ({cart}: RootState): boolean =>

@@ -11,7 +11,10 @@ import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
 import type {CartHandlers, CartState} from './state';
 
-/** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */
+/**
+ * Notices about cart rows, for example restricted or unavailable items, and the rows that they are
+ * about.
+ */
 export const noticeActions = createActions({
   getCartNoticesRequest: () => undefined,
   getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
@@ -21,7 +24,10 @@ export const noticeActions = createActions({
   cartNoticeItemsSuccess: (noticeType: string, data: CartResponse) => ({noticeType, data}),
   cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
   clearRestrictedItemsList: (noticeType: string) => ({noticeType}),
-  /** Takes all rows of a notice out; the answer tells whether anything else is left to order. */
+  /**
+   * Removes all rows of a notice from the cart. `onSuccess` gets whether the cart contains other
+   * items.
+   */
   clearAllRestrictedItems: (fields: {noticeType: string} & FormCallbacks<boolean>) => fields,
   getUnavailableCartRequest: (page?: number) => ({page}),
   getUnavailableCartSuccess: (data: CartResponse, page?: number) => ({data, page}),
@@ -39,8 +45,11 @@ const changeNotice = (
   noticeItems: changeList(state.noticeItems, noticeType, change),
 });
 
-/** The rows of a notice are asked for without these: their answer reads as if no goods were partners'. */
-const OF_PARTNERS = [
+/**
+ * Ignore these fields when the rows of a notice load. That request doesn't ask for partners' items,
+ * so the response looks as if there were none.
+ */
+const PARTNER_FIELDS = [
   'hasRemoteGoods',
   'onlyRemoteGoods',
   'remoteGoodsSum',
@@ -60,7 +69,7 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     changeNotice(state, noticeType, pages => requestPage(pages, request)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
     ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
-    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), OF_PARTNERS)},
+    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), PARTNER_FIELDS)},
   }),
   CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
   CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({
@@ -98,7 +107,7 @@ export const getCartNoticeData = (state: RootState, noticeId: string) =>
 export const hasUnavailableItemsSelector = (state: RootState) =>
   findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
 
-/** The next page to load of the rows that can't be bought; undefined at their end. */
+/** Returns the next page of unavailable rows to load, or undefined if all are loaded. */
 export const selectNextUnavailablePage = ({cart}: RootState) => {
   const {info, unavailableList, unavailableMeta} = cart;
   if (!unavailableMeta) {
@@ -109,7 +118,10 @@ export const selectNextUnavailablePage = ({cart}: RootState) => {
   return unavailableList.length < totalCount && next <= pageCount ? next : undefined;
 };
 
-/** The notices by where they show: as banners, as changes of the cart, before the checkout. */
+/**
+ * Notices by place: banners in the cart, the list of changes to the cart, and screens before the
+ * checkout.
+ */
 export const cartNoticesSelector = createSelector(
   ({cart}: RootState) => cart.cartNotices,
   notices => {

@@ -7,13 +7,13 @@ import type {CartHandlers, CartState} from './state';
 
 type Selection = {itemId?: number; group?: number | string; isSelected: boolean};
 
-/** Which rows belong to the order. */
+/** Actions that select cart rows for the order. */
 export const selectionActions = createActions({
-  /** Takes the row of an item into the order, or leaves it out; without an item all rows. */
+  /** Selects or deselects the row of an item, or all rows if `itemId` is undefined. */
   changeCalculatedItemRequest: (fields: {itemId?: number; isSelected: boolean}) => fields,
   /**
-   * The same for the rows that a notice is about: `group` is the name that the notice's button has for them. The reply
-   * comes once the cart and its notices are up to date.
+   * Selects or deselects the rows of a notice. `group` is their name in the notice's button.
+   * `onSuccess` is called after the cart and its notices have reloaded.
    */
   changeCalculatedOrderRequest: (
     fields: {group: number | string; isSelected: boolean} & FormCallbacks<void>,
@@ -39,7 +39,10 @@ export const selectionHandlers: CartHandlers<typeof selectionActions> = {
   }),
 };
 
-/** Whether a row belongs to the order: by the last press, or else by the server's word. */
+/**
+ * Whether a row is selected for the order. A pending change by the user overrides the server's
+ * value.
+ */
 export const selectIsRowSelected = (
   state: RootState,
   {id, is_calculated_cart}: Pick<CartItem, 'id' | 'is_calculated_cart'>,

@@ -11,60 +11,75 @@ import type {ServerItem} from 'App/api/records/item';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {PagedList} from 'App/store/pagedList';
 
-/** A row of the cart, or an item on its way there. */
+/** Cart row, or an item that is being added to the cart. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
 
-/** An item for which a hint at the fee on small quantities is still to be shown. */
+/**
+ * Item whose quantity may be small enough for an extra fee. A toast about the fee is still to be
+ * shown.
+ */
 export type RetailToast = {id: number; qty: number};
 
-/** A row that has left the list before the server's answer. */
+/** Row that the user has removed, but the server hasn't confirmed it yet. */
 export type RemovedRow = {
   id: number;
   isUnavailable: boolean;
-  /** Absent while the server is still adding the item: nothing has counted it yet. */
+  /**
+   * Undefined while the server is still adding the item, because no total includes the item yet.
+   */
   row?: ItemForCart & Pick<CartItem, 'qty'>;
-  /** Its place in the list; -1 on a page that isn't loaded. */
+  /** Index of the row in its list, or -1 if its page isn't loaded. */
   index: number;
 };
 
 export type CartState = {
   info: CartInfo;
-  /** The summary is from before the last change: its sums must not be shown. */
+  /** Whether the totals are from before the last change. If so, they must not be shown. */
   isSumStale: boolean;
-  /** Rows are being loaded. */
   fetchingCart: boolean | null;
-  /** The whole list was asked for anew, and isn't there yet. */
+  /** Whether the whole list is reloading, not only some of its pages. */
   isListReloading: boolean;
-  /** The page of rows that couldn't be loaded; null while it is asked for again. */
+  /** Page of rows that failed to load. Null if none failed, or while the cart loads again. */
   failedPage: number | null;
   itemList: CartItem[];
-  /** The sort in which the rows came; absent if neither the buyer's nor the server's own was known by then. */
+  /**
+   * Sort order in which the rows were loaded. Undefined if neither the user's choice nor the
+   * default was known.
+   */
   sort?: string;
   meta: PageMeta | null;
   gifts: Gift[];
   reserved: Gift[];
-  /** The rows that a notice is about, by its id. */
+  /** Rows that a notice is about, by the notice's id. */
   noticeItems: Record<string, PagedList<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
-  /** How often the server has answered which notices there are, even if there are none. */
+  /** How many times the notices have loaded, including empty responses. */
   noticeLoadCount: number;
-  /** Id of the notice whose rows are on screen. */
+  /** Id of the notice whose rows are visible. */
   currentNoticeType: string | null;
   fetchingClearCart: boolean;
-  /** Rows that can no longer be bought. */
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
   unavailableLoad: 'running' | 'failed' | null;
-  /** The buyer is on his way to the checkout: its button takes no second press. */
+  /** Whether the checkout is being prepared. Disables the checkout button. */
   isCheckingOut: boolean;
-  /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
+  /**
+   * Removals that the server hasn't confirmed yet. Its pages and totals may still include these
+   * rows.
+   */
   removedRows: RemovedRow[];
-  /** How many goods a guest had when he last set out to sign in. */
+  /** Number of items in the guest's cart when they last started to sign in. */
   countBeforeSignIn?: number;
-  /** How many goods somebody who has just signed in had as a guest; absent once the cart of his account is there. */
+  /**
+   * Number of items that the user had as a guest. Undefined once the cart of their account has
+   * loaded.
+   */
   guestCount?: number;
-  /** After a sign-in the cart also has goods from the buyer's account, and he hasn't been told yet. */
+  /**
+   * After the sign-in, the cart also contains items from the user's account, and the user hasn't
+   * been told yet.
+   */
   hasMergedItems?: boolean;
   cartDiscountInfo?: CartDiscountInfo;
   retailToastsData?: RetailToast[];
@@ -93,7 +108,7 @@ export const INITIAL_STATE: CartState = {
   removedRows: [],
 };
 
-/** How the slice answers to one subject's actions. */
+/** Reducer handlers for one group of cart actions. */
 export type CartHandlers<Actions extends Creators> = HandlersOf<CartState, Actions>;
 
 export const changeCount = (count = 0, change: number) => Math.max(0, count + change);

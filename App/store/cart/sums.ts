@@ -1,10 +1,13 @@
 import {selectNextMutation} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
 
-/** The queue of the changes of the cart. */
+/** Name of the mutation queue for cart changes. */
 export const CART_QUEUE = 'cart';
 
-/** What the order costs isn't known: the buyer is changing the cart, or the server hasn't answered with the new sum. */
+/**
+ * Whether the order's total is unknown, because the user is changing the cart or the new total
+ * hasn't loaded yet.
+ */
 export const selectIsSumPending = (state: RootState): boolean =>
   state.cart.isSumStale ||
   state.itemStatus.beingChosen.length > 0 ||

@@ -6,14 +6,23 @@ import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 
-/** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
+/**
+ * `categoryId` is the id of the page that shows the banners: a category, a trademark or a fixed
+ * page.
+ */
 export const bannerActions = createActions({
-  /** Of several places the first one counts for which the server has a list of banners, even an empty one. */
+  /**
+   * If there are several places, the banners of the first one that the server knows are shown, even
+   * if its list is empty.
+   */
   bannersRequest: (fields: {
     categoryId: Id;
     placeId: number | number[];
     pageType: string;
-    /** The banners replace those before. If the request fails, the old ones stay, unless they are another city's. */
+    /**
+     * Replace the page's banners. If the request fails, they stay, unless they are for another
+     * city.
+     */
     isAnew?: boolean;
   }) => fields,
   bannersSuccess: (data: Banners, cityId?: number) => ({data, cityId}),
@@ -21,15 +30,20 @@ export const bannerActions = createActions({
   clearBanners: (fields: {categoryId: Id; placeId?: Id; pageType: string}) => fields,
 });
 
-/** What a place shows stays; a longer list only adds its end. */
+/**
+ * Adds banners to a page. If a place already has banners, they stay, and only the end of a longer
+ * list is added.
+ */
 const addPlaces = (
-  shown: Banners[string][string] = {},
+  currentPlaces: Banners[string][string] = {},
   places: Banners[string][string],
 ): Banners[string][string] => ({
-  ...shown,
+  ...currentPlaces,
   ...mapValues(places, (list, placeId) => {
-    const known = shown[placeId] ?? [];
-    return list.length > known.length ? [...known, ...list.slice(known.length)] : known;
+    const currentBanners = currentPlaces[placeId] ?? [];
+    return list.length > currentBanners.length
+      ? [...currentBanners, ...list.slice(currentBanners.length)]
+      : currentBanners;
   }),
 });
 
@@ -61,7 +75,10 @@ const endRequest = (
   };
 };
 
-/** A page without places goes too, and so does a page type without pages. */
+/**
+ * Removes the banners of a place. Then also removes the page if it has no other places, and the
+ * page type if it has no other pages.
+ */
 const removeBanners = (
   banners: Banners,
   {categoryId, placeId, pageType}: ReturnType<typeof bannerActions.clearBanners>,
@@ -81,7 +98,10 @@ const removeBanners = (
     : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
 };
 
-/** Another city has other stories. Their row keeps its room, and asks for them by itself. */
+/**
+ * Removes the stories if the city has changed. Their row keeps its space and loads the new stories
+ * automatically.
+ */
 export const forgetStories = (
   state: CatalogState,
   {selectedCity}: ReturnType<typeof locationActions.setCitySuccess>,
@@ -103,11 +123,11 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   CLEAR_BANNERS: (state, action) => ({...state, banners: removeBanners(state.banners, action)}),
 };
 
-/** Whether a request for a page's banners has come back, even if with none, or with a failure. */
+/** Whether a request for a page's banners has ended, even if there are none or it has failed. */
 export const selectAreBannersSettled = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
   catalog.banners[pageType]?.[pageId]?.[placeId];
-/** The city that the banners of a page are for. */
+/** Id of the city that a page's banners are for. */
 export const selectBannersCityId = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.bannerCities[pageType]?.[pageId];

@@ -12,7 +12,7 @@ import {
   WISH_LIST,
 } from './state';
 
-/** Open pages keep an item's reviews, but not what the user thought of them. */
+/** Keeps the reviews of items for open pages, but removes the user's own reviews and reactions. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
   mapValues(withoutKeys(reviews, USER_REVIEWS), pages =>
     changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
@@ -34,16 +34,16 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
 
 const OWN_LISTS = [WISH_LIST, toComparisonKey('')];
 
-/** Without the lists of items that the user has gathered. */
+/** Removes the user's own lists: favourites and comparisons. */
 const withoutOwn = <Value>(byList: Record<string, Value>) =>
   withoutKeys(
     byList,
     ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
   );
 
-/** The goods, and what is shown or still on its way of them. */
-// biome-ignore format: grouped by what they tell of.
-const KEPT: (keyof CatalogState)[] = [
+/** Fields that stay after a sign-out: data about items, including what is still loading. */
+// biome-ignore format: grouped by subject.
+const KEPT_FIELDS: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',
   'filters', 'draftFilters', 'appliedFilters',
   'filterPages', 'filterPage', 'filterMetas',
@@ -57,9 +57,9 @@ const KEPT: (keyof CatalogState)[] = [
   'banners', 'bannerCities', 'bannersRequestsCount', 'fetchingBanners',
 ];
 
-/** What the catalogue knows about the user goes with the user; the goods stay. */
+/** Removes everything about the user from the catalogue. Data about items stays. */
 export const clearUserData = (state: CatalogState): CatalogState => ({
-  ...resetSlice(state, INITIAL_STATE, KEPT),
+  ...resetSlice(state, INITIAL_STATE, KEPT_FIELDS),
   sorts: resetSorts(state.sorts),
   itemLists: withoutOwn(state.itemLists),
   filters: withoutOwn(state.filters),

@@ -7,7 +7,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';
 
-/** A comparison list has the id of its category. */
+/** A comparison list has the same id as its category. */
 export const comparisonActions = createActions({
   addItemsToCompare: (itemIds: Id, algo?: string) => ({itemIds, algo}),
   addItemsToCompareSuccess: (itemIds: Id, data?: ComparisonList[]) => ({itemIds, data}),
@@ -18,18 +18,18 @@ export const comparisonActions = createActions({
   getComparisonListsFailure: () => undefined,
   removeComparisonListRequest: (categoryId: Id) => ({categoryId}),
   removeComparisonListSuccess: (categoryId: Id) => ({categoryId}),
-  /** Of an item, or of a list by its key. */
+  /** `key` is the id of an item or the key of a whole list. */
   changeComparisonFailure: (key: Id) => ({key}),
 });
 
-/** Actions after which the server's comparison has other goods. */
+/** Types of the actions after which the server's comparison contains other items. */
 export const changesOfComparison = [
   comparisonActions.addItemsToCompareSuccess,
   comparisonActions.removeItemFromCompareSuccess,
   comparisonActions.removeComparisonListSuccess,
 ].map(({type}) => type);
 
-/** Ids come as numbers and as texts. */
+/** Compares ids, because some are numbers and others are strings. */
 const isSame = (id: Id, other: Id) => String(id) === String(other);
 
 const start = (state: CatalogState, key: Id): CatalogState => ({
@@ -41,13 +41,16 @@ const end = (state: CatalogState, key: Id): CatalogState => ({
   comparing: withoutKeys<true>(state.comparing, key),
 });
 
-/** The lists get their new counts at once; the rest is asked for anew when they are in sight. */
+/**
+ * Updates the comparison lists immediately, and marks them as stale so that the focused screen
+ * reloads them.
+ */
 const changeComparison = (
   {comparisonLists}: CatalogState,
   change: (lists: ComparisonList[]) => ComparisonList[],
 ) => markStale({...comparisonLists, data: comparisonLists.data && change(comparisonLists.data)});
 
-/** An open page of the list notices that it has to load again. */
+/** Marks the items of these lists as stale, so that an open page of the list reloads them. */
 const markListsStale = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
   ...state,
   itemLists: lists.reduce(
@@ -58,7 +61,7 @@ const markListsStale = (state: CatalogState, lists: ComparisonList[]): CatalogSt
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   ADD_ITEMS_TO_COMPARE: (state, {itemIds}) => start(state, itemIds),
-  // The lists that grew come first.
+  // Lists with new items come first.
   ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => ({
     ...end(markListsStale(state, data), itemIds),
     comparisonLists: changeComparison(state, lists => {
@@ -112,5 +115,8 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
 
 export const comparisonCategorySelector = ({catalog}: RootState, categoryId: Id) =>
   catalog.comparisonLists.data?.find(({id}) => isSame(id, categoryId));
-/** Whether an item, or a whole list by its key, is being added to the comparison or removed. */
+/**
+ * Whether an item is being added to the comparison or removed. `key` can also be the key of a whole
+ * list.
+ */
 export const selectIsComparing = ({catalog}: RootState, key: Id) => !!catalog.comparing[key];

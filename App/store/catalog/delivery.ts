@@ -7,13 +7,15 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
 export const itemDeliveryActions = createActions({
-  /** Without a list the answer belongs to the screen in front. */
+  /** If `listId` is undefined, the dates are stored for the active screen. */
   itemsDeliveryRequest: (fields: {itemsId: Id[]; withoutStatus?: boolean; listId?: string}) =>
     fields,
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
-  /** Of one list, or of all. */
+  /** Removes the dates of one list, or of all lists if `listId` is undefined. */
   clearItemsDelivery: (listId?: string) => ({listId}),
-  /** What was promised on another day may be false by now. */
+  /**
+   * Invalidates delivery dates and terms after a change of day, because they may no longer be true.
+   */
   forgetPromises: () => undefined,
 });
 
@@ -39,7 +41,9 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
   }),
 };
 
-/** Any list will do: an item arrives on the same day in all of them. */
+/**
+ * Uses the first list that contains the item, because its delivery date is the same in all lists.
+ */
 export const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
   Object.values(catalog.itemsDelivery).find(list => list[itemId])?.[itemId];
 export const selectItemDeliveryDate = (state: RootState, itemId: Id) => {

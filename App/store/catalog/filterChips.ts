@@ -10,13 +10,16 @@ import type {Id} from './state';
 export type FilterChip = {
   name?: string;
   filterKey: string;
-  /** Absent where the chip stands for the whole filter. */
+  /** Undefined if the chip represents a whole filter. */
   id?: Id;
   isChecked: boolean;
   option_color?: string;
 };
 
-/** The chips of everything chosen in a list's filters. The category has a list of its own. */
+/**
+ * Returns chips for everything selected in a list's filters, except the category, which has its own
+ * list.
+ */
 export const selectedFiltersSelector = (
   filters: CatalogFilter[],
   selection: FilterSelection,
@@ -39,7 +42,7 @@ export const selectedFiltersSelector = (
       }));
   });
 
-/** The chips of all values of one filter, the chosen ones first. */
+/** Returns chips for all values of a filter, with the selected ones first. */
 export const getFilterChips = ({key, values}: CatalogFilter, chosen: unknown): FilterChip[] => {
   const isChecked = ({id = ''}: FilterValue) => filterCondition(toChosenIds(chosen), id);
   const [checked, others] = partition(toList(values), isChecked);

@@ -23,7 +23,7 @@ import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './sta
 type FiltersRequest = ListSource & {
   itemListID: string;
   selectedFilters?: FilterSelection | null;
-  /** All that the answer depends on, in one text: the filters are asked for anew when it changes. */
+  /** Contains everything that the response depends on. The filters reload when it changes. */
   queryKey: string;
 };
 
@@ -38,17 +38,20 @@ export const filterActions = createActions(
       filterMeta?: {count?: number};
     }) => fields,
     filtersFailure: (itemListID: string) => ({itemListID}),
-    /** The bar above the list asks once more for filters that failed to load. */
+    /** Marks filters that failed to load as stale, so that the filter bar loads them again. */
     retryFilters: (itemListID: string) => ({itemListID}),
-    /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values are taken out. */
+    /**
+     * Adds filters to the draft, or replaces the draft if `rewriteFilter` is true. Empty values are
+     * removed.
+     */
     setFilter: (fields: {
       selectedFilters?: FilterSelection | null;
       itemListID: string;
       rewriteFilter?: boolean;
     }) => fields,
-    /** Takes back a choice that wasn't applied. */
+    /** Resets the draft to the applied filters. */
     setOriginalFilters: (itemListID: string) => ({itemListID}),
-    /** Takes filters off the list: one, or all. */
+    /** Removes one applied filter, or all of them if `filterKey` is undefined. */
     clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
     filterPagesRequest: (fields: {categoryUrl: string; itemListID: string; categoryId?: Id}) =>
       fields,
@@ -59,7 +62,7 @@ export const filterActions = createActions(
       filterPage,
       itemListID,
     }),
-    /** Applies a choice: the list follows it. */
+    /** Applies filters, so that the list reloads with them. */
     applyFilters: (
       selectedFiltersItemList: FilterSelection | null | undefined,
       itemListID: string,
@@ -72,7 +75,6 @@ export const filterActions = createActions(
   {applyFilters: 'SET_SELECTED_FILTERS_ITEM_LIST'},
 );
 
-/** Changes the filters of one list. */
 export const changeFilters = (
   filters: CatalogState['filters'],
   listId: string,
@@ -83,11 +85,14 @@ export const changeFilters = (
   return next === query ? filters : {...filters, [listId]: next};
 };
 
-/** Whether a filter's value narrows the list. */
+/** Whether a filter has a value, and therefore narrows the list. */
 export const isFilterSet = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
 
-/** Some values have a `key` for their id, and say in a record of their own whether they can be chosen. */
+/**
+ * Filter value as the server sends it. Some values have a `key` instead of an `id`, and
+ * `selectable` in a nested object.
+ */
 type ServerFilterValue = FilterValue & {key?: Id; values?: {selectable?: boolean} | null};
 
 const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => ({
@@ -96,7 +101,10 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
   selectable: values?.selectable ?? value.selectable,
 });
 
-/** The categories that the server prefers, where the buyer has left the choice to it and isn't making one. */
+/**
+ * Returns the categories that the server has selected. Returns undefined if it wasn't asked to, or
+ * if the user is selecting filters.
+ */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
   if (!source?.isPreferredCategory || state.draftFilters[listId]) {
@@ -110,12 +118,12 @@ const storeFilters = (
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
   if (state.filters[itemListID]?.pendingKey === undefined) {
-    // The list was closed meanwhile.
+    // The list was closed in the meantime.
     return state;
   }
   const filters = data.map(filter => ({
     ...filter,
-    // A range may come as it is, without a list around it.
+    // A range may be a single object instead of an array.
     values: [filter.values ?? []].flat().map(readValue),
   }));
   transformFilters(filters);
@@ -158,10 +166,13 @@ const storeFilterPages = (
   };
 };
 
-/** An end of a price range that limits nothing. */
+/** Marks an open end of a price range. */
 const OPEN = -1;
 
-/** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
+/**
+ * Converts a price range to another currency. Rounds outwards, so that no item drops out of the
+ * range. A slider's range has "_" between its ends.
+ */
 const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) {
     return price;
@@ -173,19 +184,24 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
-/** A ready choice of filters no longer holds once any of its filters has changed. */
+/**
+ * Whether a selection still contains all filters of a filter page. A filter page is a predefined
+ * combination of filters.
+ */
 export const matchesFilterPage = (
   page: Partial<FilterPageRecord> | null | undefined,
   choice: FilterSelection | null | undefined,
 ) => Object.entries(page?.filters ?? {}).every(([key, value]) => isEqual(choice?.[key], value));
 
-/** The draft follows, as what is chosen next starts from what the list shows. */
+/**
+ * Sets the applied filters. Also updates the draft, because the user's next changes start from it.
+ */
 const applyChoice = (
   state: CatalogState,
   itemListID: string,
-  given: FilterSelection | null | undefined,
+  selection: FilterSelection | null | undefined,
 ): CatalogState => {
-  const choice = given && pickBy(given, isFilterSet);
+  const choice = selection && pickBy(selection, isFilterSet);
   return {
     ...state,
     draftFilters: {...state.draftFilters, [itemListID]: choice},
@@ -202,7 +218,7 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
     filters: changeFilters(state.filters, itemListID, query => startQuery(query, queryKey)),
   }),
   FILTERS_SUCCESS: storeFilters,
-  // The filters on screen stay: what was chosen of them can still be taken back.
+  // Keep the loaded filters, so that the user can still undo a selection.
   FILTERS_FAILURE: (state, {itemListID}) => ({
     ...state,
     filters: changeFilters(state.filters, itemListID, failQuery),
@@ -213,12 +229,12 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   }),
   SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
-    const kept = isEmpty || rewriteFilter ? {} : state.draftFilters[itemListID];
+    const previousFilters = isEmpty || rewriteFilter ? {} : state.draftFilters[itemListID];
     return {
       ...state,
       draftFilters: {
         ...state.draftFilters,
-        [itemListID]: pickBy({...kept, ...selectedFilters}, isFilterSet),
+        [itemListID]: pickBy({...previousFilters, ...selectedFilters}, isFilterSet),
       },
     };
   },
@@ -266,7 +282,10 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
 export const filterPageSelector = ({catalog}: RootState) => catalog.filterPage;
 export const selectAppliedFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
   catalog.appliedFilters[itemListID] ?? Constants.object;
-/** Whether the list shows what the server thinks best: the buyer has chosen nothing else. */
+/**
+ * Whether the list shows the server's default selection, because the user hasn't selected anything
+ * else.
+ */
 export const selectHasDefaultFilters = ({catalog}: RootState, itemListID: string) => {
   const applied = catalog.appliedFilters[itemListID];
   return !applied || isEqual(applied, catalog.itemLists[itemListID]?.preferred);
@@ -274,7 +293,7 @@ export const selectHasDefaultFilters = ({catalog}: RootState, itemListID: string
 export const selectDraftFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
   catalog.draftFilters[itemListID] ?? Constants.object;
 
-/** The filters, and whether they are still loading: the bar above the list asks for them. */
+/** Filters of a list with their loading state. The bar above the list loads them. */
 export const selectFiltersQuery = (
   {catalog}: RootState,
   itemListID: string,
@@ -286,7 +305,10 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );
 
-/** How many items the choice leaves. Where a wish list's answer doesn't say so, its filters count them. */
+/**
+ * Number of items that match the draft. If the response for a wish list lacks this number, it is
+ * derived from the filters' own counts.
+ */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
   const total = state.catalog.filterMetas?.[itemListID]?.count;
   if (total !== undefined || !itemListID.startsWith(WISH_LIST)) {
@@ -305,7 +327,10 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
 };
 
-/** 1 when a ready choice is in force and the list knows all its filters; then the filter button has its dot. */
+/**
+ * Returns 1 if a filter page is applied and the list has all of its filters. The filter button then
+ * shows a dot.
+ */
 export const filterCountSelector = (
   filters: CatalogFilter[] | null | undefined,
   pageFilters: FilterSelection | null | undefined,

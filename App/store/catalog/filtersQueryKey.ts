@@ -1,4 +1,4 @@
-// The question that a list's filters answer. Outside the slice, so that it loads only with what needs it.
+// Not part of the slice, so that this code loads only with the screens that need it.
 
 import {getSelectedCityId} from 'App/store/location';
 import {hasFailedFor} from 'App/store/query';
@@ -15,7 +15,10 @@ import {selectPagedItems} from './itemLists';
 
 const selectSource = (state: RootState, listId: string) => selectPagedItems(state, listId).source;
 
-/** All that a list's filters depend on, including what is being chosen of them. */
+/**
+ * Query key for a list's filters. It also depends on the draft, because the filters change with
+ * each selection.
+ */
 export const selectFiltersQueryKey = createSelector(
   selectSource,
   selectDraftFilters,
@@ -23,7 +26,7 @@ export const selectFiltersQueryKey = createSelector(
   getSelectedCityId,
   selectCurrencyName,
   selectBuyerKeyParts,
-  // The buyer changes his wish list himself, and with it what there is to filter.
+  // Users can change their wish list, and with it the available filters.
   (state: RootState, listId: string) =>
     selectSource(state, listId)?.isWish
       ? selectPagedItems(state, listId).meta?.totalCount

@@ -33,9 +33,9 @@ import type {CatalogHandlers, CatalogState, Id, PagedItems} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
-  /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
+  /** Contains everything that the response depends on. The list reloads when it changes. */
   queryKey: string;
-  /** Called once the page has arrived. */
+  /** Called when the page has loaded. */
   onSuccess?: () => void;
 };
 
@@ -43,7 +43,7 @@ type Failure = {errors: FieldErrors; problem?: Problem};
 
 export const itemListActions = createActions({
   itemListRequest: (params: ItemListRequest) => ({params}),
-  // The banner is picked at random here, as a reducer must be pure.
+  // Select the random banner here, because a reducer must be pure.
   itemListSuccess: (data: ItemListResponse, itemListID: string) => ({
     data,
     itemListID,
@@ -51,7 +51,10 @@ export const itemListActions = createActions({
   }),
   itemListFailure: (error: Failure, itemListID: string) => ({error, itemListID}),
   clearItemList: (itemListID: string) => ({itemListID}),
-  /** The server no longer lists these items. They also leave searches in this list, and the user's own lists in it. */
+  /**
+   * Removes items that the server has removed from a list. They also disappear from searches and
+   * collections within this list.
+   */
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
@@ -61,13 +64,13 @@ export const itemListActions = createActions({
   setTypeBadges: (typeBadges: Record<string, BadgeDescriptor>) => ({typeBadges}),
 });
 
-/** Lists of search results are recognised by the name of their route. */
+/** Whether a list contains search results. Its id then includes the name of a search route. */
 export const isSearchList = (itemListID: string) => itemListID.includes('Search');
 
-/** Each query has a list of its own. */
+/** Every search query has its own list. */
 export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 
-/** How badges look, by their type. */
+/** Converts badge styles to an object with the badge types as keys. */
 export const toTypeBadges = (badges: BadgeDescriptors = {}): Record<string, BadgeDescriptor> =>
   Array.isArray(badges) ? keyBy(badges, ({type}) => type ?? '') : badges;
 
@@ -93,20 +96,20 @@ const changeGoods = (
   change: (list: PagedItems) => PagedItems,
 ): CatalogState => ({...state, itemLists: changeList(state.itemLists, itemListID, change)});
 
-/** What stands above the list: later pages change nothing of it. */
+/** Returns the content above the list. Only the first page changes it. */
 const toHead = (
-  shown: PagedItems,
+  list: PagedItems,
   {data, itemListID, banner}: ReturnType<typeof itemListActions.itemListSuccess>,
 ): Partial<PagedItems> => ({
   suggest: data.suggest,
   ...(isSearchList(itemListID) && {
-    banner: shown.banner?.id === banner?.id ? shown.banner : banner,
+    banner: list.banner?.id === banner?.id ? list.banner : banner,
     categoryChips: data.categoryChips ?? undefined,
   }),
 });
 
 export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
-  // The items on screen stay until others take their place.
+  // Keep the visible items until the new ones arrive.
   ITEM_LIST_REQUEST: (state, {params}) => {
     const {itemListID, categoryId} = params;
     const next = changeGoods(state, itemListID, list => ({
@@ -117,7 +120,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     return {
       ...next,
       categoryId,
-      // Filters that didn't come are asked for again with the list, and all of them when the buyer pulls it.
+      // Reload filters that failed to load. After a pull-to-refresh, reload all filters.
       filters: changeFilters(
         state.filters,
         itemListID,
@@ -125,7 +128,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       ),
     };
   },
-  // Nobody waits any more for the answer of a list that was closed.
+  // Ignore the response if the list was closed in the meantime.
   ITEM_LIST_SUCCESS: (state, action) => {
     const {data, itemListID} = action;
     const {pending} = state.itemLists[itemListID] ?? {};
@@ -165,9 +168,9 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     itemLists: mapValues(state.itemLists, (list, key) => {
       const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
       const rest = isMeant ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
-      const gone = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
-      const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - gone);
-      return gone ? {...rest, meta: {...list.meta, totalCount}} : rest;
+      const removedCount = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
+      const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - removedCount);
+      return removedCount ? {...rest, meta: {...list.meta, totalCount}} : rest;
     }),
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
@@ -190,10 +193,12 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   }),
 };
 
-/** All that is known of a list of goods. */
 export const selectPagedItems = ({catalog}: RootState, itemListID: string): PagedItems =>
   catalog.itemLists[itemListID] ?? Constants.object;
-/** Whether a list is open, perhaps again: comparisons, searches in favourites and the like keep their key. */
+/**
+ * Whether a list is open. It may have been closed and reopened, because some lists keep their id,
+ * for example comparisons.
+ */
 export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
   itemListID in catalog.itemLists;
 export const itemListSelector = (state: RootState, itemListID: string) =>
@@ -207,7 +212,7 @@ export const selectItemInItemLists = (state: RootState, itemListID: string, item
 
 const {value: MAX_COUNT, newText: MAX_COUNT_TEXT} = Constants.maxLengthItemsSubtitle;
 
-/** Null for an empty list. */
+/** Returns null for an empty list. */
 export const getCountItems = (state: RootState, itemListID: string) => {
   const count = metaSelector(state, itemListID)?.totalCount;
   if (!count) {
@@ -223,7 +228,7 @@ const selectPersonalRecommendations = ({catalog}: RootState) =>
 export const getPersonalRecommendationsIds = createSelector(selectPersonalRecommendations, items =>
   (items ?? []).map(({id}) => id).join(','),
 );
-/** The cart's recommendations are the personal ones. */
+/** Returns the user's personal recommendations for the cart, and undefined for other types. */
 export const selectRelatedItems = (state: RootState, recommendationTypeId?: number) =>
   recommendationTypeId === Constants.recommendationTypes._cart.id
     ? selectPersonalRecommendations(state)

@@ -17,26 +17,32 @@ import {selectCurrencyName} from 'App/store/user';
 import type {CatalogHandlers, CatalogState, Id, ItemPageState, ItemRecommendations} from './state';
 
 export const itemPageActions = createActions({
-  /** The card that was pressed: its name, picture and price stand on the page at once. */
+  /**
+   * The user has pressed an item card. The item page immediately shows the card's name, image and
+   * price.
+   */
   itemCardOpened: (item: Item) => ({item}),
-  /** `screenKey`: the key of the page that shows the item. */
+  /** `screenKey` is the route key of the page that shows the item. */
   itemPageOpened: (itemId: Id, screenKey: string) => ({itemId, screenKey}),
   itemRequest: (fields: {
     itemId: Id;
     withoutReviewPhotos?: boolean;
-    /** The list that keeps the item's status: the page's own. */
+    /** Id of the list that stores the item's status. Every item page has its own. */
     listId?: string;
   }) => fields,
   itemRequestByField: (field: 'id' | 'sid', itemSid: Id) => ({field, itemSid}),
   itemSuccess: (data: Item, currencySign?: string) => ({data, currencySign}),
-  /** The short record of an item: it doesn't take the place of a loaded page. */
+  /**
+   * Stores an item with only the data for a card. It doesn't replace an item that has loaded
+   * completely.
+   */
   itemCardSuccess: (data: Item) => ({data}),
-  /** `isEmpty`: the server doesn't know the item. */
+  /** `isEmpty` means that the server doesn't have this item. */
   itemFailure: (isEmpty: boolean, itemId: Id) => ({isEmpty, itemId}),
   itemCounterRequest: (itemSid: Id) => ({itemSid}),
   itemCounterSuccess: (data: ItemViewCount) => ({data}),
   itemDeliveryRequest: (itemId: Id, withoutStatus?: boolean) => ({itemId, withoutStatus}),
-  /** `scope`: where it was asked for, from `selectPriceScope`. */
+  /** `scope` is the result of `selectPriceScope` at the time of the request. */
   itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id, scope: string) => ({
     data,
     itemId,
@@ -46,7 +52,9 @@ export const itemPageActions = createActions({
   allItemRecommendationsRequest: (itemSid: Id) => ({itemSid}),
   allItemRecommendationsSuccess: (data: ItemRecommendations, itemSid: Id) => ({data, itemSid}),
   allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
-  /** With a list the variant takes the item's place in it. */
+  /**
+   * Loads a variant of an item. If `itemListID` is set, the variant replaces the item in that list.
+   */
   itemModificationRequest: (fields: {itemModificationId: Id; itemListID?: string; itemId?: Id}) =>
     fields,
   itemModificationSuccess: (fields: {data: Partial<Item>; itemListID?: string; itemId?: Id}) =>
@@ -55,7 +63,7 @@ export const itemPageActions = createActions({
   itemBreadcrumbsRequest: (id?: Id, sid?: Id) => ({id, sid}),
   itemBreadcrumbsSuccess: (breadcrumbs: Breadcrumb[], id: Id) => ({breadcrumbs, id}),
   clearBreadcrumbs: (id: Id) => ({id}),
-  /** What the buyer may write about the item. */
+  /** Checks what the user may write about the item. */
   checkItemOrderedRequest: (itemSid: Id) => ({itemSid}),
   checkItemOrderedSuccess: (data: ReviewPermission, itemSid: Id) => ({data, itemSid}),
   clearItemViewData: (itemListId: string) => ({itemListId}),
@@ -71,7 +79,10 @@ const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
   loadingVariants: withoutKeys(state.loadingVariants, itemId),
 });
 
-/** A list has each item once: if it has the variant already, the two change places. */
+/**
+ * Replaces an item with its variant. If the list already contains the variant, the two swap places,
+ * so that no item appears twice.
+ */
 const exchange = (items: Item[], itemId: number, variant: Item) => {
   const index = items.findIndex(({id}) => id === itemId);
   const item = items[index];
@@ -101,14 +112,14 @@ const storeModification = (
   };
 };
 
-/** Drops what a closed page has shown, except what other open pages still show. */
+/** Removes the data of a closed item page, except for items that other open pages show. */
 const closeItemPage = (
   state: CatalogState,
   {itemListId}: ReturnType<typeof itemPageActions.clearItemViewData>,
 ): CatalogState => {
-  const {[itemListId]: shown = [], ...openItems} = state.openItems;
+  const {[itemListId]: closedIds = [], ...openItems} = state.openItems;
   const shownElsewhere = new Set(Object.values(openItems).flat().map(String));
-  const ids = shown.filter(id => !shownElsewhere.has(String(id)));
+  const ids = closedIds.filter(id => !shownElsewhere.has(String(id)));
   const sids = ids.flatMap(id => state.items[id]?.sid ?? []);
   return {
     ...state,
@@ -134,8 +145,11 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
   itemPages: {...state.itemPages, [itemId]: {...state.itemPages[itemId], ...change}},
 });
 
-/** Without a page that shows the item, what is known of it may be old: of another city or currency. */
-const askForCard = (
+/**
+ * Removes the item unless an open page shows it, because the stored data may be for another city or
+ * currency.
+ */
+const removeOutdatedItem = (
   state: CatalogState,
   {field, itemSid: id}: ReturnType<typeof itemPageActions.itemRequestByField>,
 ): CatalogState =>
@@ -153,7 +167,10 @@ const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   items: {...state.items, [item.id]: item},
 });
 
-/** What a card tells is newer than what another card has told, but less than a page knows. */
+/**
+ * Stores the item of a card. Data from another card is replaced, but an item that has loaded
+ * completely stays.
+ */
 const storeCard = (state: CatalogState, {item}: {item: Item}): CatalogState =>
   state.itemPages[item.id]?.isLoaded ? state : storeItem(state, item);
 
@@ -165,7 +182,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
   ITEM_REQUEST: (state, {itemId}) =>
     changePage(state, itemId, {isLoading: true, hasFailed: false, isMissing: false}),
-  ITEM_REQUEST_BY_FIELD: askForCard,
+  ITEM_REQUEST_BY_FIELD: removeOutdatedItem,
   ITEM_SUCCESS: (state, {data, currencySign}) =>
     changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
   ITEM_CARD_SUCCESS: (state, {data}) => storeCard(state, {item: data}),
@@ -174,8 +191,8 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   ITEM_COUNTER_SUCCESS: (state, {data}) =>
     data.item_sid ? {...state, counters: {...state.counters, [data.item_sid]: data}} : state,
   ITEM_DELIVERY_REQUEST: (state, {itemId}) => {
-    const known = state.itemsViewDelivery[itemId];
-    return known?.hasFailed
+    const delivery = state.itemsViewDelivery[itemId];
+    return delivery?.hasFailed
       ? {...state, itemsViewDelivery: withoutKeys(state.itemsViewDelivery, itemId)}
       : state;
   },
@@ -184,7 +201,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {scope, terms: data}},
   }),
   ITEM_DELIVERY_FAILURE: (state, {itemId, scope}) =>
-    // Terms that are on screen stay.
+    // Keep the terms that are already visible.
     state.itemsViewDelivery[itemId]?.scope === scope
       ? state
       : {
@@ -243,7 +260,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
 };
 
-/** The variant that is on its way in place of an item. */
+/** Id of the variant that is loading and will replace an item. */
 export const selectLoadingVariant = ({catalog}: RootState, itemId: Id): Id | undefined =>
   catalog.loadingVariants[itemId];
 export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> =>
@@ -251,10 +268,10 @@ export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> 
 export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
   catalog.itemPages[itemId] ?? Constants.object;
 
-/** Terms of delivery hold for one city and one day, and are told in one currency. */
+/** Delivery terms are valid only for one city, currency and day. */
 export const selectPriceScope = (state: RootState) =>
   `${getSelectedCityId(state)} ${selectCurrencyName(state)} ${state.stuff.day}`;
-/** Undefined while those for the buyer's city are on their way. */
+/** Returns undefined until the terms for the current city, currency and day have loaded. */
 export const selectDeliveryTerms = (state: RootState, itemId: Id) => {
   const delivery = state.catalog.itemsViewDelivery[itemId];
   return delivery?.scope === selectPriceScope(state) ? delivery : undefined;

@@ -7,7 +7,7 @@ import {changeList, failPage, requestPage, storePage} from 'App/store/pagedList'
 import type {RootState} from 'App/store/rootReducer';
 import type {CatalogHandlers, CatalogState, Id, PagedPromotions} from './state';
 
-/** `offerType` is the type of a tab. */
+/** `offerType` is the type of a tab with promotions. */
 export const offerActions = createActions({
   getOffersRequest: () => undefined,
   getOffersSuccess: (data: OfferType[]) => ({data}),
@@ -18,12 +18,12 @@ export const offerActions = createActions({
   offerInfoSuccess: (data: Partial<VolumeDiscountRecord>, offerId: Id) => ({data, offerId}),
   volumeDiscountRequest: () => undefined,
   volumeDiscountSuccess: (data: VolumeDiscountRecord[]) => ({data}),
-  /** `url` is the tab's own. */
+  /** `url` is the address from which the tab loads its promotions. */
   promoPageRequest: (fields: {
     offerType: string;
     url: string;
     page: number;
-    /** All that the answer depends on, in one text. */
+    /** Contains everything that the response depends on. */
     queryKey: string;
   }) => fields,
   promoPageSuccess: (data: ListResponse<PromotionRecord>, offerType: string) => ({data, offerType}),
@@ -42,7 +42,7 @@ const changeTab = (
 export const offerHandlers: CatalogHandlers<typeof offerActions> = {
   GET_OFFERS_REQUEST: state => ({...state, hasOffersFailed: false}),
   GET_OFFERS_SUCCESS: (state, {data}) => ({...state, offers: data}),
-  // The tabs that are there stay.
+  // Keep the tabs that have already loaded.
   GET_OFFERS_FAILURE: state => ({...state, hasOffersFailed: true}),
   GIFT_DISCOUNT_INFO_SUCCESS: (state, {data}) => {
     const discounts = state.giftsDiscount ?? [];
@@ -64,7 +64,7 @@ export const offerHandlers: CatalogHandlers<typeof offerActions> = {
   PROMO_PAGE_FAILURE: (state, {offerType}) => changeTab(state, offerType, failPage),
 };
 
-/** The promotions of a tab. */
+/** Promotions of one tab. */
 export const selectPromotions = ({catalog}: RootState, offerType: string): PagedPromotions =>
   catalog.promoExtraPages[offerType] ?? Constants.object;
 export const selectVolumeDiscountDescription = ({catalog}: RootState, discountId?: Id) =>

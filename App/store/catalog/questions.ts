@@ -21,7 +21,7 @@ import {endReacting, startReacting} from './reactions';
 import type {CatalogHandlers, CatalogState, Id} from './state';
 
 export const questionActions = createActions({
-  /** Without an item: what the user has asked about any. */
+  /** If `itemId` is undefined, loads all questions that the user has asked. */
   itemQuestionRequest: (fields: {
     listId: string;
     itemId?: Id;
@@ -32,16 +32,18 @@ export const questionActions = createActions({
   itemQuestionSuccess: (data: PageResponse<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
-  /** A new question that hasn't arrived: the next form about the item begins with it. */
+  /**
+   * Saves a question that the server hasn't received. The next form about this item starts with it.
+   */
   questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
-  /** With an id it changes a question that was asked before. */
+  /** Asks a question, or changes an existing one if `question` has an id. */
   postItemQuestionRequest: (fields: {question: QuestionForm} & FormCallbacks<void>) => fields,
   postItemQuestionSuccess: (question: QuestionForm) => ({question}),
   removeQuestionRequest: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
   removeQuestionSuccess: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
-  /** The server has other questions than the lists show. */
+  /** Marks all lists of questions as stale, because the server's questions have changed. */
   renewQuestions: () => undefined,
-  /** Likes an answer, or takes the like back. */
+  /** Likes an answer, or removes the like if `isUserLiked` is true. */
   processQuestionReactionRequest: (answerId: number, isUserLiked?: boolean) => ({
     answerId,
     isUserLiked,
@@ -66,7 +68,10 @@ const countQuestions = (
     : state.items;
 };
 
-/** The answer whose like has changed comes first: a question shows only its first answer. */
+/**
+ * Updates the likes of an answer and moves it to the top, because a question shows only its first
+ * answer.
+ */
 const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): ItemQuestion => {
   const {answers = []} = question;
   const answer = answers.find(({id}) => id === answerId);

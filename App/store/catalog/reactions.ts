@@ -2,10 +2,12 @@ import {withoutKeys} from 'App/helpers/collections';
 import type {RootState} from 'App/store/rootReducer';
 import type {CatalogState} from './state';
 
-/** A text that buyers can like. */
+/** Review or answer that users can like. */
 type ReactedText = `review-${number}` | `answer-${number}`;
 
-/** A reaction is on its way: until it is answered, the text takes no other. */
+/**
+ * Marks a reaction as pending. Until the response arrives, the user can't react to this text again.
+ */
 export const startReacting = (state: CatalogState, text: ReactedText): CatalogState => ({
   ...state,
   reacting: {...state.reacting, [text]: true},

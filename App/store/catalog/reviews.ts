@@ -26,65 +26,68 @@ import {createSelector} from 'reselect';
 import {endReacting, startReacting} from './reactions';
 import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
 
-/** What a buyer says in the form. */
+/** Values of the review form. */
 export type ReviewValues = {
-  /** Stars, 1 to 5; 0 before any is chosen. */
+  /** Stars from 1 to 5, or 0 if none are selected yet. */
   ratingId: number;
   message: string;
   isAnonymously: boolean;
-  /** New ones have the `path` of a file on the device, stored ones an id. */
+  /** New photos have the `path` of a file on the device, and uploaded photos have an id. */
   photos: AttachedFile[];
 };
 
-/** A review that the server doesn't have yet, and what has arrived of it. */
+/** Review that the server hasn't received completely, and the part that it has received. */
 export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
-  /** An attempt to send it has ended: some of it may have arrived, though no answer said so. */
+  /**
+   * Whether an earlier attempt to send the review has ended. The server may have received some of
+   * it although no response said so.
+   */
   wasTried: boolean;
-  /** Until it is known what became of it, nothing else is sent about the item. */
+  /** While this is true, no other review of this item can be sent. */
   isSending: boolean;
 };
 
-/** What the buyer may write about an item, and has written. */
+/** The user's permission to write about an item, and their existing review. */
 export type OwnReview = ReviewPermission & {review?: ItemReview};
 
-/** A review that was opened by itself stands in a list of its own. */
+/** Key of the list for a single review that was opened by a link. */
 export const toReviewKey = (reviewId: Id) => `review-${reviewId}`;
 
 export const reviewActions = createActions({
-  /** Without an item: what the user has written. */
+  /** If `itemId` is undefined, loads the user's own reviews. */
   itemReviewsRequest: (fields: {
     itemId?: number;
     page?: number;
     sort?: string;
-    /** All that the answer depends on, in one text. */
+    /** Contains everything that the response depends on. */
     queryKey: string;
   }) => fields,
   getItemReviewRequest: (reviewId: Id, queryKey: string) => ({reviewId, queryKey}),
-  /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
+  /** `key` is the item's id, `USER_REVIEWS`, or the key of a single review. */
   itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
   itemReviewsFailure: (key: Id) => ({key}),
 
   ownReviewRequest: (fields: {itemId: number; itemSid?: number} & FormCallbacks<OwnReview>) =>
     fields,
-  /** A new review, or another version of the one that stands. */
+  /** Sends a new review, or a new version of an existing one. */
   postItemReviewRequest: (
     fields: {
       itemId: number;
       itemSid?: number;
       values: ReviewValues;
-      /** What the server has already. */
+      /** Review as the server already has it. */
       review?: ItemReview;
-      /** The page that follows the form thanks for the review. */
+      /** The next page thanks the user for the review, so no message is needed. */
       hasThanks?: boolean;
     } & FormCallbacks<void>,
   ) => fields,
-  /** The form was closed before its review was sent. */
+  /** The user has closed the form without sending the review. */
   reviewLeft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
-  /** A part of the review has arrived. */
+  /** The server has received a part of the review. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
-  /** The attempt is over, well or not. */
+  /** An attempt to send the review has ended, successfully or not. */
   reviewAttemptEnded: (itemId: Id) => ({itemId}),
   postItemReviewSuccess: (itemId: Id) => ({itemId}),
 
@@ -119,7 +122,10 @@ export const reviewActions = createActions({
   showReviewDialogLater: () => undefined,
 });
 
-/** The same thumb again takes the reaction back, the other one turns it round. */
+/**
+ * Updates the number of likes. Pressing the same thumb again removes the reaction, and pressing the
+ * other one reverses it.
+ */
 const react = (
   review: ItemReview,
   {data, isLike, userReaction}: ReturnType<typeof reviewActions.processReviewReactionSuccess>,
@@ -180,16 +186,17 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
   REVIEW_LEFT: (state, {itemId, values}) => {
-    const known = state.reviewDrafts[itemId];
-    const next = {wasTried: false, isSending: false, ...known, values};
-    return known?.isSending
+    const draft = state.reviewDrafts[itemId];
+    const next = {wasTried: false, isSending: false, ...draft, values};
+    return draft?.isSending
       ? state
       : {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
   REVIEW_PART_SENT: (state, {itemId, sent}) => changeDraft(state, itemId, {sent}),
   REVIEW_ATTEMPT_ENDED: (state, {itemId}) =>
     changeDraft(state, itemId, {isSending: false, wasTried: true}),
-  // Lists ask anew as soon as they are in sight; where the review stands already, it changes at once.
+  // Update the review wherever it is loaded, and mark all lists as stale so that the focused screen
+  // reloads them.
   POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => {
     const sent = state.reviewDrafts[itemId]?.sent;
     const renew = (review: ItemReview) => ({...review, ...sent});
@@ -204,7 +211,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     startReacting(state, `review-${reviewId}`),
   PROCESS_REVIEW_REACTION_SUCCESS: (state, action) => ({
     ...endReacting(state, `review-${action.reviewId}`),
-    // It may stand in several lists.
+    // Several lists may contain this review.
     reviews: mapValues(state.reviews, pages =>
       changeEntry(pages, action.reviewId, review => react(review, action)),
     ),
@@ -238,7 +245,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     ...state,
     itemsForWidgetEvaluation: Constants.array,
   }),
-  // The item goes before the server has answered.
+  // Remove the item without waiting for the response.
   DECLINE_ITEM_EVALUATION_REQUEST: (state, {id}) => ({
     ...state,
     itemsForEvaluation: without(state.itemsForEvaluation, id),
@@ -251,7 +258,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
 
 export const selectReviews = ({catalog}: RootState, key: Id): PagedList<ItemReview> =>
   catalog.reviews[key] ?? Constants.object;
-/** Among the item's, or opened by itself. */
+/** Finds a review among those of the item, or as a single review. */
 export const selectReview = ({catalog}: RootState, itemId: Id, reviewId: Id) =>
   [itemId, toReviewKey(reviewId)]
     .flatMap(key => catalog.reviews[key]?.items ?? [])

@@ -9,23 +9,23 @@ import {selectBuyerKeyParts} from 'App/store/user';
 import type {CatalogHandlers} from './state';
 
 export const searchActions = createActions({
-  /** What stands in the search field. */
+  /** Stores the text of the search field. */
   setSearchQuery: (q: string) => ({q}),
-  /** While the buyer types, the question waits for a pause, unless it is wanted `atOnce`. */
+  /** Waits for a pause in typing before it sends the request, unless `atOnce` is true. */
   searchHintsRequest: (fields: {q: string; queryKey: string; atOnce?: boolean}) => fields,
   searchHintsSuccess: (data: SearchHintsData) => ({data}),
   searchHintsFailure: () => undefined,
   searchRecommendationsRequest: (fields: {isEmptyHistory: boolean; queryKey: string}) => fields,
   searchRecommendationsSuccess: (data: SearchRecommendation[]) => ({data}),
   searchRecommendationsFailure: () => undefined,
-  /** Tells which goods a photo shows, the likeliest first. */
+  /** Finds items in a photo. `onSuccess` gets their ids, the most likely ones first. */
   sendSearchPhotoRequest: (fields: {
     searchPhoto: {uri: string};
     onProgress?: (event: {loaded: number; total?: number}) => void;
     onSuccess: (ids: number[]) => void;
     onFailure: () => void;
   }) => fields,
-  /** Tells which item a barcode stands on, if there is one. */
+  /** Finds the item with a barcode. `onSuccess` gets undefined if there is none. */
   searchByBarcodeRequest: (fields: {
     barcode: string;
     onSuccess: (item?: Item) => void;
@@ -34,7 +34,7 @@ export const searchActions = createActions({
 });
 
 export const searchHandlers: CatalogHandlers<typeof searchActions> = {
-  // An empty field has no hints, nor does it wait for any.
+  // If the field is empty, remove the hints and ignore pending ones.
   SET_SEARCH_QUERY: (state, {q}) => ({...state, q, searchHint: q ? state.searchHint : {}}),
   SEARCH_HINTS_REQUEST: (state, {queryKey}) => ({
     ...state,
@@ -63,7 +63,7 @@ export const selectQuery = ({catalog}: RootState) => catalog.q;
 export const selectSearchHint = ({catalog}: RootState) => catalog.searchHint;
 export const selectSearchRecommendations = ({catalog}: RootState) => catalog.searchRecommendations;
 
-/** All that the goods offered in the search depend on. */
+/** Parts of the query key that hints and recommendations share. */
 const getCircumstances = (state: RootState) => ({
   cityId: getSelectedCityId(state),
   currency: state.user.currency.name,
@@ -71,6 +71,6 @@ const getCircumstances = (state: RootState) => ({
 });
 export const selectHintsQueryKey = (state: RootState) =>
   toQueryKey({text: selectQuery(state).trim(), ...getCircumstances(state)});
-/** Whoever has searched before is recommended something else. */
+/** Users without a search history get other recommendations. */
 export const selectRecommendationsQueryKey = (state: RootState) =>
   toQueryKey({isFirst: !state.user.searchHistory.length, ...getCircumstances(state)});

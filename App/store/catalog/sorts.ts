@@ -7,12 +7,18 @@ export const sortActions = createActions({
   sortListRequest: () => undefined,
   sortListSuccess: (data: SortComponent[]) => ({data}),
   sortListFailure: () => undefined,
-  /** `sortType` is one of the constants' `sortType`, or made of it by `toOwnSortType`. Without a sort the default comes back. */
+  /**
+   * `sortType` is a value of `Constants.sortType`, or a result of `toOwnSortType`. If `sort` is
+   * undefined, the default applies again.
+   */
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 
 const OWNER = '/';
-/** Names the sort of one list among all lists of its kind: they have the same choices, but each its own selection. */
+/**
+ * Name for the sort order of a single list. Lists of the same kind offer the same options, but each
+ * has its own selection.
+ */
 export const toOwnSortType = (kind: string, owner: string) => kind + OWNER + owner;
 const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
 
@@ -20,7 +26,7 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
   if (!sort) {
-    // A link can bring the sort of its list before the server has named the others.
+    // A link can set the sort order of a list before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
   if (!selected && isOwn(sort)) {
@@ -29,7 +35,7 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   return sort.selected === selected ? sorts : sorts.with(index, {...sort, selected});
 };
 
-/** What was chosen stays chosen. */
+/** Replaces the options and keeps the user's selections. */
 const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
   ...[PICKUP_SORT, ...data].map(sort => ({
     ...sort,
@@ -38,7 +44,7 @@ const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
   ...sorts.filter(isOwn),
 ];
 
-/** All sorts, without what the user has chosen of them. */
+/** Removes the user's selections from the sort orders. */
 export const resetSorts = (sorts: SortComponent[]) =>
   sorts.filter(sort => !isOwn(sort)).map(({selected: _own, ...sort}) => sort);
 
@@ -73,15 +79,21 @@ export const selectSortName = (state: RootState, sortType: string) => {
   const sort = selectSort(state, sortType);
   return sort?.selected ?? sort?.default;
 };
-/** A list waits for its sort: goods that came in another order would be replaced under the buyer's finger. */
+/**
+ * Whether a list must wait for its sort order. Otherwise its items would be reordered while the
+ * user is pressing one.
+ */
 export const selectIsSortPending = (state: RootState, sortType: string) =>
   !!sortType && !!state.catalog.areSortsPending && !selectSortName(state, sortType);
 
-/** The value by which a request names a sort. */
+/** Value of a sort option in requests. */
 export const getSortValue = ({name, default: direction, ...item}: SortItem) =>
   (direction && item[direction]?.value) ?? name;
 
-/** The sort in force: the chosen one, else the one in which the list came, else the default. */
+/**
+ * Active sort option: the user's selection, otherwise the one with which the list has loaded,
+ * otherwise the default.
+ */
 export const selectSortItem = (state: RootState, sortType: string, activeSort?: string) => {
   const {items = [], selected, default: standard} = selectSort(state, sortType) ?? {};
   return (
@@ -91,7 +103,7 @@ export const selectSortItem = (state: RootState, sortType: string, activeSort?: 
   );
 };
 
-/** The value to send. */
+/** Value of the selected or default option to send with a request. */
 export const sortSelector = (state: RootState, sortType: string) => {
   const sort = selectSort(state, sortType);
   const item = sort?.items?.find(({name}) => name === sort.default);

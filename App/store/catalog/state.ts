@@ -43,155 +43,179 @@ import type {ReviewDraft} from './reviews';
 
 export type Id = number | string;
 
-/** Lists by page type, page id and place id. */
+/** Lists of banners by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
 
-/** Keys of the user's own lists, which stand in the same maps as the other lists. */
+/** Keys of the user's own lists. They are stored in the same objects as other lists. */
 export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
-/** The whole wish list, one of the user's own lists in it, or what a search finds there. */
+/** Key of the whole wish list, of a collection in it, or of a search in either. */
 export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
   [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
-/** A list of goods, and what its answer told besides them. */
+/** List of items with the other data from its response. */
 export type PagedItems = PagedList<Item> & {
   meta?: ItemListMeta;
-  /** The parameters by which its goods are asked for, and its filters, too. */
+  /** Parameters of the requests for the list's items and filters. */
   source?: ListSource;
-  /** The query that the server searched for in place of the buyer's. */
+  /** Corrected query that the server has used instead of the user's. */
   suggest?: SearchSuggest;
-  /** What the server has chosen by itself of the list's filters: its items are those of this choice. */
+  /**
+   * Filters that the server has selected automatically. The list contains the items that match
+   * them.
+   */
   preferred?: FilterSelection;
-  /** Among the results of a search. */
+  /** Banner among the search results. */
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
-  /** The page of the shop that answers the query in place of goods. */
+  /** Link to a page that opens instead of search results. */
   redirectTo?: string;
 };
 
 export type PagedPromotions = PagedList<PromotionRecord>;
 
-/** How far an item's own page has come. */
+/** Loading state of an item page. */
 export type ItemPageState = {
   isLoading?: boolean;
-  /** All of it is there, with amounts in the currency of this sign. */
+  /** Whether the item has loaded completely. `currencySign` is the currency of its prices. */
   isLoaded?: boolean;
   currencySign?: string;
   hasFailed?: boolean;
-  /** The server doesn't know the item. */
+  /** Whether the server doesn't have this item. */
   isMissing?: boolean;
 };
 
-/** Terms count only where they were asked for: in one city and one currency. */
+/** Delivery terms of an item. `scope` is the city, currency and day for which they are valid. */
 export type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
 
-/** The goods that go with an item, by kind, at the prices of the place that they were asked for. */
+/**
+ * Recommended items by type. `scope` is the city, currency and day for which their prices are
+ * valid.
+ */
 export type ItemRecommendations = {scope: string; strips: Record<string, RecommendationStrip>};
 
 /**
- * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
- * of the route that shows it; maps of items by the item's id, where nothing else is said.
+ * Data that the catalogue's screens have loaded. Unless a comment says otherwise, lists are stored
+ * by their id, which is usually the key of their route, and items by their id.
  */
 export type CatalogState = {
-  /** Those of comparisons and of the search by photo too. */
+  /** Also contains comparisons and the results of photo searches. */
   itemLists: Record<string, PagedItems>;
   categoryId?: Id | null;
   personalRecommendations: Query<Item[]>;
-  /** By the badge's type. */
+  /** Appearance of badges, by their type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
   filters: Record<string, Query<CatalogFilter[]>>;
-  /** What is being chosen, and what the list shows: the same while nobody chooses. */
+  /**
+   * Filters that the user is selecting, and filters that the list uses. Both are the same unless
+   * the user is selecting some.
+   */
   draftFilters: Record<string, FilterSelection | null | undefined>;
   appliedFilters: Record<string, FilterSelection | null | undefined>;
-  /** Ready choices of filters, and the one in force. */
+  /** Predefined combinations of filters, and the one that is applied. */
   filterPages: Record<string, FilterPageRecord[]>;
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
-  /** How many items the choice leaves. */
+  /** Number of items that match the draft filters. */
   filterMetas?: Record<string, {count?: number} | undefined>;
 
   sorts: SortComponent[];
-  /** They are on their way, and haven't failed before: lists wait for them. */
+  /** Whether the sort options are loading for the first time. Lists wait for them. */
   areSortsPending?: boolean;
 
-  /** All that is known of an item: of a page that was just opened no more than the card shows. */
+  /** Data of items. If an item page has just opened, this is only the data from the card. */
   items: Record<string, Item>;
   itemPages: Record<string, ItemPageState | undefined>;
-  /** By the key of an open item page: the item and the variants that it has shown. */
+  /** Ids of the item and the variants that an open item page has shown, by the page's route key. */
   openItems: Record<string, Id[]>;
-  /** By the item's sid. */
+  /** View counters, by the item's sid. */
   counters: Record<string, ItemViewCount>;
-  /** By the item's sid and the kind of recommendation. */
+  /** Recommendations for an item, by its sid. */
   itemRecommendations: Record<string, ItemRecommendations>;
-  /** By the item's sid. */
+  /** Whether the recommendations for an item have failed to load, by its sid. */
   failedRecommendations: Record<string, boolean>;
-  /** By the item: the variant that is to take its place. */
+  /** Id of the variant that will replace an item, by the item's id. */
   loadingVariants: Record<string, Id>;
-  /** By the item: its variants failed to load, so that `itemModifierGroup` lacks them. */
+  /**
+   * Whether the variants of an item have failed to load and are therefore missing in
+   * `itemModifierGroup`.
+   */
   failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
-  /** By the item's sid. */
+  /** What the user may write about an item, by its sid. */
   itemOrdered: Record<string, ReviewPermission>;
-  /** Counts the changes of the user's waiting list, except those made on its own page. */
+  /** Number of changes to the user's waiting list, except for those on its own page. */
   waitingListRevision: number;
-  /** By the item's id, or by its sid. */
+  /** Breadcrumbs of an item, by its id, or by its sid if the id is unknown. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
-  /** By the item's id; the user's own under `USER_REVIEWS`. */
+  /** Reviews by the item's id. The user's own reviews are under `USER_REVIEWS`. */
   reviews: Record<string, PagedList<ItemReview>>;
   photosReviews: Record<string, PagedList<PhotoReview>>;
-  /** By the item's id: those that haven't arrived yet. */
+  /** Reviews that the server hasn't received completely, by the item's id. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
-  /** By the item's id: questions that were typed and not sent. */
+  /** Questions that the user has typed but not sent, by the item's id. */
   questionDrafts: Record<string, QuestionForm | undefined>;
-  /** Bought items that wait for stars: in the home page's dialog and in the profile. */
+  /**
+   * Purchased items that the user hasn't rated yet: for the dialog on the home page, and for the
+   * profile.
+   */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
 
-  /** Texts whose reaction is on its way to the server. */
+  /** Reviews and answers to which the user's reaction is being sent. */
   reacting: Record<string, true>;
 
-  /** By the list's id: what was asked about an item, or by the user. */
+  /** Questions about an item or by the user, by the list's id. */
   questions: Record<string, PagedList<ItemQuestion>>;
 
-  /** What stands in the search field. What was searched for stands in the route of its results. */
+  /** Text in the search field. The query of a list of results is in its route params instead. */
   q: string;
   searchHint: Query<SearchHintsData>;
-  /** For the empty search field. */
+  /** Recommendations for an empty search field. */
   searchRecommendations: Query<SearchRecommendation[]>;
 
-  /** The tabs of the promotions. */
+  /** Tabs with promotions. */
   offers: OfferType[] | null;
   hasOffersFailed: boolean;
-  /** What promotions say of themselves, by their id. */
+  /** Details of promotions, by their id. */
   offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
-  /** By the tab's type. */
+  /** Promotions by the type of their tab. */
   promoExtraPages: Record<string, PagedPromotions>;
 
-  /** By the list's and the item's id. What was promised on another day is outdated until the next answer. */
+  /**
+   * Delivery dates by list id and item id. `isStale` marks dates from an earlier day until they
+   * reload.
+   */
   itemsDelivery: Record<string, Record<string, ItemDelivery & {isStale?: boolean}>>;
 
   banners: Banners;
-  /** By page type and page id: the city that its banners are for. */
+  /** Id of the city that a page's banners are for, by page type and page id. */
   bannerCities: Record<string, Record<string, number | undefined>>;
-  /** Requests under way. */
+  /** Number of pending requests for banners. */
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
   comparisonLists: Query<ComparisonList[]>;
-  /** What is being added to the comparison or removed: an item by its id, a whole list by its key. */
+  /**
+   * Items that are being added to the comparison or removed, by their id, and whole lists by their
+   * key.
+   */
   comparing: Record<string, true>;
 };
 
-/** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
+/**
+ * Sort options for pickup points, because the server doesn't provide any. Ascending order is called
+ * "desc".
+ */
 export const PICKUP_SORT: SortComponent = {
   component: Constants.sortType.pickup,
   param: 'sort',
@@ -280,5 +304,5 @@ export const INITIAL_STATE: CatalogState = {
   comparing: {},
 };
 
-/** How the catalogue answers to one domain's actions. */
+/** Reducer handlers for one group of catalogue actions. */
 export type CatalogHandlers<Actions extends Creators> = HandlersOf<CatalogState, Actions>;

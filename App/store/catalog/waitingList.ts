@@ -2,21 +2,24 @@ import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import type {CatalogHandlers} from './state';
 
-/** Whether an item is in the waiting list is told by its status, in the `itemStatus` slice. */
+/**
+ * Actions for the waiting list. The item's status in the `itemStatus` slice says whether an item is
+ * in it.
+ */
 export const waitingListActions = createActions({
   addItemToWaitingListRequest: (fields: {
     itemId: number;
     itemSid?: number;
     onSuccess?: (isAdded: boolean) => void;
   }) => fields,
-  /** Without `isNeedRequest` the server has removed the item already. */
+  /** If `isNeedRequest` is false, the server has already removed the item. */
   removeItemFromWaitingList: (fields: {
     itemId: number;
     itemSid?: number;
     isNeedRequest?: boolean;
     onSuccess?: () => void;
   }) => fields,
-  /** The waiting list has other goods than its page shows. */
+  /** The waiting list contains other items than its page shows, so the page must reload. */
   waitingListChanged: () => undefined,
 });
 

@@ -27,17 +27,20 @@ import {
   withoutClaim,
 } from './state';
 
-/** The status tab that has every claim. */
+/** Id of the status tab that lists all claims. */
 export const ALL_CLAIMS = 'all';
 
-/** The user's claims: their lists, and what becomes of each. */
+/**
+ * Actions for the lists of claims and for claims as a whole. See `claimDraftActions` for the steps
+ * of a draft.
+ */
 export const claimListActions = createActions({
   claimListRequest: (
     fields: {
-      /** The id of a status tab. */
+      /** Id of a status tab. */
       filter?: string;
       page?: number;
-      /** Whether the user has ordered anything is asked too. */
+      /** Also check whether the user has any orders. */
       checkOrders?: boolean;
     } = {},
   ) => fields,
@@ -48,7 +51,7 @@ export const claimListActions = createActions({
   claimsStatusesSuccess: (data: ClaimStatusTab[]) => ({data}),
 
   createClaimRequest: (onSuccess?: (claimId: number) => void) => ({onSuccess}),
-  /** A claim about an order, whose goods are to be chosen next. */
+  /** Creates a claim about an order. The user selects its items in the next step. */
   createClaimFromOrdersListRequest: (
     claimData: {orderId: number},
     onSuccess?: (claimId: number) => void,
@@ -103,7 +106,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_SUCCESS: state => markListsStale({...state, isCreating: false}),
-  // The draft may be there nevertheless, if only the answer was lost.
+  // If only the response was lost, the server has created the draft, so the lists must reload.
   CREATE_CLAIM_FAILURE: state => markListsStale({...state, isCreating: false}),
   DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
 
@@ -119,7 +122,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
       cancelReasons: data.cancelReasons ?? [],
     })),
   CLAIM_FAILURE: (state, {claimId}) => changeClaimList(state, claimId, 'claimItems', failPage),
-  // The answer has no pictures.
+  // The response contains no images, so keep those that are already loaded.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     markListsStale({
       ...changeClaim(state, claimId, ({claimItems}) => ({

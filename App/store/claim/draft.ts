@@ -29,20 +29,23 @@ import {
 
 type InClaim = {claimId: number};
 type OrderChoice = InClaim & {orderId: number; selected: boolean};
-/** `orderId` is absent for goods that came without being ordered. */
+/** `orderId` is undefined for items that the user received without ordering them. */
 type ItemChoice = InClaim & {orderId?: number; itemId: number; selected: boolean};
 type ItemCounts = {selectedItemsCount: number; isAllSelected: boolean};
 type OfItem = InClaim & {claimItemId: number};
 
-/** The steps in which a draft becomes a claim. The server keeps each choice at once. */
+/** Actions for the steps of a draft. The server saves each choice immediately. */
 export const claimDraftActions = createActions({
-  /** Nobody knows whether the server has taken over a choice of orders or goods: they are asked for anew. */
+  /**
+   * The server may or may not have saved a change. Marks the claim's orders and items as stale, so
+   * that they reload.
+   */
   claimChoiceLost: (claimId: number) => ({claimId}),
 
   setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormCallbacks<void>) => fields,
   setStepClaimSuccess: (claimId: number, step: ClaimStep) => ({claimId, step}),
 
-  /** `query` are digits of an order's number. */
+  /** `query` contains digits of an order number. */
   claimOrdersRequest: (fields: InClaim & {page?: number; query?: string}) => fields,
   claimOrdersSuccess: (
     fields: InClaim & {data: PageResponse<ClaimOrder>; selectedOrdersCount: number},
@@ -55,7 +58,7 @@ export const claimDraftActions = createActions({
   getOrderItemsSuccess: (orderId: number, data: PageResponse<OrderedItem>) => ({orderId, data}),
   getOrderItemsFailure: (orderId: number) => ({orderId}),
 
-  /** `sid` is a name or an article number. */
+  /** `sid` is a name or an article number to search for. */
   claimItemsRequest: (fields: InClaim & {page?: number; sid?: string}) => fields,
   claimItemsSuccess: (
     fields: InClaim & ItemCounts & {data: PageResponse<OrderedItem>; isVisibleButton: boolean},
@@ -63,10 +66,16 @@ export const claimDraftActions = createActions({
   claimItemsFailure: (claimId: number) => ({claimId}),
   changeSelectedItemRequest: (fields: ItemChoice) => fields,
   changeSelectedItemSuccess: (fields: ItemChoice & ItemCounts) => fields,
-  /** The choice shows only once it is answered: only the server knows which goods can't be chosen. */
+  /**
+   * The new selection appears only after the response, because only the server knows which items
+   * can't be selected.
+   */
   changeAllItemsSelectedRequest: (claimId: number, selected: boolean) => ({claimId, selected}),
   changeAllItemsSelectedSuccess: (fields: InClaim & ItemCounts) => fields,
-  /** Goods that came without being ordered, by their article numbers. Answers those that the server refuses. */
+  /**
+   * Adds items that the user received without ordering them, by article number. `onSuccess` gets
+   * those that the server has rejected.
+   */
   addAnotherItemsInClaimRequest: (
     fields: InClaim & {sids: string[]} & FormCallbacks<InvalidClaimItem[]>,
   ) => fields,
@@ -84,12 +93,18 @@ export const claimDraftActions = createActions({
   deleteItemInClaimRequest: (fields: OfItem) => fields,
   deleteItemInClaimSuccess: (fields: OfItem) => fields,
 
-  /** To a claim that was sent; the files of a draft go up as soon as they are chosen (`useUploads`). */
+  /**
+   * Adds photos to a submitted claim. Files for a draft are uploaded as soon as the user selects
+   * them (`useUploads`).
+   */
   addPhotosInClaimItemRequest: (fields: OfItem & {photos: AttachedFile[]} & FormCallbacks<void>) =>
     fields,
 });
 
-/** When a claim's goods change, `actualClaim` and the pictures in the lists of claims are out of date. */
+/**
+ * Changes a claim's items. Also marks `actualClaim` and the lists of claims as stale, because they
+ * show these items.
+ */
 const changeGoods = (
   state: ClaimState,
   claimId: number,
@@ -107,7 +122,8 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       claimOrderItems: markStale(claimOrderItems),
     })),
 
-  // A claim that was sent is no draft any more. It leaves all lists: those that it belongs to now get it when they ask.
+  // A submitted claim is no longer a draft, so remove it from all lists. The lists reload and get
+  // it under its new status.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
     step === 'createdClaim'
       ? {...markListsStale(withoutClaim(state, claimId)), sentId: claimId}
@@ -192,12 +208,13 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     })),
   GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
     changeClaimList(state, claimId, 'actualClaim', failPage),
-  // In a claim that was sent the item has other fields besides. A null takes one of them out.
+  // Items of a submitted claim have additional fields, so merge the changes into them. Null removes
+  // a field.
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
       actualClaim: changeEntry(claim.actualClaim, item.id, () => withoutNulls(item)),
-      claimItems: changeEntry(claim.claimItems, item.id, known =>
-        withoutNulls({...known, ...item}),
+      claimItems: changeEntry(claim.claimItems, item.id, claimItem =>
+        withoutNulls({...claimItem, ...item}),
       ),
       needRefundDetails: needRefundDetails ?? claim.needRefundDetails,
     })),

@@ -12,46 +12,51 @@ import type {Creators, HandlersOf} from 'App/store/actions';
 import {markStale, type PagedList, toQueryKey, withoutEntry} from 'App/store/pagedList';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
-/** Goods of an order that can be claimed. The same goods may stand in several orders, so each entry has an id of its own. */
+/**
+ * Item of an order that can be claimed. Several orders can contain the same item, so `id` combines
+ * order and item.
+ */
 export type OrderedItem = Omit<ClaimOrderItem, 'id'> & {id: string; itemId: number};
 
 export const toOrderedItemId = (orderId: number | undefined, itemId: number) =>
   `${orderId}-${itemId}`;
 
-/** All that is known of one claim. */
 export type ClaimData = {
-  /** What stands above its items. */
+  /** Content above the items on the claim's page. */
   claimInfo?: ClaimPageView;
 
-  /** Its items once it was sent. */
+  /** Items of a submitted claim. */
   claimItems: PagedList<ClaimedItem>;
   cancelReasons: ClaimCancelReason[];
 
-  /** What a draft is made of, step by step: orders, their goods, and what is wrong with the chosen ones. */
+  /**
+   * Lists for the steps of a draft: orders, their items, and the selected items with the reasons
+   * for the claim.
+   */
   claimOrders: PagedList<ClaimOrder>;
   claimOrderItems: PagedList<OrderedItem>;
   actualClaim: PagedList<ClaimedItem>;
-  /** As the server counts them. */
+  /** Counted by the server, because some pages may not be loaded. */
   selectedOrdersCount: number;
   selectedItemsCount: number;
   isAllSelected: boolean;
-  /** All goods can be chosen at once. */
+  /** Whether to show the button that selects all items. */
   isVisibleButton: boolean;
-  /** The money goes back to a bank account, which is still to be named. */
+  /** Whether the user still has to enter a bank account for the refund. */
   needRefundDetails: boolean;
 };
 
 export type ClaimState = {
-  /** By the id of their status tab. */
+  /** Lists of claims, by the id of their status tab. */
   claimLists: Record<string, PagedList<Claim>>;
   statuses: ClaimStatusTab[];
-  /** False for a user without orders: there is nothing to claim. */
+  /** Whether the user can create claims. False if they have no orders. */
   isAllowed: boolean;
   isCreating: boolean;
-  /** The claim that was sent last: it has no more steps. */
+  /** Id of the claim that was submitted last. Its steps can't change any more. */
   sentId?: number;
   claims: Record<string, ClaimData | undefined>;
-  /** What an order holds that can be claimed, by the order's id. */
+  /** Items that can be claimed, by order id. */
   orderItems: Record<string, PagedList<OrderedItem>>;
 };
 
@@ -79,7 +84,7 @@ export const NEW_CLAIM: ClaimData = {
 
 export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Actions>;
 
-/** The question that a list of claims, or of a claim, answers: what was looked for in it. */
+/** Query key for a list of claims, or a list within a claim. `query` is the search text. */
 export const toClaimQueryKey = (query = '') => toQueryKey({query});
 
 export const changeClaim = (
@@ -93,7 +98,6 @@ export const changeClaim = (
 
 type ListName = 'claimItems' | 'claimOrders' | 'claimOrderItems' | 'actualClaim';
 
-/** Changes one of a claim's lists. */
 export const changeClaimList = <Name extends ListName>(
   state: ClaimState,
   claimId: number,
@@ -107,7 +111,10 @@ export const withoutClaim = (state: ClaimState, claimId: number): ClaimState => 
   claims: withoutKeys(state.claims, claimId),
 });
 
-/** Lists show what claims are about: they ask anew as soon as they are in sight. */
+/**
+ * Marks all lists of claims as stale, because they show what each claim is about. The focused
+ * screen reloads its list.
+ */
 export const markListsStale = (state: ClaimState): ClaimState => ({
   ...state,
   claimLists: mapValues(state.claimLists, markStale),

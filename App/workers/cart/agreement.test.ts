@@ -47,7 +47,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('after 1,000 changes, refused, lost or late, the cart shows what the shop has', async () => {
+test('after 1,000 changes with rejected, lost and late responses, the cart matches the server', async () => {
   const random = createSeededRandom(7);
   const shop = {isUnsteady: false};
   const request = async (name: string, args: unknown[]) => {

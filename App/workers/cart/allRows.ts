@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartItem, CartResponse} from 'App/api/records/cart';
 
-/** The rows of all pages that there are; a failure when one of them can't be had. */
+/** Loads the rows of all pages. If one page fails, returns its failed response. */
 export const loadAllRows = async (
   loadPage: (page: number) => Promise<ApiResponse<CartResponse>>,
 ): Promise<ApiResponse<CartItem[]>> => {

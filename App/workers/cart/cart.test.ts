@@ -35,7 +35,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
   return {...test, dispatch, getCart: () => test.store.getState().cart};
 };
 
-test('no amount stands beside the sign of another currency', async () => {
+test('a currency change removes the old prices, and pending requests restart in the new currency', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -49,7 +49,7 @@ test('no amount stands beside the sign of another currency', async () => {
   expect(cart.getCart().itemList).toHaveLength(1);
 });
 
-test('a page that is asked for meanwhile does not leave the others as they were', async () => {
+test('a page request that interrupts a reload of the whole cart reloads everything', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -59,8 +59,8 @@ test('a page that is asked for meanwhile does not leave the others as they were'
   expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
 });
 
-describe('where rows cannot be chosen', () => {
-  test('all are included first, and the next pages stay within reach', async () => {
+describe('if the user cannot select rows', () => {
+  test('all rows are selected first, and the next pages can still load', async () => {
     const getCart = mockSuccess(page([1, 2], included));
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
     const changeCalculatedCartItem = mockSuccess({});
@@ -71,7 +71,7 @@ describe('where rows cannot be chosen', () => {
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
   });
 
-  test('the server is not asked for ever', async () => {
+  test('the cart reloads only once, even if some rows stay unselected', async () => {
     const getCart = mockSuccess(page([1], leftOut));
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -79,7 +79,7 @@ describe('where rows cannot be chosen', () => {
     expect(cart.getCart().itemList).toHaveLength(1);
   });
 
-  test('a failure shows as one', async () => {
+  test('a failed selection counts as a failure to load the cart', async () => {
     const cart = start({
       getCart: mockSuccess(page([1], leftOut)),
       changeCalculatedCartItem: mockClientError(),
@@ -90,21 +90,18 @@ describe('where rows cannot be chosen', () => {
 });
 
 test.each([
-  {pageCount: 0, isAsked: true},
-  {pageCount: 1, isAsked: true},
-  {pageCount: 2, isAsked: false},
-])(
-  'after $pageCount pages of goods those that are sold out are asked for: $isAsked',
-  async ({pageCount, isAsked}) => {
-    const info = {notAvailableItemsCount: 2};
-    const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
-    const cart = start({getCart: mockSuccess(data)});
-    await cart.dispatch(cartActions.cartRequest({page: 1}));
-    expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
-  },
-);
+  {name: 'load if there are no other items', pageCount: 0, isAsked: true},
+  {name: 'load after the only page', pageCount: 1, isAsked: true},
+  {name: 'do not load before the last page', pageCount: 2, isAsked: false},
+])('unavailable items $name', async ({pageCount, isAsked}) => {
+  const info = {notAvailableItemsCount: 2};
+  const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
+  const cart = start({getCart: mockSuccess(data)});
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
+});
 
-test('badges that the cart describes by their type get their looks', async () => {
+test('the cart response defines how its badges look', async () => {
   const hit = {textColor: '#ff7200', fields: ['label']};
   const data = {...page([1]), meta: {badges: {'b-hit': hit}}};
   const cart = start({getCart: mockSuccess(data)});
@@ -112,7 +109,7 @@ test('badges that the cart describes by their type get their looks', async () =>
   expect(cart.store.getState().catalog.typeBadges).toEqual({'b-hit': hit});
 });
 
-test('a reload before the answer keeps the chosen sort', async () => {
+test('a reload keeps the new sort order, even if the sorted cart has not loaded yet', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
@@ -126,27 +123,32 @@ test('a reload before the answer keeps the chosen sort', async () => {
 });
 
 test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: number}>([
-  {why: 'a cart with rows is loaded', info: {}, sessions: 0, pages: 1},
-  {why: 'an empty one is not', info: {data: {itemsCount: 0}} as never, sessions: 0, pages: 0},
+  {why: 'a cart with items is loaded', info: {}, sessions: 0, pages: 1},
   {
-    why: 'a lost session is opened once more',
+    why: 'an empty cart is not loaded',
+    info: {data: {itemsCount: 0}} as never,
+    sessions: 0,
+    pages: 0,
+  },
+  {
+    why: 'a lost session is replaced',
     info: {ok: false, status: 401} as never,
     sessions: 1,
     pages: 1,
   },
   {
-    why: 'an empty answer leaves it to the cart itself',
+    why: 'the cart is loaded after an empty response',
     info: {data: undefined},
     sessions: 0,
     pages: 1,
   },
   {
-    why: 'a failure leaves it to the cart itself',
+    why: 'the cart is loaded after a failed request',
     info: {ok: false, status: 500} as never,
     sessions: 0,
     pages: 1,
   },
-])('at the start $why', async ({info, sessions, pages}) => {
+])('at startup, $why', async ({info, sessions, pages}) => {
   const known = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
   const getCartInfo = jest.fn(async () => ({...known, ...info}) as typeof known);
   const getSession = mockSuccess({});
@@ -160,9 +162,9 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 
 test.each([
   {why: 'the server is down', status: 500, outage: 5000},
-  {why: 'the server is down for long', status: 500, outage: 300000},
-  {why: 'a network answers with a page of its own', status: 200, outage: 5000},
-])('a cart that cannot be had as $why is asked for until it is there', async ({status, outage}) => {
+  {why: 'the server is down for minutes', status: 500, outage: 300000},
+  {why: 'a public network responds with its own page', status: 200, outage: 5000},
+])('if $why, the cart is requested until it loads', async ({status, outage}) => {
   const fail = () =>
     jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
   const failing = {getCartInfo: fail(), getCart: fail()};
@@ -180,7 +182,7 @@ test.each([
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'an answer of %j leaves no loader on, and the rows where they are',
+  'a response of %j hides the loader and keeps the rows',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = mockSuccess(data as CartResponse);
@@ -204,18 +206,18 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
 );
 
 test.each([
-  {what: 'an order’s goods', method: 'repeatOrder', action: cartActions.repeatOrderRequest(9)},
+  {what: 'the items of an order', method: 'repeatOrder', action: cartActions.repeatOrderRequest(9)},
   {
-    what: 'what is marked among the favourites',
+    what: 'selected favourites',
     method: 'massAdditionToCart',
     action: cartActions.massAdditionToCartRequest({items: [{item_sid: 11}]}),
   },
   {
-    what: 'a list of favourites',
+    what: 'a collection of favourites',
     method: 'addItemsToCartFromCollection',
     action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
   },
-])('nobody is asked to add $what again when perhaps only the answer was lost', async row => {
+])('if the response to adding $what is lost, the user is asked to check the cart', async row => {
   const {store} = startTestStore(
     {[row.method]: mockServerError()},
     ...cartBindings,
@@ -230,17 +232,24 @@ test.each([
 });
 
 test.each([
-  {outcome: 'taken', repeatOrder: mockSuccess({}), asked: 1, told: 1},
-  {outcome: 'refused', repeatOrder: mockClientError(), asked: 0, told: 0},
-  {outcome: 'lost', repeatOrder: mockServerError(), asked: 1, told: 0},
-])(
-  'after a repetition that is $outcome the cart is asked for: $asked',
-  async ({repeatOrder, asked, told}) => {
-    const getCart = mockSuccess(page([1]));
-    const onSuccess = jest.fn();
-    await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
-    expect(repeatOrder).toHaveBeenCalledWith(9);
-    expect(getCart).toHaveBeenCalledTimes(asked);
-    expect(onSuccess).toHaveBeenCalledTimes(told);
+  {outcome: 'reloads the cart', repeatOrder: mockSuccess({}), asked: 1, told: 1},
+  {
+    outcome: 'does not reload the cart if the server rejects it',
+    repeatOrder: mockClientError(),
+    asked: 0,
+    told: 0,
   },
-);
+  {
+    outcome: 'reloads the cart if the response is lost',
+    repeatOrder: mockServerError(),
+    asked: 1,
+    told: 0,
+  },
+])('repeating an order $outcome', async ({repeatOrder, asked, told}) => {
+  const getCart = mockSuccess(page([1]));
+  const onSuccess = jest.fn();
+  await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
+  expect(repeatOrder).toHaveBeenCalledWith(9);
+  expect(getCart).toHaveBeenCalledTimes(asked);
+  expect(onSuccess).toHaveBeenCalledTimes(told);
+});

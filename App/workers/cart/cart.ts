@@ -34,25 +34,31 @@ const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
 
-/** Where the buyer can't choose rows, all of them belong to the order. */
+/**
+ * Whether some rows aren't selected although the user can't select rows. Then the order must
+ * contain all rows.
+ */
 const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
   !partialPurchaseEnabled && sumCartNotCalculated > 0;
 
-/** Then all prices are others. */
+/** Whether a discount was reached or lost. This changes the prices of all rows. */
 export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   const old = cartDiscountsSelector({cart: {info: before}});
   return Object.values(cartDiscountsSelector({cart: {info: after}})).some(({id, isComplete}) => {
-    const known = old[id];
-    return known && Boolean(known.isComplete) !== Boolean(isComplete);
+    const oldDiscount = old[id];
+    return oldDiscount && Boolean(oldDiscount.isComplete) !== Boolean(isComplete);
   });
 };
 
-const answersToTicks = whenSettled(
+const selectionSettled = whenSettled(
   cartActions.changeCalculatedItemRequest,
   cartActions.changeCalculatedOrderRequest,
 );
 
-/** An empty cart says that it is empty; an answer that says nothing is none. */
+/**
+ * Treats a response without cart data as a failure. Even the response for an empty cart contains a
+ * count or a list.
+ */
 const checkCart = (response: ApiResponse<CartResponse>): ApiResponse<CartResponse> =>
   !response.ok || response.data?.itemList || response.data?.info?.itemsCount !== undefined
     ? response
@@ -60,7 +66,7 @@ const checkCart = (response: ApiResponse<CartResponse>): ApiResponse<CartRespons
 
 const changesOfRows = [
   itemStatusActions.update.type,
-  answersToTicks,
+  selectionSettled,
   userActions.setCurrencySuccess.type,
 ];
 
@@ -76,7 +82,7 @@ type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
 function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
   if (newSort) {
-    // Chosen before the answer: another request may come in between.
+    // Save the sort order before the request, because another request may cancel this one.
     yield* put(catalogActions.setSort(newSort, cartSort));
   }
   const sort = yield* select(sortSelector, cartSort);
@@ -100,7 +106,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   if (ids.length) {
     yield* put(itemStatusRequest({ids, listId}));
   }
-  // They follow the last row that can be bought, if there is any.
+  // Unavailable rows are below all others, so load them now if there are no more pages.
   if (page === 1 && (meta?.pageCount ?? 0) <= 1 && info.notAvailableItemsCount) {
     yield* put(cartActions.getUnavailableCartRequest(1));
   }
@@ -117,14 +123,19 @@ function* reloadPages(api: Api, persist: typeof retryWithBackoff) {
   }
 }
 
-/** Brings every loaded row up to date where it stands. Changes of the cart may wait for it. */
+/**
+ * Reloads all loaded pages without changing their positions. Stops retrying after a while, because
+ * cart changes may be waiting.
+ */
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
-/** Without the cart its tab would say that there is nothing in it. */
+/**
+ * Retries until the cart has loaded. Otherwise the cart tab would look as if the cart were empty.
+ */
 export function* getCart(api: Api, request: PageRequest) {
   const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
   if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListReloading))) {
-    // It has cut off the load of the whole list.
+    // This request has cancelled a reload of the whole list, so reload the whole list.
     yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
@@ -150,7 +161,7 @@ export function* getCartInfo(api: Api) {
     response = yield* call(api.getCartInfo);
   }
   if (!response.ok || response.data?.itemsCount === undefined) {
-    // The cart may answer all the same; else its failure shows.
+    // Load the cart anyway. If that fails too, the cart shows the error.
     yield* put(cartActions.cartRequest());
     return;
   }
@@ -163,7 +174,10 @@ export function* getCartInfo(api: Api) {
   }
 }
 
-/** What stands above the cart's rows is seen with them if it is there before the cart is opened. */
+/**
+ * Loads the notices and gifts above the cart's rows early, so that they appear together with the
+ * rows.
+ */
 export function* requestCartHeader() {
   yield* put(cartActions.getCartNoticesRequest());
   yield* put(giftActions.getUserPromotionRequest());
@@ -171,7 +185,7 @@ export function* requestCartHeader() {
 
 export function* getCartNotices(api: ReadOnlyApi) {
   const response = yield* call(api.getCartNotices);
-  // The old ones stay when newer can't be had.
+  // If the request fails, keep the old notices.
   if (response.ok) {
     yield* put(cartActions.getCartNoticesSuccess(toList(response.data)));
   }
@@ -206,11 +220,11 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
   if (!response.ok) {
     yield* put(cartActions.clearCartFailure());
-    // A sign-out empties the cart unasked.
+    // A sign-out empties the cart automatically, so don't report that failure.
     if (userId === (yield* select(selectUserID))) {
       yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
     }
-    // Perhaps only the answer was lost.
+    // The server may have emptied the cart although the response was lost, so reload the statuses.
     const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([
       ...MutableConstants.idsUpdateItemStatus,
@@ -230,7 +244,10 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   }
 }
 
-/** Goods have come into the cart, who knows which. A card that hasn't heard of it would set them to fewer. */
+/**
+ * Reloads the cart and all item statuses after the server has added items. A card with an outdated
+ * quantity would reduce the new one.
+ */
 export function* refreshAfterAdding(sort?: string) {
   yield* put(cartActions.cartRequest({page: 1, sort}));
   const ids = yield* select(selectItemIdsWhere, () => true);
@@ -243,7 +260,7 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
   if (!isClientError(response)) {
-    // After a lost answer, too, its goods may be there.
+    // If the response was lost, the items may be in the cart.
     yield* call(refreshAfterAdding, yield* select(selectDefaultSortName, cartSort));
   }
   if (response.ok) {

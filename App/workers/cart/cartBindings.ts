@@ -27,7 +27,7 @@ const rows = lazyWorkers(() => import('./noticeRows'));
 const checkout = lazyWorkers(() => import('./checkout'));
 
 export const cartBindings = [
-  // The queue outlives a sign-out, of which the emptying of the cart is a part.
+  // Not in `cancelOnSignOut`, because emptying the cart is part of the sign-out.
   watcher(queuedChanges, watchCartChanges),
   cancelOnSignOut(
     every(cartActions.showRetailToast, showRetailToast),

@@ -16,7 +16,10 @@ import {cartBindings} from './cartBindings';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
-/** `isDone`: the server has carried out the change, but the answer is lost. */
+/**
+ * Failed response. If `isDone` is true, the server has made the change and only the response is
+ * lost.
+ */
 type Failure = Extract<ApiResponse, {ok: false}> & {isDone?: boolean};
 const TIMEOUT: Failure = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN: Failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
@@ -32,7 +35,7 @@ const LOST: Failure = {ok: false, problem: 'NETWORK_ERROR', isDone: true};
 const ok = <Data>(data?: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 const LATENCY = 100;
 
-/** A marketplace that keeps a cart and answers late. */
+/** Starts the app with a mock server that has a cart and responds after a delay. */
 const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {}) => {
   let nextRow = 100;
   const cart = new Map(
@@ -176,7 +179,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('ten quick presses show at once, are sent one after the other and end where the buyer stopped', async () => {
+test('ten quick presses show at once, are sent in order and end with the last quantity', async () => {
   const shop = openShop({is_enough: true});
   const shown: number[] = [];
   for (let press = 1; press <= 10; press++) {
@@ -202,7 +205,7 @@ test.each([
   {there: 5, wished: 1, sent: [], ends: 5},
   {there: 5, wished: 7, sent: ['9=7'], ends: 7},
 ])(
-  'of an item without a status, with $there in the cart, $wished make $ends',
+  'with $there in the cart and an unknown status, setting an item to $wished results in $ends',
   async ({there, wished, sent, ends}) => {
     const shop = openShop({is_enough: true}, there ? {9: there} : {});
     shop.server.isOffline = true;
@@ -216,7 +219,7 @@ test.each([
   },
 );
 
-test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
+test('a quantity of 0 removes the row after the response, unless the user adds the item again', async () => {
   const shop = openShop({is_enough: true}, {5: 1, 6: 1});
   shop.dispatch(cartActions.cartRequest({page: 1}));
   await shop.settle();
@@ -231,7 +234,7 @@ test('a quantity of 0 takes the row out once the server has agreed, unless the b
   expect(shop.getState().cart.meta?.totalCount).toBe(1);
 });
 
-test('a page of the cart that was asked for before an addition does not hide it', async () => {
+test('a cart page requested before an item was added does not hide the item', async () => {
   const shop = openShop({is_enough: true}, {6: 1});
   const stale = await shop.api.getCart(1);
   shop.api.getCart.mockImplementationOnce(async () => {
@@ -244,7 +247,7 @@ test('a page of the cart that was asked for before an addition does not hide it'
   expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
-test('a status that comes before the answer to a change does not stand for the one after it', async () => {
+test('the status reloads after a failed change, even if one arrived during the change', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
@@ -254,23 +257,26 @@ test('a status that comes before the answer to a change does not stand for the o
 });
 
 test.each([
-  {why: 'refused', failure: REFUSED, text: 'Больше нет'},
-  {why: 'broken', failure: BROKEN, text: NOT_CHANGED},
-  {why: 'one of too many', failure: TOO_MANY, text: NOT_CHANGED},
-  {why: 'timed out', failure: TIMEOUT, text: NOT_CHANGED},
-])('a change that is $why ends in what the server has, and says so', async ({failure, text}) => {
-  const shop = openShop({is_enough: true}, {5: 2});
-  shop.failures.push(undefined, failure);
-  shop.dispatch(set(3));
-  shop.dispatch(set(4));
-  expect(shop.qtyShown()).toBe(4);
-  await shop.settle();
-  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
-  expect(shop.toasts()).toEqual([text]);
-  expect(shop.getState().itemStatus.pendingChanges).toEqual({});
-});
+  {why: 'is rejected', failure: REFUSED, text: 'Больше нет'},
+  {why: 'causes a server error', failure: BROKEN, text: NOT_CHANGED},
+  {why: 'exceeds the request limit', failure: TOO_MANY, text: NOT_CHANGED},
+  {why: 'times out', failure: TIMEOUT, text: NOT_CHANGED},
+])(
+  'after a change that $why, the server’s quantity appears with a message',
+  async ({failure, text}) => {
+    const shop = openShop({is_enough: true}, {5: 2});
+    shop.failures.push(undefined, failure);
+    shop.dispatch(set(3));
+    shop.dispatch(set(4));
+    expect(shop.qtyShown()).toBe(4);
+    await shop.settle();
+    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+    expect(shop.toasts()).toEqual([text]);
+    expect(shop.getState().itemStatus.pendingChanges).toEqual({});
+  },
+);
 
-test('a quantity that is cut because others were quicker is explained', async () => {
+test('if others have bought part of the stock, the user is told about the reduced quantity', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.stock = 3;
   shop.dispatch(set(5));
@@ -285,7 +291,7 @@ test.each([
   {id: 5, has: 'a', answeredIn: ['next']},
   {id: 9, has: 'no', answeredIn: ['list', 'next']},
 ])(
-  'what is told of an added item with $has status belongs to the list that it was added from, though another is open now',
+  'the data of an added item with $has status belongs to the list that it was added from, even if another list is open now',
   async ({id, answeredIn}) => {
     const shop = openShop({is_enough: true});
     const told = shop.actions.length;
@@ -300,7 +306,7 @@ test.each([
   },
 );
 
-test('a failure that the next press makes good is not worth a word', async () => {
+test('a failed change is not reported if the next press succeeds', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(BROKEN);
   shop.dispatch(set(3));
@@ -311,7 +317,7 @@ test('a failure that the next press makes good is not worth a word', async () =>
 });
 
 test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
-  'a change of which only the answer is lost stands, without a word: %j',
+  'a change whose response is lost stays, without a message ($problem)',
   async failure => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(failure, failure, failure);
@@ -329,7 +335,7 @@ test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
 );
 
 test.each([LOST, REFUSED])(
-  'a change far down in a long cart leaves the rows before it loaded: %j',
+  'a failed change far down in a long cart keeps the rows above it loaded ($problem)',
   async failure => {
     const ids = Array.from({length: 45}, (_, index) => index + 1);
     const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
@@ -347,7 +353,7 @@ test.each([LOST, REFUSED])(
   },
 );
 
-test('a gap in the network that nobody tells of is waited out', async () => {
+test('a short outage that the device does not report does not undo a change', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.isOffline = true;
   shop.failures.push(LOST);
@@ -358,7 +364,7 @@ test('a gap in the network that nobody tells of is waited out', async () => {
   expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
 });
 
-test('what timed out offline is put right when the connection returns', async () => {
+test('a change that timed out offline is corrected when the connection returns', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TIMEOUT);
   shop.server.isOffline = true;
@@ -373,7 +379,7 @@ test('what timed out offline is put right when the connection returns', async ()
 });
 
 describe('a removal', () => {
-  test('comes after the quantities before it, also of a row just made, and before a new addition', async () => {
+  test('is sent after earlier changes, even if they have just created the row, and before later ones', async () => {
     const shop = openShop({is_enough: true});
     for (const change of [set(1), set(2), remove(), set(3)]) {
       shop.dispatch(change);
@@ -390,22 +396,25 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([]);
   });
 
-  test.each([BROKEN, TIMEOUT])('that fails brings row and quantity back: %j', async failure => {
-    const shop = openShop({is_enough: true}, {5: 2, 6: 1});
-    shop.dispatch(cartActions.cartRequest({page: 1}));
-    await shop.settle();
-    shop.failures.push(failure);
-    shop.dispatch(remove());
-    expect(shop.qtyShown()).toBe(0);
-    await shop.settle();
-    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
-    expect(shop.rows()).toEqual([5, 6]);
-  });
+  test.each([BROKEN, TIMEOUT])(
+    'that fails restores the row and its quantity ($problem)',
+    async failure => {
+      const shop = openShop({is_enough: true}, {5: 2, 6: 1});
+      shop.dispatch(cartActions.cartRequest({page: 1}));
+      await shop.settle();
+      shop.failures.push(failure);
+      shop.dispatch(remove());
+      expect(shop.qtyShown()).toBe(0);
+      await shop.settle();
+      expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
+      expect(shop.rows()).toEqual([5, 6]);
+    },
+  );
 
   test.each([
-    {way: 'its button', takeOut: () => remove()},
-    {way: 'minus', takeOut: () => set(0)},
-  ])('in the cart by $way can be undone', async ({takeOut}) => {
+    {way: 'the remove button', takeOut: () => remove()},
+    {way: 'the minus button', takeOut: () => set(0)},
+  ])('in the cart with $way can be undone', async ({takeOut}) => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
     shop.dispatch(cartActions.cartRequest({page: 1}));
@@ -419,7 +428,7 @@ describe('a removal', () => {
     setInstance();
   });
 
-  test('that is undone leaves a row out of the order that was left out before', async () => {
+  test('of an unselected row leaves it unselected after an undo', async () => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
     shop.dispatch(cartRemoveItemRequest({item: {id: 5, is_calculated_cart: false}}));
@@ -430,7 +439,7 @@ describe('a removal', () => {
     setInstance();
   });
 
-  test('of an item whose row cannot be found out fails too', async () => {
+  test('fails if the id of the row cannot be loaded', async () => {
     const shop = openShop({}, {9: 1});
     shop.dispatch(cartActions.cartRequest({page: 1}));
     shop.server.isOffline = true;
@@ -440,7 +449,7 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([9]);
   });
 
-  test('in a row with others leads to one reload, under an open notice, too', async () => {
+  test('reloads the cart once for several removals, even while a notice is open', async () => {
     const shop = openShop({}, {5: 1, 6: 1, 7: 1});
     shop.show(5, 6, 7);
     shop.dispatch(remove(5));
@@ -456,7 +465,7 @@ describe('a removal', () => {
   });
 });
 
-test('cards of goods far down in the cart know of a repeated order', async () => {
+test('after an order is repeated, item cards are updated even for items on later cart pages', async () => {
   const shop = openShop({is_enough: true});
   shop.show(5, 25);
   shop.dispatch(cartActions.repeatOrderRequest(9));
@@ -464,7 +473,7 @@ test('cards of goods far down in the cart know of a repeated order', async () =>
   expect([5, 25].map(shop.qtyShown)).toEqual([3, 3]);
 });
 
-test('emptying the cart waits for the changes before it', async () => {
+test('emptying the cart waits for earlier changes', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.dispatch(set(2));
   shop.dispatch(set(1, 6));
@@ -474,7 +483,7 @@ test('emptying the cart waits for the changes before it', async () => {
   expect([shop.qtyShown(5), shop.qtyShown(6)]).toEqual([0, 0]);
 });
 
-test('a status from before the cart was emptied brings no quantity back', async () => {
+test('a status requested before the cart was emptied does not restore the quantity', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   const stale = await shop.api.getItemStatus([5]);
   shop.api.getItemStatus.mockImplementationOnce(async () => {
@@ -489,7 +498,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
   expect(shop.qtyShown()).toBe(0);
 });
 
-test('after 1,000 changes, whatever fails or comes late, the store and the server agree', async () => {
+test('after 1,000 changes with failed and late responses, the cart matches the server', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
   for (let game = 1; game <= 50; game++) {
     const random = createSeededRandom(game);
@@ -517,7 +526,7 @@ test('after 1,000 changes, whatever fails or comes late, the store and the serve
   }
 });
 
-test("changes of a user who has left don't reach the next one's cart, which starts empty", async () => {
+test("changes of a user who has signed out don't reach the next user's cart, which starts empty", async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(set(1));
   shop.dispatch(set(2));
@@ -528,7 +537,7 @@ test("changes of a user who has left don't reach the next one's cart, which star
   expect(shop.rows()).toEqual([]);
 });
 
-test('buttons that wait for a change of the cart hear of it when the session ends before', async () => {
+test('buttons that wait for a cart change are released when the session ends', async () => {
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockReturnValue(new Promise(() => undefined));
   const [underWay, waiting] = [jest.fn(), jest.fn()];
@@ -539,7 +548,7 @@ test('buttons that wait for a change of the cart hear of it when the session end
   expect([underWay, waiting].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('the button of a change whose worker breaks hears of it, too, and the next change is sent', async () => {
+test('if a saga throws, its button is released and the next change is sent', async () => {
   jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockRejectedValue(new Error('broken'));
@@ -552,7 +561,7 @@ test('the button of a change whose worker breaks hears of it, too, and the next 
   expect(shop.qtyThere()).toBe(1);
 });
 
-test('a cart that cannot be had for long keeps no change waiting', async () => {
+test('a cart that fails to load for minutes does not block later changes', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(stuffActions.saveConnectionStatus(true));
   shop.server.isOffline = true;
@@ -564,7 +573,7 @@ test('a cart that cannot be had for long keeps no change waiting', async () => {
 });
 
 test.each([set(9), remove(9)])(
-  'a discount that changes gives all loaded rows their new prices: %j',
+  'after a discount is reached, all loaded rows get their new prices ($type)',
   async change => {
     const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
     const shop = openShop({is_enough: true}, initial);
@@ -582,7 +591,7 @@ test.each([set(9), remove(9)])(
   },
 );
 
-test('amounts that come in a currency no longer chosen are asked for anew', async () => {
+test('the cart reloads if the currency has changed since the request', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.server.latency = 3000;
   shop.dispatch(set(2));
@@ -594,7 +603,7 @@ test('amounts that come in a currency no longer chosen are asked for anew', asyn
   expect(shop.api.getCart).toHaveBeenCalledTimes(2);
 });
 
-test('the buyer hears once that small quantities cost extra, if they still do', async () => {
+test('the user is told once about the fee for small quantities, if it still applies', async () => {
   const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
   shop.dispatch(set(1));
   await shop.settle();

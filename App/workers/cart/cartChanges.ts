@@ -16,7 +16,7 @@ import {setQuantity} from './quantityChange';
 import {removeRow} from './rowRemoval';
 import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
 
-/** Lets the compiler check that the worker takes this action. */
+/** Pairs an action with its saga, so that TypeScript checks their types. */
 const queued = <C extends Creator>(creator: C, worker: Worker<C>) => ({creator, worker});
 
 const CHANGES = [
@@ -43,8 +43,8 @@ const isRemoval = (change: Change) =>
   change.type === cartActions.cartRemoveItemRequest.type ||
   (change.type === cartActions.cartUpdateItemRequest.type && !change.qty);
 
-/** The button that has asked for a change waits for its end. */
-const tellEnded = (change: Change) => {
+/** Calls `onFailure`, because the button that requested the change waits for its end. */
+const callOnFailure = (change: Change) => {
   if ('onFailure' in change) {
     change.onFailure?.(getFormErrors());
   }
@@ -56,14 +56,14 @@ function* carryOut(api: Api, change: Change, isHere: IsHere) {
     yield* call(workers.get(change.type) as Worker<Creator>, api, change, isHere);
     isDone = true;
   } finally {
-    // The worker broke, or the session ended.
+    // The saga has thrown, or the session has ended.
     if (!isDone) {
-      tellEnded(change);
+      callOnFailure(change);
     }
   }
 }
 
-/** Asks for all items that have changed since their last status. */
+/** Reloads the status of all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
   const {idsUpdateItemStatus: ids} = MutableConstants;
   if (ids.length) {
@@ -76,9 +76,9 @@ function* refreshStatuses(api: Api) {
 }
 
 /**
- * Sends the buyer's changes of the cart one after the other, in the order of the presses: a quantity
- * must not overtake the removal of its row, nor the emptying of the cart. What the cards show has
- * changed at the press already.
+ * Sends the user's cart changes one after another, in the order of the presses. Otherwise a
+ * quantity could overtake the removal of its row, or the emptying of the cart. Item cards show the
+ * change immediately, without waiting for this queue.
  */
 export function* watchCartChanges(api: Api) {
   const waiting: Buffer<Change> = buffers.expanding();
@@ -86,13 +86,14 @@ export function* watchCartChanges(api: Api) {
     queuedChanges.map(({type}) => type),
     waiting,
   );
-  // They were meant for the cart of the user who has left; only its emptying is part of the sign-out.
+  // Drop the waiting changes, because they belong to the previous user's cart. Only emptying the
+  // cart is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
     for (const change of waiting.flush()) {
       if (isClearing(change)) {
         waiting.put(change);
       } else {
-        tellEnded(change);
+        callOnFailure(change);
       }
     }
     MutableConstants.idsUpdateItemStatus = [];
@@ -123,7 +124,7 @@ export function* watchCartChanges(api: Api) {
       yield* call(reloadSelected, selections);
       selections = [];
     }
-    // Under an open notice, too: what it says depends on the cart's sum and weight.
+    // Reload even while a notice is open, because its text depends on the cart's total and weight.
     if (hasRemovedRows) {
       yield* put(cartActions.reloadCartSoon());
     }

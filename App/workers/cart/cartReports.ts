@@ -16,18 +16,18 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const {addToCartTypeId} = Constants;
-/** In analytics: how items left the cart. */
+/** Analytics codes for how an item was removed from the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
-  answer: CartItemResponse,
+  data: CartItemResponse,
   {oldQty, newQty, route}: ChangedQuantity,
 ) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
-  const price = Number(answer.price || getItemPrice(item).price || 0);
-  const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
-  const sid = answer.item_sid ?? item.sid ?? 0;
+  const price = Number(data.price || getItemPrice(item).price || 0);
+  const maxPrice = Number(data.price_max ?? item.price_max ?? item.price ?? 0);
+  const sid = data.item_sid ?? item.sid ?? 0;
   const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
   if (newQty > oldQty) {
     const itemCategory = item.category_id ?? item.categoryId;
@@ -58,7 +58,7 @@ export function* trackQuantity(
   }
 }
 
-/** What there was when the server was asked. */
+/** Quantity, cart total and page at the time of the request. */
 export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 
 export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {

@@ -4,7 +4,9 @@ import {selectItemStatus} from 'App/store/itemStatus';
 import {fetchStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
 
-/** What the server has of the item in the cart now; undefined when it doesn't say. */
+/**
+ * Loads the item's current row id and quantity in the cart. Returns undefined if the request fails.
+ */
 export function* fetchRow(api: Api, itemId: number) {
   const status = yield* fetchStatus(api, itemId);
   return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
@@ -12,13 +14,13 @@ export function* fetchRow(api: Api, itemId: number) {
 
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
-  // An item that has been put into the cart since its last status has another row now.
+  // If the item was added to the cart after its last status loaded, its row id has changed.
   return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
     ? cart_item
     : yield* fetchRow(api, itemId);
 }
 
-/** The next refresh asks for the item too. */
+/** Includes the item in the next status refresh. */
 export const queueStatusRefresh = (itemId: number) => {
   const {idsUpdateItemStatus: ids} = MutableConstants;
   if (!ids.includes(itemId)) {

@@ -26,7 +26,7 @@ const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({
 
 type Case = {
   notices?: CartNotice[];
-  /** Orders that can still take goods. */
+  /** Earlier orders that can still take more items. */
   orders?: object[];
   conditions?: object;
   isGuest?: boolean;
@@ -36,7 +36,7 @@ type Case = {
 const ALLOWED = {checkout_allowed: true};
 const TOO_LITTLE = {checkout_allowed: false, min_order_sum: 500, order_sum: 300};
 
-/** Where the buyer is. */
+/** Key of the open page. */
 let page = 'cart';
 
 const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, api}: Case) => {
@@ -68,7 +68,7 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
     opened.length = 0;
     store.dispatch(cartActions.checkoutRequest(...request));
     expect(store.getState().cart.isCheckingOut).toBe(true);
-    // Its worker's module loads first.
+    // Wait until the saga's module has loaded.
     await flushPromises();
     await flushPromises();
     expect(store.getState().cart.isCheckingOut).toBe(false);
@@ -83,22 +83,47 @@ afterEach(() => {
   setInstance();
 });
 
-test.each<Case & {leadsTo: string}>([
-  {leadsTo: 'OrderSteps'},
-  {orders: [{id: 5}], leadsTo: 'ActiveOrders'},
-  {orders: [{id: 5}], isGuest: true, leadsTo: 'OrderSteps'},
-  {conditions: {remote_allowed: true}, leadsTo: 'OrderSteps'},
-  {conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
-  {conditions: {checkout_allowed: false}, leadsTo: 'CheckoutFailure'},
-  {api: {getOrderAdditional: mockClientError()}, leadsTo: 'CheckoutFailure'},
-  {api: {orderCondition: mockClientError()}, leadsTo: 'CheckoutFailure'},
-])('the checkout leads to $leadsTo', async ({leadsTo, ...given}) => {
+test.each<Case & {when: string; leadsTo: string}>([
+  {when: 'if nothing is in the way', leadsTo: 'OrderSteps'},
+  {when: 'if an earlier order can take the items', orders: [{id: 5}], leadsTo: 'ActiveOrders'},
+  {
+    when: 'for a guest, who has no earlier orders',
+    orders: [{id: 5}],
+    isGuest: true,
+    leadsTo: 'OrderSteps',
+  },
+  {
+    when: "if only partners' items are allowed",
+    conditions: {remote_allowed: true},
+    leadsTo: 'OrderSteps',
+  },
+  {when: 'if the total is too low', conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
+  {
+    when: 'if the server does not allow it',
+    conditions: {checkout_allowed: false},
+    leadsTo: 'CheckoutFailure',
+  },
+  {
+    when: 'if the earlier orders fail to load',
+    api: {getOrderAdditional: mockClientError()},
+    leadsTo: 'CheckoutFailure',
+  },
+  {
+    when: 'if the conditions fail to load',
+    api: {orderCondition: mockClientError()},
+    leadsTo: 'CheckoutFailure',
+  },
+])('the checkout button opens $leadsTo $when', async ({leadsTo, ...given}) => {
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
 });
 
-test.each([{}, {conditions: TOO_LITTLE}, {orders: [{id: 5}]}])(
-  'whoever has gone elsewhere before the answers of %j stays there',
+test.each([
+  {name: 'it is allowed'},
+  {name: 'the total is too low', conditions: TOO_LITTLE},
+  {name: 'there is an earlier order', orders: [{id: 5}]},
+])(
+  'a user who leaves the cart during the check stays where they went ($name)',
   async ({orders = [], conditions = ALLOWED}) => {
     const getOrderAdditional = jest.fn(async () => {
       page = 'catalogue';
@@ -109,7 +134,7 @@ test.each([{}, {conditions: TOO_LITTLE}, {orders: [{id: 5}]}])(
   },
 );
 
-test('each notice is shown once, and then what else stands before the checkout', async () => {
+test('each notice is shown once, then the earlier orders, then the checkout', async () => {
   const {press} = await start({
     notices: [notice('a'), notice('temperature'), notice('b', {isPreCheckoutNotice: true})],
     orders: [{id: 5}],
@@ -121,7 +146,7 @@ test('each notice is shown once, and then what else stands before the checkout',
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
 
-test('a notice that comes while the order is still being prepared is shown, too', async () => {
+test('a notice that arrives while the checkout is being prepared is shown, too', async () => {
   const orderCondition = jest.fn(async () => {
     store.dispatch(cartActions.getCartNoticesSuccess([notice('a')]));
     return {ok: true, status: 200, data: ALLOWED};
@@ -131,7 +156,7 @@ test('a notice that comes while the order is still being prepared is shown, too'
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
 });
 
-test('the age that the press confirms reaches the server with another attempt, too', async () => {
+test('if saving the confirmed age fails, the next press sends it again', async () => {
   const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
   const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
@@ -142,16 +167,20 @@ test('the age that the press confirms reaches the server with another attempt, t
 });
 
 test.each([
-  {case: 'joins', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
-  {case: 'joins unheard', createOrder: mockServerError(), leadsTo: ['JPMain']},
+  {case: 'is added to the purchase', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
   {
-    case: 'joins while he is elsewhere',
+    case: 'is added even if the response is lost',
+    createOrder: mockServerError(),
+    leadsTo: ['JPMain'],
+  },
+  {
+    case: 'is added without opening a page if the organiser has left',
     createOrder: mockSuccess({id: 5}),
     page: 'Item',
     leadsTo: [],
   },
   {
-    case: 'is refused',
+    case: 'stays after a rejection, with a message',
     createOrder: jest.fn(async () => ({
       ok: false,
       status: 422,
@@ -184,10 +213,10 @@ test.each([
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);
     expect(opened).toEqual(leadsTo);
-    // His goods are in sight where he is led.
+    // The list must show all requests, so that the added items are visible.
     expect(store.getState().jp.filter).toBe(leadsTo.length ? 'all' : 'declined');
     expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
-    // What was ordered no longer lies in the cart.
+    // The cart must reload, because the ordered items are no longer in it.
     expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);
     expect(store.getState().cart.isCheckingOut).toBe(false);
   },

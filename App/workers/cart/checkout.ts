@@ -20,7 +20,10 @@ import {put, select, take} from 'typed-redux-saga';
 
 type CheckoutRequest = ReturnType<typeof cartActions.checkoutRequest>;
 
-/** The press on the button, which says so, confirms the age. */
+/**
+ * Saves that the user is an adult. The text at the checkout button says that pressing it confirms
+ * this.
+ */
 function* confirmAge(userId: number) {
   const {hasAdultGoods} = yield* select(cartInfoSelector);
   if (hasAdultGoods && !(yield* select(selectUserIsAdult))) {
@@ -35,11 +38,13 @@ function* reportStart() {
 
 function* findNotice(accepted: readonly string[]) {
   const {preOrderNotices} = yield* select(cartNoticesSelector);
-  const left = preOrderNotices.filter(({id}) => !accepted.includes(id));
-  return left.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? left[0];
+  const remainingNotices = preOrderNotices.filter(({id}) => !accepted.includes(id));
+  return (
+    remainingNotices.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? remainingNotices[0]
+  );
 }
 
-/** Whether a notice comes first. It opens. */
+/** Opens the next notice that the user hasn't confirmed yet. Returns whether there is one. */
 function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsHere) {
   const notice = isNewOrder ? undefined : yield* findNotice(accepted);
   if (notice && isHere()) {
@@ -49,8 +54,11 @@ function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsH
   return notice !== undefined;
 }
 
-/** Has the order's workers ask, and waits for what comes of it. */
-function* ask<Data>(
+/**
+ * Dispatches a request of the order slice and waits for the result. Returns undefined if the
+ * request has failed.
+ */
+function* requestAndWait<Data>(
   request: Action & {queryKey: string},
   ends: readonly {type: string}[],
   selectQuery: (state: RootState) => Query<Data>,
@@ -61,10 +69,10 @@ function* ask<Data>(
   return hasFailedFor(query, request.queryKey) ? undefined : query.data;
 }
 
-/** Undefined when nobody knows whether there are any. */
+/** Returns undefined if the orders fail to load. */
 function* hasActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
-  const orders = yield* ask(
+  const orders = yield* requestAndWait(
     activeOrdersRequest({queryKey: yield* select(selectActiveOrdersQueryKey)}),
     [activeOrdersSuccess, activeOrdersFailure],
     ({order}) => order.activeOrders,
@@ -72,12 +80,12 @@ function* hasActiveOrders() {
   return orders && orders.length > 0;
 }
 
-function* askConditions() {
+function* checkConditions() {
   const {orderConditionRequest, orderConditionSuccess, orderConditionFailure} = summaryActions;
   const city = yield* select(selectedCity);
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
-  const conditions = yield* ask(
-    // The checkout asks anew, for the order that begins with it.
+  const conditions = yield* requestAndWait(
+    // The checkout uses another query key, so it loads the conditions again for its own order.
     orderConditionRequest({queryKey: 'cart', isRemote: onlyRemoteGoods}),
     [orderConditionSuccess, orderConditionFailure],
     ({order}) => order.conditions,
@@ -94,16 +102,16 @@ function* askConditions() {
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
 
-/** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
-function* goOn(request: CheckoutRequest, isHere: IsHere) {
+/** Opens whatever comes next: a notice, the earlier orders, an error, or the checkout itself. */
+function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   if (yield* stopAtNotice(request, isHere)) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
   const isAsked = !request.isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
-  const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
-  // Meanwhile the buyer may have gone elsewhere, and another notice may have come.
+  const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
+  // In the meantime, the user may have left the page, or another notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
   }
@@ -127,13 +135,13 @@ export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHe
       }
       yield* confirmAge(user.id);
     }
-    yield* goOn(request, isHere);
+    yield* openNextStep(request, isHere);
   } finally {
     yield* put(cartActions.checkoutEnd());
   }
 }
 
-/** The organiser's cart joins his purchase as an order does. */
+/** Adds the organiser's cart to their joint purchase. The server treats this as an order. */
 export function* addToPurchase(
   api: Api,
   _action: ReturnType<typeof cartActions.addToPurchaseRequest>,
@@ -159,7 +167,7 @@ export function* addToPurchase(
       const text = toMessage(Object.values(flattenErrors(errors))[0]);
       yield* put(stuffActions.showToastMessage({toastType: error, text}));
     } else if (placed && isHere()) {
-      // A filter may hide what has just come.
+      // Reset the filter, because it could hide the new items.
       yield* put(jpActions.setRequestTab('all'));
       getInstance()?.navigate('JP', {screen: 'JPMain'});
     } else if (placed) {

@@ -6,7 +6,9 @@ import {cartBindings} from './cartBindings';
 
 const {cartNoticeItemsRequest, clearAllRestrictedItems} = cartActions;
 
-/** So many rows, two on a page; the item 5 has the row 50. */
+/**
+ * Mock API for a notice with these items, two per page. The row id of an item is ten times its id.
+ */
 const serve = (ids: number[]) => ({
   getCartNoticeItems: jest.fn(async (page = 1) => ({
     ok: true as const,
@@ -38,17 +40,17 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
   };
 };
 
-test('a row that has left the cart leaves the notice; none behind it is lost', async () => {
+test('a row that leaves the cart leaves the notice, too, and the next page skips no row', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
   const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
   expect(left?.items?.map(({id}) => id)).toEqual([2]);
-  // The row 3 has moved up to the first page.
+  // Row 3 has moved up to the first page, which therefore has to load again.
   expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
 });
 
-test('its answer, which isn’t asked for partners’ goods, doesn’t make them the shop’s own', async () => {
+test("loading the rows of a notice keeps the information about partners' items", async () => {
   const sent = {_cart: {items_count: 2}, items: []};
   const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) as CartResponse;
   const {store} = startTestStore({getCartNoticeItems: mockSuccess(data)}, ...cartBindings);
@@ -58,7 +60,7 @@ test('its answer, which isn’t asked for partners’ goods, doesn’t make them
   expect(store.getState().cart.info).toMatchObject({itemsCount: 2, onlyRemoteGoods: true});
 });
 
-test('a failure belongs to the list that it concerns', async () => {
+test('a failure affects only the list that failed to load', async () => {
   const cart = start({getCartNoticeItems: mockClientError()});
   const failed = await cart.dispatch(
     cartNoticeItemsRequest({noticeType: 'nspt', queryKey: 'all'}),
@@ -67,13 +69,13 @@ test('a failure belongs to the list that it concerns', async () => {
   expect(failed?.failure).toMatchObject({page: 2});
 });
 
-describe('the rows that do not bear the cold', () => {
+describe('items that must not freeze', () => {
   const ids = [1, 2, 3];
 
   test.each([
-    {itemsCount: 3, hasOthers: false},
-    {itemsCount: 5, hasOthers: true},
-  ])('go together; of $itemsCount others are left: $hasOthers', async ({itemsCount, hasOthers}) => {
+    {name: 'and the cart is empty', itemsCount: 3, hasOthers: false},
+    {name: 'and other items stay', itemsCount: 5, hasOthers: true},
+  ])('are removed together, $name', async ({itemsCount, hasOthers}) => {
     const server = serve(ids);
     const onSuccess = jest.fn();
     await start(server).dispatch(
@@ -89,7 +91,7 @@ describe('the rows that do not bear the cold', () => {
     {why: 'a page', failing: {getCartNoticeItems: mockClientError()}},
     {why: 'their statuses', failing: {getItemStatus: mockClientError()}},
     {why: 'one of the statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
-  ])('stay when $why cannot be had', async ({failing}) => {
+  ])('are not removed after a failure to load $why', async ({failing}) => {
     const server = {...serve(ids), ...failing};
     const onFailure = jest.fn();
     await start(server).dispatch(clearAllRestrictedItems({noticeType: 'temperature', onFailure}));

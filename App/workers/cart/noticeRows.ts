@@ -31,7 +31,7 @@ export function* getCartNoticeItems(
   }
 }
 
-/** The ids of the items' rows in the cart; undefined when one of them isn't known. */
+/** Returns the row ids of these items in the cart, or undefined if one of them can't be found. */
 function* findRowIds(api: Api, itemIds: number[]) {
   const response = yield* call(
     api.getItemStatus,
@@ -43,7 +43,7 @@ function* findRowIds(api: Api, itemIds: number[]) {
   return rowIds.length === itemIds.length ? rowIds : undefined;
 }
 
-/** Takes all rows of a notice out, or none when one of them isn't known. */
+/** Removes all rows of a notice from the cart, or none if one of their ids can't be found. */
 export function* clearAllRestrictedItems(
   api: Api,
   {noticeType, onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,

@@ -5,32 +5,32 @@ import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
 import {call, delay, put, race, take} from 'typed-redux-saga';
 
-/** Whoever has taken an item out of the cart by a slip of the finger can put it back. */
+/** Shows a snackbar that lets the user undo the removal of an item. */
 export function* offerUndo(item: ItemForCart, qty: number) {
   if (!qty || getInstance()?.getCurrentRoute()?.name !== 'Cart') {
     return;
   }
-  let comeBack = () => {};
+  let undo = () => {};
   const pressed = new Promise<true>(resolve => {
-    comeBack = () => resolve(true);
+    undo = () => resolve(true);
   });
   yield* put(
     stuffActions.showSnackbar({
       message: 'Товар удалён из корзины',
       buttonTitle: 'Вернуть',
-      buttonParams: {onPress: comeBack},
+      buttonParams: {onPress: undo},
     }),
   );
-  const {isWanted} = yield* race({
-    isWanted: call(() => pressed),
+  const {isUndone} = yield* race({
+    isUndone: call(() => pressed),
     isGone: delay(TimeDelay.delay5000),
     isOver: take(isSignOut),
   });
-  if (isWanted) {
+  if (isUndone) {
     yield* put(stuffActions.hideSnackbar());
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
     if (item.is_calculated_cart === false) {
-      // The server takes what is put into the cart for a part of the order.
+      // The server selects every added item for the order, so deselect it again.
       yield* put(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected: false}));
     }
   }

@@ -36,7 +36,10 @@ const NOT_CHANGED = 'Не удалось изменить количество. 
 
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/** What the server has of the item after its answer; unknown when it may still carry out the change. */
+/**
+ * Returns the server's quantity after a change. Returns undefined if it is unknown, for example
+ * because the server may still make the change.
+ */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -59,27 +62,27 @@ function* getQtyAfter(
 function* followQuantity(
   api: Api,
   change: QuantityChange,
-  answer: CartItemResponse,
-  {isLastWish, ...changed}: ChangedQuantity & {isLastWish: boolean},
+  data: CartItemResponse,
+  {isLatestChange, ...changed}: ChangedQuantity & {isLatestChange: boolean},
 ) {
   const {oldQty, newQty} = changed;
   const oldInfo = yield* select(cartInfoSelector);
-  if (answer.info) {
-    IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+  if (data.info) {
+    IvuAnalytics.setCartSum(data.info.sum ?? 0);
   }
-  yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
-  if (!answer.info) {
+  yield* put(cartActions.cartUpdateItemSuccess(data, !oldQty && newQty > 0));
+  if (!data.info) {
     yield* put(cartActions.reloadCartSoon());
   }
-  if (isLastWish) {
+  if (isLatestChange) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerUndo, change.item, oldQty);
     }
     yield* showQuantityNotice(change, changed);
   }
-  yield* trackQuantity(change, answer, changed);
-  if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
+  yield* trackQuantity(change, data, changed);
+  if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
     yield* spawn(function* () {
       yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
     });
@@ -87,36 +90,42 @@ function* followQuantity(
   change.onSuccess?.(change.item.id);
 }
 
-const getPlace = (): RequestOrigin => ({
+const getOrigin = (): RequestOrigin => ({
   listId: MutableConstants.screens.activeScreen,
   route: getInstance()?.getCurrentRoute(),
 });
 
-/** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
-function* addUnseen(api: Api, change: QuantityChange, place: RequestOrigin) {
+/**
+ * Adds an item whose quantity in the cart is unknown. Loads that quantity first, so that the change
+ * never reduces it.
+ */
+function* addWithUnknownQty(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
     yield* showFailure(undefined, NOT_CHANGED);
     return;
   }
-  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, place.listId));
+  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, origin.listId));
   const qty = status.cart_item?.qty ?? 0;
   if (qty < change.qty) {
-    yield* changeQuantity(api, change, place);
+    yield* changeQuantity(api, change, origin);
   } else {
     yield* put(itemStatusActions.update(change, qty));
     change.onSuccess?.(change.item.id);
   }
 }
 
-/** The buyer may have read on far: only the page of the item's row is asked for, where there is one. */
+/**
+ * Reloads only the page with the item's row, because the user may have loaded many pages. If the
+ * row isn't loaded, reloads the list.
+ */
 function* reloadAround(itemId: number) {
   const page = yield* select(selectPageOfRow, itemId);
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin) {
+function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
@@ -124,11 +133,11 @@ function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin)
 
   let newQty: number | undefined;
   let response: ApiResponse<CartItemResponse>;
-  let isLastWish = false;
+  let isLatestChange = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
     newQty = yield* getQtyAfter(api, change, response);
-    isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
+    isLatestChange = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
     queueStatusRefresh(item.id);
     yield* put(itemStatusActions.update(change, newQty));
@@ -137,29 +146,30 @@ function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin)
   if (response.ok) {
     const {data = {}} = response;
     yield* followQuantity(api, change, data, {
-      ...place,
+      ...origin,
       oldQty,
       newQty: newQty ?? qty,
-      isLastWish,
+      isLatestChange,
     });
     if (currency !== (yield* select(selectCurrencyName))) {
-      // The buyer has chosen another one since: the answer's amounts would stand beside its sign.
+      // The user has changed the currency since the request, so the amounts in the response would
+      // have the wrong currency sign.
       yield* reloadAround(item.id);
     }
     return;
   }
   const isMade = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
   if (isMade || newQty === qty) {
-    // What the cart costs now was in the answer.
+    // The lost response contained the new total, so load it.
     yield* reloadAround(item.id);
-    if (isLastWish) {
-      yield* showQuantityNotice(change, {...place, oldQty, newQty: newQty ?? qty});
+    if (isLatestChange) {
+      yield* showQuantityNotice(change, {...origin, oldQty, newQty: newQty ?? qty});
     }
     change.onSuccess?.(item.id);
     return;
   }
   if (isOutcomeUnknown(response)) {
-    // The change may still be made.
+    // The server may still make the change.
     yield* put(cartActions.reloadCartSoon());
   }
   if (response.status === 422) {
@@ -174,12 +184,12 @@ function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin)
       }),
     );
   }
-  if (isLastWish) {
+  if (isLatestChange) {
     yield* showFailure(response, NOT_CHANGED);
   }
 }
 
 export function* setQuantity(api: Api, change: QuantityChange) {
-  const isUnseen = yield* select(selectIsQtyPending, change.item.id);
-  yield* call(isUnseen ? addUnseen : changeQuantity, api, change, getPlace());
+  const isQtyUnknown = yield* select(selectIsQtyPending, change.item.id);
+  yield* call(isQtyUnknown ? addWithUnknownQty : changeQuantity, api, change, getOrigin());
 }

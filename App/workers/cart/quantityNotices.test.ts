@@ -4,37 +4,78 @@ import {getQuantityNotice} from './quantityNotices';
 const unit = {plural_name_format: 'шт'};
 const FULL = 'Товар не добавлен в корзину. Вы набрали максимальное количество товара на складе';
 
-test.each<[from: number, to: number, status: ItemStatus, notice: string | undefined]>([
+test.each<[name: string, from: number, to: number, status: ItemStatus, notice: string | undefined]>(
   [
-    2,
-    10,
-    {balance: 6, ...unit},
-    'Добавлено 6 шт в корзину. Максимальное количество товара на складе',
+    [
+      'limits an increase to the stock',
+      2,
+      10,
+      {balance: 6, ...unit},
+      'Добавлено 6 шт в корзину. Максимальное количество товара на складе',
+    ],
+    [
+      'reports that the last item was added',
+      5,
+      6,
+      {balance: '6'},
+      'Добавлено 6 в корзину. Максимальное количество товара на складе',
+    ],
+    ['rejects an increase if the cart contains the whole stock', 6, 7, {balance: 6}, FULL],
+    ['rejects an increase if the stock has become smaller', 2, 5, {balance: 1}, FULL],
+    ['rejects an item that is out of stock', 0, 1, {balance: 0}, FULL],
+    ['says nothing if the stock is unknown', 0, 1, {}, undefined],
+    ['says nothing about a decrease to the whole stock', 7, 6, {balance: 6}, undefined],
+    [
+      'says nothing about a decrease to less than the multiplier',
+      3,
+      2,
+      {balance: 4, qty_multiplier: 5},
+      undefined,
+    ],
+    [
+      'announces a fee for a small quantity',
+      0,
+      3,
+      {is_enough: true, retail_fee_markup: {count: 5}},
+      'fee',
+    ],
+    [
+      'announces no fee for a large enough quantity',
+      6,
+      5,
+      {is_enough: true, retail_fee_markup: {count: 5}},
+      undefined,
+    ],
+    [
+      'warns about a quantity below the minimum',
+      6,
+      2,
+      {is_enough: true, min_qty: 3, ...unit},
+      'Изменено в корзине. Должно быть не менее\u00A03 шт',
+    ],
+    [
+      'warns about a weight below the minimum',
+      6,
+      2,
+      {is_enough: true, min_qty: 3, is_weighted_goods: true, plural_name_format: 'кг'},
+      'Изменено в корзине. Должно быть не менее\u00A00,3 кг',
+    ],
+    [
+      'warns about an increase that is not a multiple',
+      2,
+      3,
+      {is_enough: true, qty_multiplier: 2},
+      'Добавлено в корзину. Должно быть кратно\u00A02',
+    ],
+    [
+      'says nothing about a decrease that is not a multiple',
+      4,
+      3,
+      {is_enough: true, qty_multiplier: 2},
+      undefined,
+    ],
   ],
-  [5, 6, {balance: '6'}, 'Добавлено 6 в корзину. Максимальное количество товара на складе'],
-  [6, 7, {balance: 6}, FULL],
-  [2, 5, {balance: 1}, FULL],
-  [0, 1, {balance: 0}, FULL],
-  [0, 1, {}, undefined],
-  [7, 6, {balance: 6}, undefined],
-  [3, 2, {balance: 4, qty_multiplier: 5}, undefined],
-  [0, 3, {is_enough: true, retail_fee_markup: {count: 5}}, 'fee'],
-  [6, 5, {is_enough: true, retail_fee_markup: {count: 5}}, undefined],
-  [
-    6,
-    2,
-    {is_enough: true, min_qty: 3, ...unit},
-    'Изменено в корзине. Должно быть не менее\u00A03 шт',
-  ],
-  [
-    6,
-    2,
-    {is_enough: true, min_qty: 3, is_weighted_goods: true, plural_name_format: 'кг'},
-    'Изменено в корзине. Должно быть не менее\u00A00,3 кг',
-  ],
-  [2, 3, {is_enough: true, qty_multiplier: 2}, 'Добавлено в корзину. Должно быть кратно\u00A02'],
-  [4, 3, {is_enough: true, qty_multiplier: 2}, undefined],
-])('from %i to %i with %j', (from, to, status, expected) => {
+)('%s', (_name, from, to, status, expected) => {
   const notice = getQuantityNotice(to, from, status);
   expect(typeof notice === 'object' ? notice.text : notice).toBe(expected);
 });

@@ -24,8 +24,8 @@ export const quantityNotices = {
 };
 
 /**
- * What to tell the buyer who has asked for `qty` pieces: a text, or "fee" where a small quantity may
- * cost extra, which only the item's next status can tell.
+ * Returns what to tell a user who has changed a quantity to `qty`: a text, or "fee" if the small
+ * quantity may cost extra. Only the item's next status contains the fee.
  */
 export const getQuantityNotice = (
   qty: number,
@@ -62,7 +62,7 @@ export const getQuantityNotice = (
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
-/** Where the buyer was when the server was asked. */
+/** List and page that were open when the request was sent. */
 export type RequestOrigin = {listId: string; route?: ActiveRoute};
 
 export type ChangedQuantity = RequestOrigin & {oldQty: number; newQty: number};
@@ -74,7 +74,8 @@ export function* showQuantityNotice(
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
-  // The cart keeps the date when the list that the item was added from is closed.
+  // Also load the delivery date for the cart's list, because the list that the item was added from
+  // may close.
   for (const listId of new Set([shownList, MutableConstants.screens.cart || shownList])) {
     yield* put(
       catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true, listId}),
@@ -83,7 +84,7 @@ export function* showQuantityNotice(
   const status = yield* select(selectItemStatus, item.id);
   let notice = getQuantityNotice(qty, oldQty, status);
   if (!notice && newQty < qty) {
-    // Others have bought since the status came.
+    // Others have bought this item since its status loaded.
     notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
   }
   if (notice === 'fee') {
@@ -95,7 +96,7 @@ export function* showQuantityNotice(
   }
 }
 
-/** Follows the items' statuses, without which nobody knows whether small quantities cost extra. */
+/** Runs after item statuses have loaded, because they contain the fee for small quantities. */
 export function* showRetailToast() {
   const reminders = yield* select(({cart}: RootState) => cart.retailToastsData);
   if (!reminders?.length) {

@@ -21,11 +21,11 @@ type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
-function* followRemoval(change: Removal, before: CartSnapshot) {
+function* followRemoval(change: Removal, snapshot: CartSnapshot) {
   const {item, onSuccess} = change;
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
-  yield* trackRemoval(change, before);
+  yield* trackRemoval(change, snapshot);
   const status = yield* select(selectItemStatus, item.id);
   if (!(status.is_enough && status.is_available_in_settlement)) {
     yield* put(cartActions.getCartNoticesRequest());

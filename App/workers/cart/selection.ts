@@ -56,8 +56,8 @@ export function* changeSelection(api: Api, change: Selection) {
 }
 
 /**
- * What the order costs now, and what has become of changes whose answer was lost, stands in the rows'
- * pages: in one where all changes concern it.
+ * Reloads the total after selections have changed, and the real selection if a response was lost.
+ * Reloads a single page if it contains all changed rows.
  */
 export function* reloadSelected(changes: readonly Selection[]) {
   const state: RootState = yield* select();

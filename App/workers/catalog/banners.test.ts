@@ -12,21 +12,29 @@ const tall = {banners: [{id: 2}]};
 
 test.each([
   {
-    name: 'the first place',
+    name: 'both places have some',
     api: mockSuccess({5: {680: wide, 753: tall}}),
     page: {680: wide.banners},
   },
-  {name: 'the next place', api: mockSuccess({5: {753: tall}}), page: {753: tall.banners}},
-  {name: 'no banners', api: mockSuccess({5: {680: {banners: []}, 753: tall}}), page: {}},
   {
-    name: 'a gap',
+    name: 'only the second place has some',
+    api: mockSuccess({5: {753: tall}}),
+    page: {753: tall.banners},
+  },
+  {
+    name: 'the list of the first place is empty',
+    api: mockSuccess({5: {680: {banners: []}, 753: tall}}),
+    page: {},
+  },
+  {
+    name: 'the list contains null',
     api: mockSuccess({5: {680: {banners: [null as never, {id: 1}]}}}),
     page: {680: wide.banners},
   },
-  {name: 'another page', api: mockSuccess({6: {680: wide}}), page: {}},
-  {name: 'nothing', api: mockSuccess({}), page: {}},
-  {name: 'a failure', api: mockClientError(), page: {}},
-])('a page shows the banners of its best place: $name', async ({api, page}) => {
+  {name: 'the response is for another page', api: mockSuccess({6: {680: wide}}), page: {}},
+  {name: 'the response is empty', api: mockSuccess({}), page: {}},
+  {name: 'the request fails', api: mockClientError(), page: {}},
+])('a page shows the banners of the first place that has a list ($name)', async ({api, page}) => {
   const {store} = startTestStore({getBanners: api}, ...bannerBindings);
   store.dispatch(
     catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
@@ -38,7 +46,7 @@ test.each([
   expect(fetchingBanners).toBe(false);
 });
 
-test('what comes for the city before says nothing of this one', async () => {
+test('banners for the previous city are ignored', async () => {
   const {store} = startTestStore({getBanners: mockSuccess({5: {680: wide}})}, ...bannerBindings);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(
@@ -61,15 +69,63 @@ const goTo = (id: number) => locationActions.setCitySuccess({id});
 const nextDay = stuffActions.dayBegan('2026-12-29');
 
 test.each([
-  {page: CATEGORY, change: nextDay, server: 'answers', shows: [1, 2]},
-  {page: CATEGORY, change: nextDay, server: 'fails', shows: [1, 1]},
-  {page: CATEGORY, change: goTo(2), server: 'answers', shows: [1, 2]},
-  {page: CATEGORY, change: goTo(2), server: 'fails', shows: [1, undefined]},
-  {page: STORIES, change: nextDay, server: 'answers', shows: [1, 2]},
-  {page: STORIES, change: nextDay, server: 'fails', shows: [1, 1]},
-  {page: STORIES, change: goTo(1), server: 'fails', shows: [1, 1]},
-  {page: STORIES, change: goTo(2), server: 'fails', shows: [undefined, undefined]},
-])('$page.pageType after $change.type when the server $server: $shows', async row => {
+  {
+    name: 'on a new day, a category gets new banners',
+    page: CATEGORY,
+    change: nextDay,
+    server: 'answers',
+    shows: [1, 2],
+  },
+  {
+    name: 'on a new day, a category keeps its banners after a failure',
+    page: CATEGORY,
+    change: nextDay,
+    server: 'fails',
+    shows: [1, 1],
+  },
+  {
+    name: 'in another city, a category gets new banners',
+    page: CATEGORY,
+    change: goTo(2),
+    server: 'answers',
+    shows: [1, 2],
+  },
+  {
+    name: 'in another city, a category loses its banners after a failure',
+    page: CATEGORY,
+    change: goTo(2),
+    server: 'fails',
+    shows: [1, undefined],
+  },
+  {
+    name: 'on a new day, the stories reload',
+    page: STORIES,
+    change: nextDay,
+    server: 'answers',
+    shows: [1, 2],
+  },
+  {
+    name: 'on a new day, the stories stay after a failure',
+    page: STORIES,
+    change: nextDay,
+    server: 'fails',
+    shows: [1, 1],
+  },
+  {
+    name: 'in the same city, the stories stay',
+    page: STORIES,
+    change: goTo(1),
+    server: 'fails',
+    shows: [1, 1],
+  },
+  {
+    name: 'in another city, the old stories disappear immediately',
+    page: STORIES,
+    change: goTo(2),
+    server: 'fails',
+    shows: [undefined, undefined],
+  },
+])('$name', async row => {
   const {page, change, server, shows} = row;
   const {categoryId, placeId: place} = page;
   const getBanners = mockSuccess<BannersResponse>({[categoryId]: {[place]: wide, 416: wide}});
@@ -80,7 +136,7 @@ test.each([
   store.dispatch(goTo(1));
   ask();
   if (page === STORIES) {
-    // The pages of an open one are there, too.
+    // Also load the pages of an open story.
     ask({...STORIES, placeId: 416});
   }
   await flushPromises();

@@ -9,18 +9,22 @@ import {retryInBackground} from 'App/workers/retryInBackground';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Of several places the first that the server knows for the page is shown. */
+/**
+ * Loads the banners of a page. If there are several places, uses the first one that the server
+ * knows.
+ */
 function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
   const {categoryId: pageId, placeId, pageType, isAnew} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const places = ok ? data?.[pageId] : undefined;
   const placeIds = [placeId].flat();
-  const shown = placeIds
+  const firstPlace = placeIds
     .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
     .find(({banners}) => banners);
-  const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
-  // Who has changed the city has asked anew, and doesn't know yet what there is.
+  const page = firstPlace?.banners?.length ? {[firstPlace.id]: firstPlace.banners} : {};
+  // If the city has changed in the meantime, ignore the response. The page has already requested
+  // the new city's banners.
   const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
   const added = isStale ? {} : {[pageType]: {[pageId]: page}};
   const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
@@ -35,7 +39,7 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
 
 const {pageType, pageId, placeId} = Constants.banners;
 
-/** Another day has other stories. Where there are none, their row asks for them by itself. */
+/** Reloads the stories on a new day. If there are none, their row loads them automatically. */
 function* refreshStories() {
   const page = {pageType: pageType.mainScreen, categoryId: pageId.catalog};
   if (yield* select(selectBanners, page.pageType, page.categoryId, placeId.stories)) {

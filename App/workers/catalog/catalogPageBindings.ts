@@ -5,9 +5,9 @@ import {retryInBackground} from 'App/workers/retryInBackground';
 
 const catalogPages = lazyWorkers(() => import('./catalogPages'));
 
-/** The pages are everybody's: a sign-out leaves them alone. */
+/** Not in `cancelOnSignOut`, because these pages are the same for all users. */
 export const catalogPageBindings = [
-  // A new question ends the one before it, on its own page.
+  // A new request cancels the previous one for the same page.
   latestPer(
     catalogPageActions.pageBlocksRequest,
     ({page}) => getCatalogPageKey(page),

@@ -16,7 +16,7 @@ type Actions = typeof catalogPageActions;
 
 const NOT_FOUND = 404;
 
-/** Blocks of the catalogue tab may come under the names of the server's own classes. */
+/** Blocks of the catalogue tab may have the names of the server's classes as their type. */
 const CLASS_NAMES: Record<string, string> = {
   CatalogCategoriesBlock: 'Categories',
   CatalogTrademarksBlock: 'Trademarks',
@@ -26,7 +26,7 @@ const CLASS_NAMES: Record<string, string> = {
 
 const toType = (name: string) => CLASS_NAMES[name] ?? name;
 
-/** Some blocks name their type in another field, and a few have no id. */
+/** Some blocks have their type in another field, and a few have no id. */
 const toBlocks = (blocks: unknown, part: number): PageBlock[] =>
   (toRecords(withoutNulls(blocks)) ?? []).map((block, index) => ({
     type: toType(toText(block.type ?? block['@type'])),
@@ -35,13 +35,13 @@ const toBlocks = (blocks: unknown, part: number): PageBlock[] =>
     algo: toText(block.algo) || undefined,
   }));
 
-type Place = {cityId?: number; currency: string};
+type Region = {cityId?: number; currency: string};
 
-const askForBlocks = async (
+const requestBlocks = async (
   api: Api,
   {kind, id}: CatalogPage,
   part: number,
-  {cityId, currency}: Place,
+  {cityId, currency}: Region,
 ): Promise<ApiResponse<CatalogPagePart>> => {
   if (kind === 'trademark') {
     return api.getTrademarkBlocks(id, part);
@@ -53,7 +53,7 @@ const askForBlocks = async (
   return response.ok ? {...response, data: {blocks: toList(response.data)}} : response;
 };
 
-const askForGoods = (api: Api, {kind, id}: CatalogPage, {cityId, currency}: Place) => {
+const requestItems = (api: Api, {kind, id}: CatalogPage, {cityId, currency}: Region) => {
   switch (kind) {
     case 'trademark':
       return api.getTrademarkProductBlocks(id, cityId, currency);
@@ -64,15 +64,15 @@ const askForGoods = (api: Api, {kind, id}: CatalogPage, {cityId, currency}: Plac
   }
 };
 
-const selectPlace = (state: RootState): Place => ({
+const selectRegion = (state: RootState): Region => ({
   cityId: getSelectedCityId(state),
   currency: selectCurrencyName(state),
 });
 
 export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageBlocksRequest']>) {
-  const place = yield* select(selectPlace);
-  const {ok, status, data} = yield* call(askForBlocks, api, page, part, place);
-  // The server may promise more parts than it has: some count the blocks in their place.
+  const region = yield* select(selectRegion);
+  const {ok, status, data} = yield* call(requestBlocks, api, page, part, region);
+  // The server may report more parts than it has, because some pages count blocks instead of parts.
   const isBehindEnd = status === NOT_FOUND && part > 1;
   const blocks = ok ? toBlocks(data?.blocks, part) : [];
   yield* put(
@@ -86,8 +86,8 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
 }
 
 export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
-  const place = yield* select(selectPlace);
-  const {ok, data} = yield* call(askForGoods, api, page, place);
+  const region = yield* select(selectRegion);
+  const {ok, data} = yield* call(requestItems, api, page, region);
   yield* put(
     ok
       ? catalogPageActions.pageGoodsSuccess(
@@ -98,7 +98,10 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
   );
 }
 
-/** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
+/**
+ * Loads a category's details, for example whether it is only for adults. Category pages and lists
+ * need them, too, not only promotions.
+ */
 export function* getPromoCategory(
   api: ReadOnlyApi,
   {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,

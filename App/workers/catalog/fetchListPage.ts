@@ -17,7 +17,10 @@ import {call, select} from 'typed-redux-saga';
 
 const NOT_FOUND = 404;
 
-/** The server tells of goods in an order of its own, and leaves out those that it doesn't know any more. */
+/**
+ * Loads a page of items by their ids. Restores the order, because the server returns its own. Items
+ * that it no longer has are missing.
+ */
 const getFoundPage = async (
   api: Api,
   foundIds: readonly number[],
@@ -48,8 +51,8 @@ const getFoundPage = async (
 };
 
 /**
- * The catalogue doesn't know what the whole cart makes cheaper, and the cart not what an organiser orders for his
- * participants.
+ * Loads ordered items from both the catalogue and the cart. The catalogue lacks discounts on the
+ * whole cart, and the cart lacks items that an organiser orders for participants.
  */
 const getOrderedItems = async (
   api: Api,
@@ -71,7 +74,7 @@ const getOrderedItems = async (
   return {...response, data: {...response.data, items}};
 };
 
-/** Most lists come from the catalogue; others have a service of their own. */
+/** Loads a page of a list. Most lists come from the catalogue, and some have their own service. */
 export function* fetchListPage(api: Api, params: ItemListRequest) {
   const {similarTo, accessoriesOf, sids} = params;
   const settlementId = yield* select(getSelectedCityId);
@@ -103,7 +106,7 @@ export function* fetchListPage(api: Api, params: ItemListRequest) {
   }
   if (params.boxBarcode) {
     const response = yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
-    // Nobody knows such a box: there is nothing to try again.
+    // There is no box with this barcode, so a retry wouldn't help.
     return response.status === NOT_FOUND
       ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
       : response;

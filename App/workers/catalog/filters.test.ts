@@ -10,7 +10,7 @@ const ask = (itemListID: string, choice: object) =>
     queryKey: JSON.stringify(choice),
   });
 
-test('a ready choice counts until one of its filters is taken back; lists don’t stop each other', async () => {
+test('a filter page applies until one of its filters is removed, and lists do not cancel each other', async () => {
   const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(catalogActions.setFilterPage({id: 7, filters: {color: [1]}}, 'a'));
@@ -28,7 +28,7 @@ test('a ready choice counts until one of its filters is taken back; lists don’
   expect(Object.keys(store.getState().catalog.filters)).toEqual(['a', 'b']);
 });
 
-test('wishes have filters of their own', async () => {
+test('the wish list has its own filters', async () => {
   const getWishItems = mockSuccess({filters: [{key: 'category'}]});
   const {store} = startTestStore({getWishItems}, ...itemListBindings);
   const {params} = ask('wishList', {category: [1]});
@@ -42,7 +42,7 @@ test('wishes have filters of their own', async () => {
   });
 });
 
-test('what the server sends empty is absent: the first categories have no parents', async () => {
+test('null fields of filters are ignored', async () => {
   const filter = {key: 'category_tree', parents: null, values: [{id: 1, count: null}]};
   const getItemListFilters = mockSuccess({filters: [filter], meta: {count: null}} as never);
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);

@@ -8,7 +8,7 @@ import {selectCurrencyName} from 'App/store/user';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
-/** The filters of a list, and how many items are left by what is being chosen of them. */
+/** Loads the filters of a list, and the number of items that match the draft. */
 export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions.filtersRequest>) {
   const {itemListID, selectedFilters, q, isWish, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
@@ -18,7 +18,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
         api.getWishItems,
         1,
         undefined,
-        // The method changes what it is given.
+        // Pass a copy, because the method changes this object.
         {...selectedFilters},
         currency,
         Constants.filters.onlyFilters,
@@ -39,7 +39,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
   yield* put(catalogActions.filtersSuccess({data: filters, itemListID, filterMeta: meta}));
 }
 
-/** Ready choices of filters. */
+/** Loads predefined combinations of filters. */
 export function* getFilterPages(
   api: ReadOnlyApi,
   {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,

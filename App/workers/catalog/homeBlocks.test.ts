@@ -15,49 +15,59 @@ describe('the home page', () => {
   test.each<{
     name: string;
     shown: HomeBlock[];
-    /** On the next page. */
+    /** Blocks on the next page. */
     more?: HomeBlock[];
     sent?: HomeBlock[];
     blocks: HomeBlock[];
   }>([
     {
-      name: 'the same orders',
+      name: 'the same orders change nothing',
       shown: [banner, getOrders(5)],
       sent: [getOrders(5)],
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'that the last one is over',
+      name: 'the orders disappear if the last one has ended',
       shown: [banner, getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders()],
     },
     {
-      name: 'none where they stand further down',
+      name: 'orders on the next page stay',
       shown: [banner],
       more: [getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'others than those further down',
+      name: 'new orders replace those on the next page',
       shown: [banner],
       more: [getOrders(5)],
       sent: [getOrders(6)],
       blocks: [getOrders(6)],
     },
-    {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
-    {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
-    {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
+    {name: 'an empty response changes nothing', shown: [banner], sent: [], blocks: [banner]},
     {
-      name: 'gaps',
+      name: 'new orders replace the blocks',
+      shown: [banner],
+      sent: [getOrders(5)],
+      blocks: [getOrders(5)],
+    },
+    {name: 'an empty page gets its blocks', shown: [], sent: [banner], blocks: [banner]},
+    {
+      name: 'null blocks and banners are removed',
       shown: [],
       sent: [null as never, {...banner, data: {banners: [null, {id: 1}]}}],
       blocks: [{...banner, data: {banners: [{id: 1}]}}],
     },
-    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
-    {name: 'a failure', shown: [banner], blocks: [banner]},
-  ])('a look for new orders that finds $name', async ({shown, more, sent, blocks}) => {
+    {
+      name: 'a response that is not a list changes nothing',
+      shown: [banner],
+      sent: {} as never,
+      blocks: [banner],
+    },
+    {name: 'a failed request changes nothing', shown: [banner], blocks: [banner]},
+  ])('after a check for new orders: $name', async ({shown, more, sent, blocks}) => {
     const getFirst = sent ? mockSuccess(sent) : mockClientError();
     const getHomeBlocks = (row?: number) => (row ? mockSuccess([])() : getFirst());
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
@@ -71,7 +81,7 @@ describe('the home page', () => {
     expect([getLatestList(pages).items, pending, failure]).toEqual([blocks, undefined, undefined]);
   });
 
-  test('a new request ends the one under way, a look for new orders does not', async () => {
+  test('a new request cancels the pending one, but a check for new orders does not', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
       await flushPromises();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
@@ -90,7 +100,7 @@ describe('the home page', () => {
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
 
-  test('orders that change while they are looked for are looked for anew', async () => {
+  test('a second check for new orders replaces the first one', async () => {
     let orderId = 0;
     const getHomeBlocks = async () => {
       orderId += 1;
@@ -107,7 +117,7 @@ describe('the home page', () => {
     expect(store.getState().category.homeBlocks.items).toEqual([getOrders(2)]);
   });
 
-  test('asked for by a user who leaves meanwhile comes without his orders', async () => {
+  test('loads again without the orders of a user who signs out in the meantime', async () => {
     const getBlocks = mockSuccess<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
     const {store} = startTestStore({getHomeBlocks: getBlocks}, ...homeBlockBindings);

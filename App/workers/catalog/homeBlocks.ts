@@ -14,7 +14,10 @@ type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
 const hasHomeBlocks = ({category}: RootState) => !!category.homeBlocks.items?.length;
 
-/** The first page, in which new orders are looked for, says nothing of those that stand on a later one. */
+/**
+ * Whether the user's orders are below the first page. The check for new orders loads only the first
+ * page, so it can't find them.
+ */
 const areOrdersFurtherDown = ({category}: RootState) => {
   const {items = [], meta} = category.homeBlocks;
   return items.findIndex(({type}) => type === ORDERS_BLOCK) >= (meta?.perPage ?? items.length);
@@ -35,10 +38,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   }
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const block = blocks.find(({type}) => type === ORDERS_BLOCK);
-    const known = yield* select(OrderReadyWidgetSelector);
-    const hasNone = !hasOrders(block?.data) && !hasOrders(known);
+    const currentOrders = yield* select(OrderReadyWidgetSelector);
+    const hasNone = !hasOrders(block?.data) && !hasOrders(currentOrders);
     const isUnseen = !block && (yield* select(areOrdersFurtherDown));
-    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, known)) {
+    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, currentOrders)) {
       return;
     }
     if (!hasOrders(block?.data)) {
@@ -49,7 +52,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
 }
 
-/** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */
+/**
+ * Loads the blocks, and loads them again if the user signs out in the meantime, because they
+ * contain the user's orders.
+ */
 function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
   let hasLeft = true;
   while (hasLeft) {
@@ -62,8 +68,8 @@ function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
 }
 
 /**
- * Only the latest request counts: an order may have been paid since the one before. But what the buyer hasn't asked
- * for must not end the loading of the page itself.
+ * Only the latest request counts, because an order may have been paid since the previous one. But
+ * automatic requests must not cancel the loading of the page itself.
  */
 function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
@@ -81,5 +87,5 @@ function* watchHomeBlocks(api: Api) {
   }
 }
 
-/** The page is everybody's: a sign-out leaves it alone. */
+/** Not in `cancelOnSignOut`, because guests see this page, too. */
 export const homeBlockBindings = [watcher([categoryActions.homeBlocksRequest], watchHomeBlocks)];

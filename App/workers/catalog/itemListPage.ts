@@ -15,7 +15,7 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {put, select} from 'typed-redux-saga';
 import {fetchListPage} from './fetchListPage';
 
-/** A search that finds one item is remembered as that item. */
+/** Entry for the search history. If the search has found only one item, the entry is that item. */
 const toHistoryEntry = (
   query: string,
   {items = [], suggest}: ItemListResponse,
@@ -30,7 +30,10 @@ const toHistoryEntry = (
       }
     : {type: 'search', name: suggest?.q || query};
 
-/** The chosen filters as analytics know them: ranges with the way they were set, categories with their origin. */
+/**
+ * Selected filters in the format for analytics. It includes how a range was set and where a
+ * category was selected.
+ */
 const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
   const {rangeFilters} = IvuAnalytics;
   const categories = selectedFilters?.category_tree;
@@ -45,8 +48,8 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 };
 
 /**
- * The wish list and what a photo has found are reported page by page, other lists once; a comparison when it is opened
- * or has grown, but not when its prices come anew.
+ * Whether analytics gets a report about this page. Favourites and photo searches are reported page
+ * by page, other lists once. A comparison is reported only when it loads for the first time.
  */
 const isReported = (
   {page = 1, isWish, foundIds, comparisonId, onSuccess}: ItemListRequest,
@@ -69,8 +72,17 @@ const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListRes
   );
 };
 
-/** Goods beside what the buyer looks at: no page of the catalogue was opened. */
-const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
+/**
+ * Parameters of lists that appear next to other content. Opening them doesn't count as opening a
+ * catalogue page.
+ */
+const SECONDARY_SOURCES = [
+  'similarTo',
+  'accessoriesOf',
+  'recommendedFor',
+  'boxBarcode',
+  'sids',
+] as const;
 
 export function* getCategoryItems(
   api: Api,
@@ -93,19 +105,19 @@ export function* getCategoryItems(
   const {data = {}} = response;
   yield* put(catalogActions.itemListSuccess(data, itemListID));
   if ((yield* select(selectPagedItems, itemListID)).loadedKey === undefined) {
-    // The list was closed meanwhile: its answer leads nowhere.
+    // The list was closed in the meantime, so ignore the response.
     return;
   }
   if (!data.redirectTo) {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
     const ids = getDeliveriesId(null, data.items ?? []);
     if (ids.length) {
-      // Brings their statuses too.
+      // This also loads the items' statuses.
       yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
     }
     params.onSuccess?.();
   }
-  if (BESIDE.some(source => params[source])) {
+  if (SECONDARY_SOURCES.some(source => params[source])) {
     return;
   }
   if (page === 1 && q && isSearchList(itemListID)) {

@@ -9,7 +9,7 @@ import {itemListBindings} from './itemLists';
 const ask = (params: object = {}) =>
   catalogActions.itemListRequest({itemListID: 'Search-1', page: 1, queryKey: 'q', ...params});
 
-test('only the newest question of a list is answered; other lists load beside it', async () => {
+test('only the latest request of a list counts, and other lists load in parallel', async () => {
   const answers: ((data: ItemListResponse) => void)[] = [];
   const getItemList = jest.fn(
     () =>
@@ -35,7 +35,7 @@ test('only the newest question of a list is answered; other lists load beside it
   expect(selectPagedItems(state, 'Search-1')).toMatchObject({loadedKey: 'new', pending: undefined});
 });
 
-test('a page brings dates and statuses of its items; the first one of a search is remembered', async () => {
+test('items load with their delivery dates and statuses, and a search for a single item is remembered as that item', async () => {
   const data = {items: [{id: 5, sid: 50, name: 'Кружка', url: '/5/'}], meta: {totalCount: 1}};
   const {store, types} = startTestStore({getItemList: mockSuccess(data)}, ...itemListBindings);
   store.dispatch(ask({q: 'кружка'}));
@@ -46,7 +46,7 @@ test('a page brings dates and statuses of its items; the first one of a search i
   ]);
 });
 
-test('a query that a page answers is no search', async () => {
+test('a query that redirects to a page is not added to the search history', async () => {
   const {store} = startTestStore(
     {getItemList: mockSuccess({redirectTo: '/hits/'})},
     ...itemListBindings,
@@ -58,9 +58,9 @@ test('a query that a page answers is no search', async () => {
 });
 
 test.each([
-  {name: 'arrive with their statuses', api: mockSuccess({items: [{id: 5}]}), items: [{id: 5}]},
-  {name: 'fail', api: mockClientError(), items: undefined},
-])('items by their ids $name', async ({api, items}) => {
+  {name: 'load with their statuses', api: mockSuccess({items: [{id: 5}]}), items: [{id: 5}]},
+  {name: 'stay missing after a failure', api: mockClientError(), items: undefined},
+])('items requested by id $name', async ({api, items}) => {
   const {store, actions} = startTestStore({getItemsByField: api}, ...itemListBindings);
   store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));
   await flushPromises();
@@ -70,7 +70,7 @@ test.each([
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
 });
 
-test('lists that can’t be sorted come as they are', async () => {
+test('null instead of sort options is ignored', async () => {
   const getSortList = mockSuccess({items: [{component: 'Reviews', items: null}]});
   const {store} = startTestStore({getSortList} as object, ...itemListBindings);
   store.dispatch(catalogActions.sortListRequest());
@@ -78,7 +78,7 @@ test('lists that can’t be sorted come as they are', async () => {
   expect(selectSortItem(store.getState(), 'Reviews')).toBeUndefined();
 });
 
-test('compared items are known by the same ids as all others', async () => {
+test('compared items get numeric ids, like all other items', async () => {
   const getComparisonItems = mockSuccess([{id: '5', sid: '50', name: 'Кружка', price: 490}]);
   const {store} = startTestStore({getComparisonItems}, ...itemListBindings);
   store.dispatch(ask({comparisonId: 687}));

@@ -50,7 +50,7 @@ const filters = lazyWorkers(() => import('./filters'));
 const variants = lazyWorkers(() => import('App/workers/item/itemVariants'));
 
 export const itemListBindings = [
-  // A new question ends the one before it, in its own list.
+  // A new request cancels the previous one for the same list.
   latestPer(
     catalogActions.itemListRequest,
     ({params}) => params.itemListID,
@@ -68,7 +68,7 @@ export const itemListBindings = [
     ({itemListID}) => itemListID,
     retryInBackground(filters('getFilterPages')),
   ),
-  // A page loads its lists piece by piece.
+  // A page loads the items of a list in several parts, which must not cancel each other.
   latestPer(
     catalogActions.itemsByIdsRequest,
     ({itemIds, listId}) => `${listId} ${itemIds}`,

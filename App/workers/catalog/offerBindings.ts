@@ -4,7 +4,10 @@ import {latest, latestPer, lazyWorkers} from 'App/workers/bindings';
 import {retryInBackground} from 'App/workers/retryInBackground';
 import {call, put} from 'typed-redux-saga';
 
-/** The kinds of promotions: links to one need them from the start. */
+/**
+ * Loads the types of promotions. This saga isn't lazy, because links to promotions need the types
+ * at startup.
+ */
 function* getOffers(api: Api) {
   const {ok, data} = yield* call(api.getOffers);
   yield* put(

@@ -4,7 +4,7 @@ import {offerBindings} from './offerBindings';
 
 const FIRST_PAGE = {offerType: 'Gift', url: '/offers/?type=gift', page: 1, queryKey: 'Омск'};
 
-test('the promotions of another city are nobody’s when they come late', async () => {
+test('promotions for the previous city are ignored if they arrive late', async () => {
   let deliver = (_items: object[]) => {};
   const customGetRequest = () =>
     new Promise(resolve => {
@@ -26,7 +26,7 @@ test('the promotions of another city are nobody’s when they come late', async 
   expect(store.getState().catalog.promoExtraPages).toMatchObject({Gift: {items: [{id: 2}]}});
 });
 
-test('what fails is told where it belongs, and takes nothing away', async () => {
+test('failures are stored where they occurred, and loaded data stays', async () => {
   const api = {
     getOffers: mockClientError(),
     customGetRequest: mockClientError(),

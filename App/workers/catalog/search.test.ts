@@ -13,7 +13,7 @@ const pass = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
 };
 
-test('while one types, only the last text is asked about', async () => {
+test('while the user types, hints load only for the last text', async () => {
   const getSearchHints = mockSuccess<ServerSearchHints>({
     infoLinks: null,
     trademarks: {items: [null as never, {name: 'Очаг'}]},
@@ -34,12 +34,17 @@ test('while one types, only the last text is asked about', async () => {
 
 test.each([
   {
+    name: 'null instead of items is an empty list',
     sent: [{type: 'items', items: null}],
     shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
-  {sent: null, shown: {loadedKey: 'q', data: []}},
-  {sent: {items: []}, shown: {failure: {key: 'q'}}},
-])('recommendations that come as $sent', async ({sent, shown}) => {
+  {name: 'null means that there are none', sent: null, shown: {loadedKey: 'q', data: []}},
+  {
+    name: 'a response that is not a list is a failure',
+    sent: {items: []},
+    shown: {failure: {key: 'q'}},
+  },
+])('recommendations: $name', async ({sent, shown}) => {
   const {store} = startTestStore(
     {getSearchRecommendations: mockSuccess(sent as never)},
     ...searchBindings,
@@ -52,18 +57,28 @@ test.each([
 });
 
 test.each([
-  ['finds goods', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
-  ['finds nothing', mockSuccess({}), mockSuccess({}), [[]]],
-  ['can’t be looked at', mockSuccess({}), mockSuccess({ids: [], errors: ['too dark']}), 'failure'],
-  ['is refused', mockSuccess({errors: ['too dark']}), mockSuccess({ids: [3]}), 'failure'],
-  ['doesn’t go out', mockClientError(), mockSuccess({ids: [3]}), 'failure'],
+  ['returns the items that it finds', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
+  ['may find nothing', mockSuccess({}), mockSuccess({}), [[]]],
   [
-    'breaks the search',
+    'fails if the photo cannot be analysed',
+    mockSuccess({}),
+    mockSuccess({ids: [], errors: ['too dark']}),
+    'failure',
+  ],
+  [
+    'fails if the photo is rejected',
+    mockSuccess({errors: ['too dark']}),
+    mockSuccess({ids: [3]}),
+    'failure',
+  ],
+  ['fails if the photo cannot be uploaded', mockClientError(), mockSuccess({ids: [3]}), 'failure'],
+  [
+    'fails if a request throws',
     mockSuccess({}),
     mockSuccess({ids: [3]}).mockRejectedValue(new Error()),
     'failure',
   ],
-])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
+])('a photo search %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
   const {store} = startTestStore({requestItemsFromPhoto, getItemsFromPhoto}, ...searchBindings);
   const onSuccess = jest.fn();
   const onFailure = jest.fn();
@@ -72,13 +87,13 @@ test.each([
   await pass(5000);
   expect(onFailure).toHaveBeenCalledTimes(outcome === 'failure' ? 1 : 0);
   expect(onSuccess.mock.calls).toEqual(outcome === 'failure' ? [] : [outcome]);
-  // A browser tells no id of the visitor's.
+  // In browsers, analytics has no visitor id, so the saga must create one.
   const [, uid] = requestItemsFromPhoto.mock.lastCall as unknown[];
   expect(uid).toBeTruthy();
   expect((getItemsFromPhoto.mock.lastCall as unknown[] | undefined)?.[0] ?? uid).toBe(uid);
 });
 
-test('what a photo found comes page by page in its order, without what is sold no more', async () => {
+test('items found by photo load page by page in their order, without those that are no longer sold', async () => {
   const foundIds = Array.from({length: 45}, (_, place) => 100 - place);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,
@@ -110,7 +125,7 @@ test('what a photo found comes page by page in its order, without what is sold n
   expect(store.getState().catalog.typeBadges).toHaveProperty('b-hit');
 });
 
-test('a search by a photo or a barcode that breaks is told of', async () => {
+test('a photo or barcode search that throws is reported as failed', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

@@ -25,7 +25,7 @@ function* requestStatuses(items: readonly {id: number}[], listId: string) {
   }
 }
 
-/** A hint without its words can't be chosen. */
+/** Removes hints without a name, because the user can't select them. */
 const named = <Hint extends {name?: string}>(hints: Hint[]) => hints.filter(({name}) => name);
 
 const toHints = (tips: ServerSearchHints): SearchHintsData => ({
@@ -44,7 +44,7 @@ const toHints = (tips: ServerSearchHints): SearchHintsData => ({
 export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
   const {activeScreen} = MutableConstants.screens;
   if (!atOnce) {
-    // The search field itself has waited for a short pause already.
+    // The search field itself has already waited for a short pause.
     yield* delay(TimeDelay.delay300);
   }
   const {ok, data} = yield* call(api.getSearchHints, q);
@@ -78,13 +78,14 @@ export function* getSearchRecommendations(
   yield* requestStatuses(items, activeScreen);
 }
 
-/** The service takes the photo first, and needs a while to look at it. */
+/** Uploads the photo, gives the service time to analyse it, and then loads the results. */
 export function* sendSearchPhoto(
   api: Api,
   {searchPhoto, onProgress, ...reply}: ReturnType<Actions['sendSearchPhotoRequest']>,
 ) {
   const segment = (yield* select(getABSegmentSelector))?.value ?? '';
-  // By it the service finds what it has seen on the photo. Browsers keep the visitor's own id from scripts.
+  // The service stores its results under this id. Browsers hide the analytics id from scripts, so
+  // create one there.
   const uid = IvuAnalytics.ivuUid || Math.random().toString(36).slice(2);
   IvuAnalytics.searchPhoto();
   const sent = yield* call(api.requestItemsFromPhoto, searchPhoto, uid, onProgress, segment);

@@ -4,9 +4,10 @@ import {retryInBackground} from 'App/workers/retryInBackground';
 
 const trademarks = lazyWorkers(() => import('./trademarks'));
 
-/** Trademarks are everybody's: a sign-out leaves them alone. */
+/** Not in `cancelOnSignOut`, because trademarks are the same for all users. */
 export const trademarkBindings = [
-  // What is typed last is what is looked for, and a first page ends the later ones of the list before.
+  // A new search cancels the previous one. In the full list, a reload cancels the loading of later
+  // pages.
   latestPer(
     trademarkActions.trademarksRequest,
     ({name}) => !!name,

@@ -37,7 +37,7 @@ afterEach(() => {
   claimId = 3;
 });
 
-test('a claim goes from its first order to its cancellation', async () => {
+test('a claim can be created, filled in, submitted and cancelled', async () => {
   const {run} = start(FixtureApi);
   const onSuccess = jest.fn((id: number) => {
     claimId = id;
@@ -90,7 +90,7 @@ test('a claim goes from its first order to its cancellation', async () => {
   expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
 });
 
-test('a draft is opened again until it has an order, also after a reload; one that was deleted isn’t', async () => {
+test('an empty draft is reused, even after a reload, until it gets an order or is deleted', async () => {
   const create = async () => {
     const onSuccess = jest.fn();
     const {run} = start(FixtureApi);
@@ -106,15 +106,15 @@ test('a draft is opened again until it has an order, also after a reload; one th
   expect([first, second]).not.toContain(await create());
 });
 
-describe('a claim about an order', () => {
+describe('a new claim about an order', () => {
   const onSuccess = jest.fn();
   const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['goes on with its goods', mockSuccess({selectedOrdersCount: 1}), [9], 0],
-    ['that was not taken says so', mockClientError(), [], 1],
+    ['opens the next step', mockSuccess({selectedOrdersCount: 1}), [9], 0],
+    ['shows a message if the server rejects the order', mockClientError(), [], 1],
   ])('%s', async (_case, setOrderInClaim, opened, messages) => {
     onSuccess.mockClear();
     const createClaim = mockSuccess({id: 9});
@@ -132,31 +132,38 @@ describe('a claim about an order', () => {
   });
 
   test.each([
-    {chosen: [], opens: 7},
-    {chosen: [5], opens: 7},
-    {chosen: [5, 6], opens: 9},
-  ])(
-    'goes on in draft $opens if the last one has no goods, but orders $chosen',
-    async ({chosen, opens}) => {
-      onSuccess.mockClear();
-      const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
-      const api = {
-        getClaimList: mockSuccess({items: [{id: 7}]}),
-        getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
-        createClaim: mockSuccess({id: 9}),
-        setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
-      };
-      startTestStore(api, ...claimBindings).store.dispatch(request);
-      await jest.advanceTimersByTimeAsync(1000);
-      expect(onSuccess).toHaveBeenCalledWith(opens);
-    },
-  );
+    {name: 'reuses an empty draft', chosen: [], opens: 7},
+    {name: 'reuses a draft that contains only this order', chosen: [5], opens: 7},
+    {name: 'creates a new draft if the last one contains another order', chosen: [5, 6], opens: 9},
+  ])('$name', async ({chosen, opens}) => {
+    onSuccess.mockClear();
+    const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
+    const api = {
+      getClaimList: mockSuccess({items: [{id: 7}]}),
+      getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
+      createClaim: mockSuccess({id: 9}),
+      setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
+    };
+    startTestStore(api, ...claimBindings).store.dispatch(request);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(onSuccess).toHaveBeenCalledWith(opens);
+  });
 });
 
 test.each([
-  {case: 'has arrived', text: 'Забыла фото', comments: ['Порвано', 'Забыла фото'], isThere: true},
-  {case: 'has not', text: 'Порвано', comments: ['Порвано'], isThere: false},
-])('a comment whose answer was lost $case', async ({text, comments, isThere}) => {
+  {
+    case: 'appears if the server has saved it',
+    text: 'Забыла фото',
+    comments: ['Порвано', 'Забыла фото'],
+    isThere: true,
+  },
+  {
+    case: 'is reported as failed if the server has not saved it',
+    text: 'Порвано',
+    comments: ['Порвано'],
+    isThere: false,
+  },
+])('after a lost response, a comment $case', async ({text, comments, isThere}) => {
   const toItems = (texts: string[]) =>
     mockSuccess({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
   const {run} = start({
@@ -180,7 +187,7 @@ const goods = {
   ],
 };
 
-test('what the server refuses goes back, and is told', async () => {
+test('rejected changes are rolled back with a message', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3}]}),
     getClaimOrders: mockSuccess(orders),
@@ -207,7 +214,7 @@ test('what the server refuses goes back, and is told', async () => {
   expect(left.messages).toHaveLength(4);
 });
 
-test('a null says nothing of a claim, its orders and its items', async () => {
+test('null fields of claims, orders and items are ignored', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3, images: null}]}),
     getClaimOrders: mockSuccess({items: [{id: 5, items: null}]}),
@@ -225,23 +232,28 @@ test('a null says nothing of a claim, its orders and its items', async () => {
 });
 
 test.each([
-  {name: 'refused', setOrderInClaim: mockClientError(), answered: toClaimQueryKey()},
-  {name: 'lost', setOrderInClaim: mockServerError(), answered: STALE},
-])(
-  'the orders of a claim are asked for anew only after a choice that is lost: $name',
-  async ({setOrderInClaim, answered}) => {
-    const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
-    await run(claimActions.claimOrdersRequest({claimId}));
-    const choice = {claimId, orderId: 6, selected: true};
-    const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
-    expect(claimOrders.loadedKey).toBe(answered);
+  {
+    name: 'stays after a rejected change',
+    setOrderInClaim: mockClientError(),
+    answered: toClaimQueryKey(),
   },
-);
+  {
+    name: 'becomes stale after a lost response',
+    setOrderInClaim: mockServerError(),
+    answered: STALE,
+  },
+])('the list of orders $name', async ({setOrderInClaim, answered}) => {
+  const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
+  await run(claimActions.claimOrdersRequest({claimId}));
+  const choice = {claimId, orderId: 6, selected: true};
+  const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
+  expect(claimOrders.loadedKey).toBe(answered);
+});
 
 test.each([
   {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
-  {change: 'taken out', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
-])('goods that were asked for before one was $change come as they are then', async ({action}) => {
+  {change: 'removed', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
+])('the items of a claim reload if one is $change while they load', async ({action}) => {
   const getClaimOrderItems = mockSuccess({...goods, selectedCount: 2});
   getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
   const api = {
@@ -254,7 +266,7 @@ test.each([
   expect((await run(action)).selectedItemsCount).toBe(2);
 });
 
-test('a draft that is deleted while the claims come anew stays away', async () => {
+test('a draft that is deleted while the claims reload does not reappear', async () => {
   const getClaimList = mockSuccess({items: [{id: claimId}]});
   const {run} = start({getClaimList, deleteClaim: mockSuccess()});
   await run(claimActions.claimListRequest());
@@ -269,7 +281,7 @@ test('a draft that is deleted while the claims come anew stays away', async () =
   expect((await run(claimActions.claimsStatusesRequest())).listed).toBeUndefined();
 });
 
-test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
+test('an unknown order number finds nothing, and a failed search keeps the loaded orders', async () => {
   const getClaimOrders = mockSuccess(orders);
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
@@ -283,17 +295,17 @@ test('an order number that nobody knows finds nothing; a failure leaves what is 
 });
 
 test.each([
-  [mockSuccess({items: [], _meta: {totalCount: 0}}), false],
-  [mockSuccess({items: [], _meta: {totalCount: 2}}), true],
-  [mockClientError(), true],
-])('only a user who surely has no orders may claim nothing', async (orderAnswer, isAllowed) => {
+  ['without orders cannot create claims', mockSuccess({items: [], _meta: {totalCount: 0}}), false],
+  ['with orders can create claims', mockSuccess({items: [], _meta: {totalCount: 2}}), true],
+  ['whose orders fail to load can create claims', mockClientError(), true],
+])('a user %s', async (_case, orderAnswer, isAllowed) => {
   const {run} = start({getClaimList: mockSuccess(), getOrderWithSelectedItem: orderAnswer});
   const {state} = await run(claimActions.claimListRequest({checkOrders: true}));
   expect(state.claim.isAllowed).toBe(isAllowed);
   expect(selectPagedClaims(state).items).toEqual([]);
 });
 
-test('files for a sent claim go together, but for those that have arrived', async () => {
+test('photos for a submitted claim are sent together, and a retry sends only those that are missing', async () => {
   const addPhotoToClaimItem = mockSuccess({id: 8});
   const getUpdatedClaimItem = mockSuccess({item: {id: 4, files: [{id: 7}]}});
   const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: getUpdatedClaimItem as never});
@@ -324,7 +336,7 @@ test('files for a sent claim go together, but for those that have arrived', asyn
   expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
 });
 
-test('a claim whose answer was lost counts as sent only if it was', async () => {
+test('after a lost response, a claim counts as submitted only if the server has received it', async () => {
   const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
   const getClaimInfo = mockSuccess({id: 3, step: {current: 'choiceReasons'}});
   const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
@@ -341,7 +353,7 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   expect(await send()).toEqual([1, 0, 1]);
 });
 
-test('whoever goes back through the steps while his claim is sent doesn’t take it back', async () => {
+test('going back a step while the claim is being submitted does not undo the submission', async () => {
   const setStepClaim = mockSuccess();
   const {run} = start({setStepClaim});
   run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
@@ -349,25 +361,25 @@ test('whoever goes back through the steps while his claim is sent doesn’t take
   expect(setStepClaim.mock.calls).toEqual([[claimId, {step: 'createdClaim'}]]);
 });
 
-test.each([{status: undefined}, {status: 504}])(
-  'a cancellation whose answer was lost counts only if the claim says so: %j',
-  async ({status}) => {
-    const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
-    const getClaimInfo = mockSuccess({id: 3, canCancel: true});
-    const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
-    const {run} = start({claimCancel, getClaimInfo, getClaimList});
-    await run(claimActions.claimListRequest());
-    const cancel = async () => {
-      const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-      const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
-      return [
-        reply.onSuccess.mock.calls.length,
-        reply.onFailure.mock.calls.length,
-        listed?.canCancel,
-      ];
-    };
-    expect(await cancel()).toEqual([0, 1, true]);
-    getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
-    expect(await cancel()).toEqual([1, 0, false]);
-  },
-);
+test.each([
+  {name: 'a timeout', status: undefined},
+  {name: 'a gateway timeout', status: 504},
+])('after $name, a claim counts as cancelled only if the server says so', async ({status}) => {
+  const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
+  const getClaimInfo = mockSuccess({id: 3, canCancel: true});
+  const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
+  const {run} = start({claimCancel, getClaimInfo, getClaimList});
+  await run(claimActions.claimListRequest());
+  const cancel = async () => {
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
+    return [
+      reply.onSuccess.mock.calls.length,
+      reply.onFailure.mock.calls.length,
+      listed?.canCancel,
+    ];
+  };
+  expect(await cancel()).toEqual([0, 1, true]);
+  getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
+  expect(await cancel()).toEqual([1, 0, false]);
+});

@@ -17,7 +17,10 @@ const claims = lazyWorkers(() => import('./claims'));
 const draft = lazyWorkers(() => import('./draft'));
 
 const byClaim = ({claimId}: {claimId: number}) => claimId;
-/** The goods to choose from depend on the orders, and the last count is the right one. */
+/**
+ * Use one queue per claim: the items to choose from depend on the selected orders, and the last
+ * response has the right count.
+ */
 const toQueue = ({claimId}: {claimId: number}) => `claim-${claimId}`;
 
 export const claimBindings = [
@@ -46,7 +49,8 @@ export const claimBindings = [
     submitted(claimActions.claimCancelRequest, claims('claimCancel')),
     submitted(claimActions.addItemCommentRequest, claims('addItemComment')),
 
-    // A step that comes late would take a claim back that was sent.
+    // Send the steps in order. An earlier step that arrives late would turn a submitted claim back
+    // into a draft.
     optimistic(
       claimActions.setStepClaimRequest,
       ({claimId}) => `claim-step-${claimId}`,

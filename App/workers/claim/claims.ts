@@ -14,10 +14,10 @@ import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
 
-/** The status tab that has all drafts. */
+/** Id of the status tab that lists all drafts. */
 const DRAFTS = 'draft';
 
-/** Undefined when nobody knows. */
+/** Returns undefined if the request fails. */
 function* hasOrders(api: Api) {
   const {ok, data} = yield* call(api.getOrderWithSelectedItem);
   return ok ? !!data?._meta?.totalCount : undefined;
@@ -51,7 +51,7 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
   }
 }
 
-/** The newest draft, as long as it has no goods, and no order but the given one. */
+/** Returns the id of the newest draft if it has no items, and no order except `orderId`. */
 function* findEmpty(api: Api, orderId?: number) {
   const {ok, data} = yield* call(api.getClaimList, 1, DRAFTS);
   const [newest] = ok ? toList(data?.items) : [];
@@ -64,7 +64,9 @@ function* findEmpty(api: Api, orderId?: number) {
   return selectedOrdersCount === (isChosen ? 1 : 0) ? newest.id : undefined;
 }
 
-/** The id of a new draft, which has nothing in it yet. */
+/**
+ * Creates an empty draft and returns its id. Shows an error and returns undefined if that fails.
+ */
 function* create(api: Api) {
   const response = yield* call(api.createClaim);
   const id = response.ok ? response.data?.id : undefined;
@@ -80,7 +82,10 @@ function* showCreated() {
   yield* put(claimActions.claimsStatusesRequest());
 }
 
-/** Whoever has only had a look at his last draft goes on with it: else each look would leave an empty one. */
+/**
+ * Reuses the last draft if it is still empty. Otherwise every look at the form would leave another
+ * empty draft.
+ */
 export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
   const id = (yield* findEmpty(api)) ?? (yield* create(api));
   if (id) {
@@ -99,7 +104,7 @@ export function* createClaimFromOrdersList(
     return;
   }
   if (!emptyId) {
-    // The server takes orders into a draft a little later.
+    // The server accepts orders in a new draft only after a moment.
     yield* delay(TimeDelay.delay800);
   }
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
@@ -114,7 +119,7 @@ export function* createClaimFromOrdersList(
 export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>) {
   const response = yield* call(api.deleteClaim, claimId);
   if (!response.ok) {
-    // It may be gone nevertheless.
+    // The server may have deleted the draft, so reload the lists.
     yield* put(claimActions.claimChoiceLost(claimId));
     yield* showFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
     return;
@@ -145,7 +150,10 @@ export function* getClaimItems(api: Api, {claimId}: Request<'claimRequest'>) {
   );
 }
 
-/** The answer may have been lost on its way: then the claim's own page tells. */
+/**
+ * After a lost response, checks whether the claim was cancelled. Returns its new status, or
+ * undefined if it wasn't.
+ */
 function* getCancelled(api: Api, claimId: number): SagaGenerator<Partial<Claim> | undefined> {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   return ok && data?.canCancel === false
@@ -158,9 +166,9 @@ export function* claimCancel(
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  const answered = response.ok ? (response.data ?? {}) : undefined;
+  const updatedClaim = response.ok ? (response.data ?? {}) : undefined;
   const cancelled =
-    answered ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
+    updatedClaim ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
@@ -173,17 +181,21 @@ export function* claimCancel(
 const findComments = (items: Maybe<ClaimedItem[]>, itemId: number) =>
   toList(toList(items).find(({id}) => id === itemId)?.comments);
 
-/** After an answer that got lost: the item's comments, if the new one is among them. */
+/**
+ * After a lost response, loads the item's comments. Returns undefined if the new comment isn't
+ * among them.
+ */
 function* getCommented(
   api: Api,
   {claimId, itemId, comment}: Request<'addItemCommentRequest'>,
 ): SagaGenerator<ClaimNote[] | undefined> {
   const {claims} = yield* select((state: RootState) => state.claim);
-  const known = findComments(claims[claimId]?.claimItems.items, itemId);
+  const oldComments = findComments(claims[claimId]?.claimItems.items, itemId);
   const {ok, data} = yield* call(api.getClaimItems, claimId);
   const comments = findComments(ok ? data?.items : undefined, itemId);
-  const isThere = comments.length > known.length && comments.some(({text}) => text === comment);
-  return isThere ? comments : undefined;
+  const isSaved =
+    comments.length > oldComments.length && comments.some(({text}) => text === comment);
+  return isSaved ? comments : undefined;
 }
 
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {

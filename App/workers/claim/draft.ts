@@ -31,10 +31,13 @@ type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimA
 
 const NOT_CHANGED = 'Не удалось изменить претензию. Попробуйте ещё раз';
 
-const tellSuccess = (text: string) =>
+const showSuccess = (text: string) =>
   stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
 
-/** The answer may have been lost on its way, now or at an earlier attempt. */
+/**
+ * Whether the server has the claim as submitted. The response may have been lost, now or in an
+ * earlier attempt.
+ */
 function* isFiled(api: Api, claimId: number) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   return ok && data?.step?.current === 'createdClaim';
@@ -46,7 +49,8 @@ export function* setStepClaim(
 ) {
   const isLast = step === 'createdClaim';
   if (!isLast && (yield* select(({claim}) => claim.sentId)) === claimId) {
-    // Whoever was on his way back through the steps would take his claim back.
+    // The user went back a step while the claim was being submitted. Sending that step would undo
+    // the submission.
     return;
   }
   const response = yield* call(api.setStepClaim, claimId, {step});
@@ -57,7 +61,7 @@ export function* setStepClaim(
   yield* put(claimActions.setStepClaimSuccess(claimId, step));
   if (isLast) {
     yield* put(
-      tellSuccess(
+      showSuccess(
         `Претензия № ${claimId} успешно оформлена и будет рассмотрена в течение 5 рабочих дней.`,
       ),
     );
@@ -68,7 +72,7 @@ export function* setStepClaim(
   onSuccess?.();
 }
 
-const answersToTicks = whenSettled(
+const selectionSettled = whenSettled(
   claimActions.setOrderInClaimRequest,
   claimActions.changeSelectedItemRequest,
   claimActions.changeAllItemsSelectedRequest,
@@ -77,7 +81,7 @@ const answersToTicks = whenSettled(
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
   const {ok, status, data} = yield* restartOnChange(
     () => call(api.getClaimOrders, claimId, page, query),
-    answersToTicks,
+    selectionSettled,
   );
   if (ok) {
     const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
@@ -89,7 +93,7 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
       }),
     );
   } else if (status === 400) {
-    // The server knows no order with this number.
+    // No order has this number.
     const {selectedOrdersCount} = yield* select(selectClaimData, claimId);
     yield* put(claimActions.claimOrdersSuccess({claimId, data: {}, selectedOrdersCount}));
   } else {
@@ -97,7 +101,10 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
   }
 }
 
-/** A choice that didn't arrive, or perhaps only its answer didn't: what the claim holds is asked for anew. */
+/**
+ * After a failed change, reloads the claim's data unless the server has rejected the change: it may
+ * have been saved.
+ */
 function* checkLost({claimId}: {claimId: number}, response: ApiResponse) {
   if (!isClientError(response)) {
     yield* put(claimActions.claimChoiceLost(claimId));
@@ -135,9 +142,12 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
   );
 }
 
-/** Goods come and go by other ways than a tick, too. */
+/**
+ * Actions after which the items to choose from have changed, so a pending request for them must
+ * restart.
+ */
 const changesOfGoods = [
-  answersToTicks,
+  selectionSettled,
   claimActions.addAnotherItemsInClaimSuccess.type,
   claimActions.deleteItemInClaimSuccess.type,
 ];
@@ -153,7 +163,7 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
           claimId,
           data: {
             meta: data?.meta,
-            // What stands twice in an order can only be claimed as one.
+            // If an order contains the same item twice, it can only be claimed once.
             items: uniqBy(toList(withoutNulls(data?.items)).map(toOrderedItem), ({id}) => id),
           },
           selectedItemsCount: data?.selectedCount ?? 0,
@@ -213,11 +223,11 @@ export function* addAnotherItemsInClaim(
   if (added > 0) {
     yield* put(claimActions.addAnotherItemsInClaimSuccess(claimId));
     const message = added > 1 ? 'Товары добавлены' : 'Товар добавлен';
-    // A toast would lie over the numbers that were refused.
+    // If some numbers were rejected, use a snackbar, because a toast would cover them.
     yield* put(
       refused.length
         ? stuffActions.showSnackbar({icon: 'LinkCheck', message})
-        : tellSuccess(message),
+        : showSuccess(message),
     );
   }
   onSuccess?.(refused);
@@ -261,14 +271,14 @@ export function* deleteItemInClaim(
   const response = yield* call(api.deleteItemInClaim, claimItemId);
   if (response.ok) {
     yield* put(claimActions.deleteItemInClaimSuccess({claimId, claimItemId}));
-    yield* put(tellSuccess('Товар удалён из претензии'));
+    yield* put(showSuccess('Товар удалён из претензии'));
   } else {
     yield* checkLost({claimId}, response);
     yield* showFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
   }
 }
 
-/** Files change what the item lacks, and whether it is ready. */
+/** Reloads an item after an upload, because files change whether the item is complete. */
 export function* reloadClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
   if (place.to !== 'claimItem') {
     return;
@@ -285,7 +295,7 @@ export function* reloadClaimItem(api: Api, {place}: ReturnType<typeof uploadActi
   }
 }
 
-/** Files that were chosen together; one that is too big keeps all of them back. */
+/** Uploads files that the user selected together. If one of them is too large, none is uploaded. */
 export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
   const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
   const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
@@ -295,17 +305,17 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     return;
   }
   const place = {to: 'claimItem', id: claimItemId, claimId} as const;
-  const before = yield* select(selectUploads, place);
-  let known = before && getWantedFiles(before);
-  if (!known) {
+  const previousUploads = yield* select(selectUploads, place);
+  let currentFiles = previousUploads && getWantedFiles(previousUploads);
+  if (!currentFiles) {
     const response = yield* call(api.getUpdatedClaimItem, claimItemId);
     if (!response.ok) {
       onFailure?.(getFormErrors(response));
       return;
     }
-    known = response.data?.item?.files ?? [];
+    currentFiles = response.data?.item?.files ?? [];
   }
-  const stored = known.filter(file => !isOnDevice(file));
+  const stored = currentFiles.filter(file => !isOnDevice(file));
   const uploads = yield* upload({place, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);
   if (error) {

@@ -7,8 +7,8 @@ import {comparisonBindings} from './comparisonBindings';
 
 jest.mock('App/analytics/reportCrash');
 
-test('what is taken out while the comparison comes anew stays away', async () => {
-  /** The first answers are from before. */
+test('an item removed while the comparison reloads does not reappear', async () => {
+  /** Send the delayed first responses, which contain the data from before the removal. */
   const late: (() => void)[] = [];
   const answerLate = <Data>(before: Data, now: Data) =>
     mockSuccess(now).mockImplementationOnce(
@@ -47,7 +47,7 @@ test('what is taken out while the comparison comes anew stays away', async () =>
   expect(itemLists[itemListID]?.items).toMatchObject([{id: 8}]);
 });
 
-test('an item whose change broke can be pressed again', async () => {
+test('if a saga throws, the item can be changed again', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

@@ -34,7 +34,7 @@ export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsT
   const route = getRoute();
   let response = yield* call(api.addItemsToCompare, [itemIds]);
   if (response.status === UNAUTHORIZED) {
-    // The site has forgotten the session, which guests have too.
+    // The server has lost the session. Guests have a session, too.
     yield* call(api.getSession);
     response = yield* call(api.addItemsToCompare, [itemIds]);
   }
@@ -76,7 +76,7 @@ export function* removeItemFromCompare(
   IvuAnalytics.delFromCompare(itemSid ?? itemId, Number(categoryId), getRoute(), balance);
   yield* put(itemStatusActions.updateCompare([{itemId: Number(itemId), value: null}]));
   yield* put(catalogActions.removeItemFromCompareSuccess(itemId, categoryId));
-  // It may still say that the item was added.
+  // The snackbar may still say that the item was added.
   yield* put(stuffActions.hideSnackbar());
 }
 
@@ -91,7 +91,7 @@ export function* removeComparisonList(
     yield* showFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
-  // Its items are marked wherever they are shown, whether the list itself was opened or not.
+  // Update these items on all screens, even if the comparison list itself was never opened.
   const itemIds = yield* select(
     selectItemIdsWhere,
     ({comparison_category_id}) => comparison_category_id === Number(categoryId),

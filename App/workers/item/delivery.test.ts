@@ -13,7 +13,7 @@ const {itemStatusRequest} = itemStatusActions;
 
 const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** The service takes ten milliseconds for each call. */
+/** Starts the app with a mock API that takes 10 ms for each request. */
 const start = () => {
   const getItemsDelivery = jest.fn(async (ids: string) => {
     await new Promise(resolve => setTimeout(resolve, 10));
@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('many items are asked for one batch after the other', async () => {
+test('many items load in one batch after another', async () => {
   const {dispatch, calls, lists} = start();
   dispatch(itemsDeliveryRequest({itemsId: range(1, 231)}));
   dispatch(itemsDeliveryRequest({itemsId: [500], withoutStatus: true, listId: 'cart'}));
@@ -50,7 +50,7 @@ test('many items are asked for one batch after the other', async () => {
   expect(lists()).toEqual([`main: ${range(1, 231)}`, 'cart: 500']);
 });
 
-test('statuses come along, but for the items that the cart is changing', async () => {
+test('statuses load too, except for items that are changing in the cart', async () => {
   const {dispatch, calls, statuses} = start();
   dispatch(cartActions.cartUpdateItemRequest({item: {id: 6}, qty: 2}));
   dispatch(itemsDeliveryRequest({itemsId: [5, 6, 7]}));
@@ -63,14 +63,14 @@ test('statuses come along, but for the items that the cart is changing', async (
 test.each([
   {name: 'no items', request: itemsDeliveryRequest({itemsId: []})},
   {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
-])('$name: no call', async ({request}) => {
+])('$name: no request is sent', async ({request}) => {
   const {dispatch, calls} = start();
   dispatch(request);
   await pass(50);
   expect(calls()).toEqual([]);
 });
 
-test('a screen that closes takes only its own requests along', async () => {
+test('closing a screen cancels only its own requests', async () => {
   const {dispatch, calls, lists} = start();
   dispatch(itemsDeliveryRequest({itemsId: [1], listId: 'item'}));
   dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'main'}));
@@ -83,9 +83,9 @@ test('a screen that closes takes only its own requests along', async () => {
 });
 
 test.each([
-  {name: 'another city or a sign-in', action: clearItemsDelivery()},
+  {name: 'a change of city or a sign-in', action: clearItemsDelivery()},
   {name: 'a sign-out', action: userActions.logoutSuccess()},
-])('after $name all that is shown is asked for again', async ({action}) => {
+])('after $name, the dates of all visible items reload', async ({action}) => {
   const {dispatch, calls, lists, statuses} = start();
   dispatch(itemsDeliveryRequest({itemsId: [1], withoutStatus: true, listId: 'main'}));
   dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'item'}));
@@ -103,7 +103,7 @@ test.each([
   ]);
 });
 
-test('a failure leaves the dates unknown, and the statuses come all the same', async () => {
+test('if the dates fail to load, the statuses still load', async () => {
   const {store, types} = startTestStore({getItemsDelivery: mockClientError()}, ...deliveryBindings);
   store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);

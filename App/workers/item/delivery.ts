@@ -21,7 +21,7 @@ const BATCH_SIZE = 100;
 const toBatches = ({ids, ...list}: Batch): Batch[] =>
   chunk(ids, BATCH_SIZE).map(part => ({...list, ids: part}));
 
-/** The city, the user or the day has changed: what is known of the items counts no more, in any list. */
+/** Whether the city, the user or the day has changed. Then the dates in all lists are invalid. */
 const isReset = (action: {type: string; listId?: string}) =>
   isSignOut(action) ||
   action.type === stuffActions.dayBegan.type ||
@@ -30,7 +30,7 @@ const isReset = (action: {type: string; listId?: string}) =>
 function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
   const response = yield* call(api.getItemsDelivery, ids.join(', '));
   if (!withoutStatus) {
-    // The cart itself asks for the items that it is changing.
+    // Skip items that are changing in the cart, because the cart reloads their statuses itself.
     const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);
     const idle = ids.filter(id => !changes[id]);
     yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
@@ -41,12 +41,13 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
 }
 
 /**
- * Loads delivery dates one batch at a time: long lists must not flood the service. Items ask for
- * theirs only when they are first drawn, so after a reset all that open lists show is loaded anew.
+ * Loads delivery dates one batch at a time, so that long lists don't overload the service. Items
+ * request their date only when they first render, so after a reset this saga reloads the dates of
+ * all open lists.
  */
 function* watchItemsDelivery(api: Api) {
-  const shown = new Map<string, Set<number | string>>();
-  let waiting: Batch[] = [];
+  const visibleIds = new Map<string, Set<number | string>>();
+  let pendingBatches: Batch[] = [];
 
   yield* takeEvery(itemsDeliveryRequest.type, function* (request: DeliveryRequest) {
     const {itemsId: ids, withoutStatus} = request;
@@ -56,32 +57,32 @@ function* watchItemsDelivery(api: Api) {
     if (!ids.length || isClosed) {
       return;
     }
-    shown.set(listId, new Set([...(shown.get(listId) ?? []), ...ids]));
-    waiting.push(...toBatches({ids, listId, withoutStatus}));
+    visibleIds.set(listId, new Set([...(visibleIds.get(listId) ?? []), ...ids]));
+    pendingBatches.push(...toBatches({ids, listId, withoutStatus}));
   });
   yield* takeEvery(
     clearItemsDelivery.type,
     ({listId: closedId}: ReturnType<typeof clearItemsDelivery>) => {
       if (closedId) {
-        shown.delete(closedId);
-        waiting = waiting.filter(({listId}) => listId !== closedId);
+        visibleIds.delete(closedId);
+        pendingBatches = pendingBatches.filter(({listId}) => listId !== closedId);
       }
     },
   );
   yield* takeEvery(isReset, () => {
-    waiting = [...shown].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
+    pendingBatches = [...visibleIds].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
   });
 
   while (true) {
-    // What happens at the same moment is counted first.
+    // Handle all actions of the same moment first.
     yield* delay(0);
-    const batch = waiting.shift();
+    const batch = pendingBatches.shift();
     if (batch) {
       const isStale = (action: {type: string; listId?: string}) =>
         isReset(action) ||
         (action.type === clearItemsDelivery.type && action.listId === batch.listId);
       const {type} = itemsDeliveryRequest;
-      // A broken answer must not end the dates of all other items.
+      // An invalid response must not stop the dates of all other items.
       const load = call(runSafely<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
       yield* race([load, take(isStale)]);
     } else {
@@ -92,7 +93,10 @@ function* watchItemsDelivery(api: Api) {
   }
 }
 
-/** Dates are everybody's, and asked for anew after a sign-out. */
+/**
+ * Not in `cancelOnSignOut`, because dates are the same for all users. After a sign-out, this saga
+ * reloads them.
+ */
 export const deliveryBindings = [
   watcher([itemsDeliveryRequest, clearItemsDelivery], watchItemsDelivery),
 ];

@@ -7,11 +7,19 @@ import {itemPageBindings} from './itemPageBindings';
 const missing = jest.fn(async () => ({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
 
 test.each([
-  {what: 'an item', getItem: mockSuccess({id: 7, name: 'Кружка'}), page: {isLoaded: true}},
-  {what: 'nothing', getItem: mockSuccess(null), page: {isMissing: true, hasFailed: false}},
-  {what: 'that there is none', getItem: missing, page: {isMissing: true, hasFailed: false}},
-  {what: 'a failure', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
-])('the page ends its loading when the server answers $what', async ({getItem, page}) => {
+  {
+    what: 'a successful response',
+    getItem: mockSuccess({id: 7, name: 'Кружка'}),
+    page: {isLoaded: true},
+  },
+  {
+    what: 'an empty response',
+    getItem: mockSuccess(null),
+    page: {isMissing: true, hasFailed: false},
+  },
+  {what: 'a 404 response', getItem: missing, page: {isMissing: true, hasFailed: false}},
+  {what: 'a failed request', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
+])('the item page stops loading after $what', async ({getItem, page}) => {
   const {store} = startTestStore({getItem} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemRequest({itemId: 7}));
   expect(selectItemPage(store.getState(), 7).isLoading).toBe(true);
@@ -19,7 +27,7 @@ test.each([
   expect(selectItemPage(store.getState(), 7)).toMatchObject({isLoading: false, ...page});
 });
 
-test('pages that load at once all get their own variants', async () => {
+test('item pages that load at the same time get their own variants', async () => {
   const getModifiersGroup = jest.fn(async (itemId: number) => ({
     ok: true,
     data: {items: [{items: [{id: itemId}]}, {title: 'Размер', items: null}]},
@@ -36,9 +44,9 @@ test('pages that load at once all get their own variants', async () => {
 
 test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
-  {form: 'a record with a list', sent: {items: [{title: 'Очаг'}]}},
-  {form: 'nothing', sent: null},
-])('links to where an item belongs come as $form', async ({sent}) => {
+  {form: 'an object with a list', sent: {items: [{title: 'Очаг'}]}},
+  {form: 'null', sent: null},
+])('the links of an item can arrive as $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,
     ...itemPageBindings,
@@ -48,7 +56,7 @@ test.each([
   expect(store.getState().catalog.productLinks?.[7]).toEqual(sent ? [{title: 'Очаг'}] : []);
 });
 
-test('terms of delivery hold only in the city that they were asked for', async () => {
+test('delivery terms are valid only for the city for which they were loaded', async () => {
   const terms = {items: [{cost: 199}]};
   const getShuttleTypeView = mockSuccess(terms);
   const {store} = startTestStore({getShuttleTypeView} as never, ...itemPageBindings);

@@ -12,7 +12,10 @@ import {call, put, select} from 'typed-redux-saga';
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
-/** Loads an item's page; how many of it are left comes beside it. */
+/**
+ * Loads an item for its page. The number of items in stock comes with the status, which loads
+ * separately.
+ */
 export function* getItem(
   api: ReadOnlyApi,
   {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>,
@@ -114,8 +117,8 @@ export function* checkItemOrdered(api: ReadOnlyApi, {itemSid}: Request<'checkIte
   }
 }
 
-/** Cards tell when their goods arrive. */
-function* askForDelivery(items: {id: number}[], listId: string) {
+/** Loads delivery dates, because item cards show them. */
+function* requestDeliveryDates(items: {id: number}[], listId: string) {
   if (items.length) {
     const itemsId = items.map(({id}) => id);
     yield* put(catalogActions.itemsDeliveryRequest({itemsId, listId}));
@@ -139,7 +142,7 @@ export function* getAllItemRecommendations(
     return;
   }
   const strips = data ?? {};
-  yield* askForDelivery(
+  yield* requestDeliveryDates(
     Object.values(strips).flatMap(strip => strip?.items ?? []),
     activeScreen,
   );

@@ -9,12 +9,15 @@ type WithSid = {itemSid: unknown};
 const byItem = ({itemId}: WithItem) => itemId;
 const bySid = ({itemSid}: WithSid) => itemSid;
 
-/** Several item pages are open at once: a newer question ends only the one about the same item. */
+/**
+ * Several item pages can be open, so a new request cancels only the previous one for the same item.
+ */
 export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    // Above its reviews it would only be missing.
+    // The item page shows the error. Other pages, such as reviews, would only lack the item, so
+    // there the saga retries in the background.
     retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
       {toldOn: 'ItemView'},

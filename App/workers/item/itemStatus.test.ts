@@ -16,7 +16,7 @@ import createSagaMiddleware from 'redux-saga';
 const {itemStatusRequest, clearItemStatusList} = itemStatusActions;
 const getItemStatus = jest.spyOn(Api, 'getItemStatus');
 
-/** The server's answers; each waits until the test lets it go. */
+/** Functions that send the server's responses, in the order of the requests. */
 const answers: (() => Promise<void>)[] = [];
 
 const start = () => {
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('many items are asked for side by side, a hundred at a time', async () => {
+test('many items load in parallel batches of 100', async () => {
   const {dispatch, listed, types} = start();
   MutableConstants.idsUpdateItemStatus = [3, 900];
   dispatch(itemStatusRequest({ids: range(1, 251), withCheckRetail: true}));
@@ -67,14 +67,14 @@ test('many items are asked for side by side, a hundred at a time', async () => {
   expect(types.filter(type => type === cartActions.showRetailToast.type)).toHaveLength(1);
 });
 
-test.each([0, '', []])('%j asks for nothing', ids => {
+test.each([0, '', []])('no request is sent for %j', ids => {
   const {dispatch, getState} = start();
   dispatch(itemStatusRequest({ids}));
   expect(getItemStatus).not.toHaveBeenCalled();
   expect(getState().itemStatus.fetching).toBe(false);
 });
 
-test('a failed request leaves what is known, and is made again', async () => {
+test('a failed request keeps the loaded statuses and is repeated', async () => {
   const {dispatch, getState, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   await answers[0]?.();
@@ -88,7 +88,7 @@ test('a failed request leaves what is known, and is made again', async () => {
   expect(listed('main')).toBe(2);
 });
 
-test('a buyer who returns to an item’s own page can buy it, however long the server was down', async () => {
+test('when the user returns to an item page after a long outage, the item can be bought', async () => {
   const {dispatch, listed} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   dispatch(itemStatusRequest({ids: 5}));
@@ -99,7 +99,7 @@ test('a buyer who returns to an item’s own page can buy it, however long the s
   expect(listed('main')).toBe(1);
 });
 
-test('however often a question was asked in an outage, it is repeated once', async () => {
+test('after an outage, repeated requests for the same items are sent only once', async () => {
   const {dispatch} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   for (let asked = 0; asked < 5; asked++) {
@@ -113,7 +113,7 @@ test('however often a question was asked in an outage, it is repeated once', asy
   expect(getItemStatus).toHaveBeenCalledTimes(2);
 });
 
-test('an item whose quantity changed during the request is asked for again', async () => {
+test('an item whose quantity changed during the request is loaded again', async () => {
   jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
   const {dispatch, getState, listed} = start();
   const {itemStatusSuccess, update} = itemStatusActions;
@@ -130,21 +130,21 @@ test('an item whose quantity changed during the request is asked for again', asy
 
 test.each([
   {
-    name: 'an item has come into the comparison',
+    name: 'an item was added to the comparison',
     action: itemStatusActions.updateCompare([{itemId: 5, value: 2}]),
     asked: [5],
   },
   {
-    name: 'an item has come into the waiting list',
+    name: 'an item was added to the waiting list',
     action: itemStatusActions.updateWaiting(5, true),
     asked: [5],
   },
   {
-    name: 'the buyer has moved',
+    name: 'the user changed the city',
     action: locationActions.setCitySuccess({id: 8, name: 'Омск'}),
     asked: [5, 6],
   },
-])('an answer from before $name doesn’t count', async ({action, asked}) => {
+])('statuses load again if $name during the request', async ({action, asked}) => {
   const {dispatch, getState} = start();
   dispatch(locationActions.setCitySuccess({id: 7, name: 'Томск'}));
   dispatch(itemStatusRequest({ids: [5, 6]}));
@@ -157,7 +157,7 @@ test.each([
 test.each([
   {name: 'its list was cleared', action: clearItemStatusList('main')},
   {name: 'the user has signed out', action: userActions.logoutSuccess()},
-])('an answer is dropped once $name', async ({action}) => {
+])('a response is ignored if $name', async ({action}) => {
   const {dispatch, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   dispatch(itemStatusRequest({ids: 6, listId: 'other'}));
@@ -168,7 +168,7 @@ test.each([
   expect(listed('other')).toBe(action.type === 'LOGOUT_SUCCESS' ? 0 : 1);
 });
 
-test('a cleared list that comes back is cleared again, but not under a screen in front', async () => {
+test('a cleared list that reappears is cleared again, unless its screen is active', async () => {
   const {dispatch, listed} = start();
   for (const listId of ['main', 'gone']) {
     dispatch(clearItemStatusList(listId));
@@ -178,7 +178,7 @@ test('a cleared list that comes back is cleared again, but not under a screen in
   expect([listed('main'), listed('gone')]).toEqual([1, 0]);
 });
 
-test('a list that is opened again under its old key keeps its statuses', async () => {
+test('a list that reopens under its old key keeps its statuses', async () => {
   jest.spyOn(Api, 'getItemsDelivery').mockResolvedValue({ok: true, status: 200, data: []});
   const {dispatch, listed} = start();
   dispatch(stuffActions.clearScreen('comparison-2'));

@@ -59,14 +59,14 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     return response;
   }
   if (cityId && cityId !== (yield* select(getSelectedCityId))) {
-    // It tells what is sold where the buyer was.
+    // The response is for the user's previous city, where other items are available.
     yield* put(itemStatusActions.itemStatusRequest({ids, listId: list}));
     return response;
   }
-  // What has changed meanwhile, the answer may still have as it was before.
-  const known = response.data?.items ?? [];
-  // Of a single item it says nothing when nobody can buy that here.
-  const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;
+  const loadedItems = response.data?.items ?? [];
+  // For a single item that nobody can buy in this city, the server returns an empty list.
+  const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
+  // The response may contain the old status of items that have changed in the meantime.
   const outdated = items.map(({id = 0}) => id).filter(isStale);
   const current = items.filter(({id}) => !isStale(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
@@ -81,13 +81,13 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   return response;
 }
 
-/** What the server knows of the item now; undefined when it doesn't answer. */
+/** Loads the current status of an item. Returns undefined if the request fails. */
 export function* fetchStatus(api: Api, itemId: number) {
   const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
   return response.ok ? response.data?.items?.[0] : undefined;
 }
 
-/** Asks for the statuses of items, in batches side by side, until they are there. */
+/** Loads the statuses of items in parallel batches, and retries if that fails. */
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
   const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];
   if (!batches.length) {
@@ -97,7 +97,8 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   const answers = yield* all(
     batches.map(batch => {
       const load = () => loadBatch(api, batch, listId);
-      // Cards can do without. On its own page an item isn't for sale before.
+      // Item cards work without a status, but on its own page, an item can't be bought before its
+      // status has loaded.
       return Array.isArray(ids)
         ? call(retryWithBackoff<Answer>, load)
         : call(retryForever<Answer>, load, isReconnectOrReturn);
@@ -110,7 +111,7 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
 
 const getListId = ({listId}: StatusRequest) => listId || MutableConstants.screens.activeScreen;
 
-/** Answers for a list that was cleared come too late. */
+/** Loads the statuses for a list. If the list is cleared in the meantime, ignores the response. */
 function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = getListId(request);
   const isStale = (action: {type: string; listId?: string}) =>
@@ -118,7 +119,7 @@ function* requestItemStatus(api: Api, request: StatusRequest) {
   yield* race([call(getItemStatus, api, {...request, listId}), take(isStale)]);
 }
 
-/** An answer that another worker has waited for may bring a cleared list back. */
+/** Clears a list a second time, because a late response to another saga may have restored it. */
 function* itemStatusClear(
   _api: Api,
   {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
@@ -139,7 +140,7 @@ export const itemStatusBindings = [
   cancelOnSignOut(
     latestPer(
       itemStatusActions.itemStatusRequest,
-      // However often it was asked, a question is repeated once.
+      // Give repeated requests the same key, so that only one of them is retried after an outage.
       request => JSON.stringify({...request, listId: getListId(request)}),
       requestItemStatus,
     ),

@@ -4,7 +4,7 @@ import {selectCurrencyName} from 'App/store/user';
 import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Loads another colour or size of an item, which takes its place in the list. */
+/** Loads another colour or size of an item, which replaces the item in its list. */
 export function* getItemModification(
   api: Api,
   {

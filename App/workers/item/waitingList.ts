@@ -17,7 +17,10 @@ import {fetchStatus} from './itemStatus';
 
 const {profileDataComponent} = Constants;
 
-/** Only the answer may have been lost: the item's status tells whether it was done. */
+/**
+ * Whether the server has made the change. If only the response was lost, the item's status shows
+ * it.
+ */
 function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boolean) {
   if (response.ok || !isOutcomeUnknown(response)) {
     return response.ok;
@@ -26,8 +29,8 @@ function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boo
   return status?.is_in_waiting_list === isWaiting;
 }
 
-/** Lets the profile's counter and the item's marks follow a change. */
-function* follow(itemId: number, change: number, listId: string) {
+/** Updates the profile's counter and the item's status after a change. */
+function* updateAfterChange(itemId: number, change: number, listId: string) {
   yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
@@ -63,7 +66,7 @@ function* addItemToWaitingList(
   );
   IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
   yield* put(catalogActions.waitingListChanged());
-  yield* follow(itemId, 1, activeScreen);
+  yield* updateAfterChange(itemId, 1, activeScreen);
 }
 
 function* removeItemFromWaitingList(
@@ -87,13 +90,13 @@ function* removeItemFromWaitingList(
   if (isNeedRequest) {
     yield* put(catalogActions.waitingListChanged());
   }
-  yield* follow(itemId, -1, activeScreen);
+  yield* updateAfterChange(itemId, -1, activeScreen);
 }
 
 export const waitingListBindings = [
   cancelOnSignOut(
     every(catalogActions.addItemToWaitingListRequest, addItemToWaitingList),
-    // A second press would take it off the profile's counter once more.
+    // Ignore a second press, because it would reduce the profile's counter again.
     leadingPer(
       catalogActions.removeItemFromWaitingList,
       ({itemId}) => itemId,

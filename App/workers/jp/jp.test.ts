@@ -42,7 +42,10 @@ const choose = (requestId: number, isInOrder = true) =>
 
 const chooseAll = jpActions.addOrDeleteAllFromOrderRequest;
 
-/** Answers as the server does, but for the selections that it refuses. `true` takes all requests in. */
+/**
+ * Mock API method that returns the purchase with the selected requests. `true` selects all of them,
+ * and the selection `refused` is rejected.
+ */
 const takeSelection = (refused?: string) =>
   jest.fn(async (_purchaseId: number, ids: string | boolean) =>
     ids === refused
@@ -51,20 +54,24 @@ const takeSelection = (refused?: string) =>
   );
 
 test.each([
-  {why: 'one joins the other', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
+  {why: 'both requests are selected', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
   {
-    why: 'one leaves the choice of all',
+    why: 'all requests but one are selected',
     presses: [chooseAll(true), choose(1, false)],
     sent: [true, '2,3'],
   },
-  {why: 'one follows its opposite', presses: [choose(3), choose(3, false)], sent: ['1,2,3', '1,2']},
   {
-    why: 'the next does without a refused one',
+    why: 'the second one undoes the first',
+    presses: [choose(3), choose(3, false)],
+    sent: ['1,2,3', '1,2'],
+  },
+  {
+    why: 'the second one does not repeat a rejected first one',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
   },
-])('of two quick choices $why', async ({presses, refused, sent}) => {
+])('after two quick changes, $why', async ({presses, refused, sent}) => {
   const take = takeSelection(refused);
   const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
   await run(jpActions.getPurchaseRequest(7));
@@ -73,7 +80,7 @@ test.each([
   expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
 });
 
-test('while nobody knows what is in the order, no choice takes the place of the others', async () => {
+test('the selection cannot change before the purchase has loaded', async () => {
   const addToJPOrder = takeSelection();
   const {run} = await start({addToJPOrder, getPurchase: mockClientError()});
   await run(jpActions.getPurchaseRequest(7));
@@ -83,7 +90,7 @@ test('while nobody knows what is in the order, no choice takes the place of the 
   expect(state.stuff.toastMessages).toHaveLength(1);
 });
 
-test('two requests that are confirmed quickly are both, and one that is refused is not', async () => {
+test('several requests can be confirmed quickly, and a failed confirmation is undone', async () => {
   const updateJPOrder = jest.fn(async (id: number) =>
     id === 12
       ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}
@@ -96,7 +103,7 @@ test('two requests that are confirmed quickly are both, and one that is refused 
   expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
 });
 
-test('a purchase is open once the server says so, and a refusal reaches the form', async () => {
+test('a purchase opens once the server has confirmed it, and the form is told about a failure', async () => {
   const onFailure = jest.fn();
   const refused = await start({openPurchase: mockClientError()});
   const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
@@ -111,9 +118,13 @@ test('a purchase is open once the server says so, and a refusal reaches the form
 });
 
 test.each([
-  {name: 'a refusal', fail: mockClientError, isAsked: false},
-  {name: 'a lost answer', fail: mockServerError, isAsked: true},
-])('after $name the server is asked what it has: $isAsked', async ({fail, isAsked}) => {
+  {name: 'after a rejected change, nothing reloads', fail: mockClientError, isAsked: false},
+  {
+    name: 'after a lost response, the purchase and the user reload',
+    fail: mockServerError,
+    isAsked: true,
+  },
+])('$name', async ({fail, isAsked}) => {
   const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
   await run(jpActions.getPurchaseRequest(7));
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
@@ -124,7 +135,7 @@ test.each([
 test.each([
   {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
   {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('a purchase that is asked for before $change comes as it is then', async ({action}) => {
+])('the purchase reloads if $change while it loads', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
@@ -137,7 +148,7 @@ test.each([
   expect(getPurchase).toHaveBeenCalledTimes(2);
 });
 
-test('nothing is left of the participants when the organiser signs out', async () => {
+test('signing out removes all data about the participants', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
   const {run} = await start({getJPRequests: mockSuccess({items})});
   const ask = jpActions.getRequestsRequest({queryKey: '', purchaseId: 7, page: 1, filter: 'all'});

@@ -26,7 +26,7 @@ const changesOfPurchase = [
   jpActions.purchaseOutdated.type,
 ];
 
-/** An answer without a purchase is none. */
+/** Returns the purchase from a response, or undefined if there is none. */
 const getPurchaseOf = ({ok, data}: ApiResponse<JPPurchase>) => (ok && data?.id ? data : undefined);
 
 export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest'>) {
@@ -38,7 +38,10 @@ export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest
   yield* put(purchase ? jpActions.getPurchaseSuccess(purchase) : jpActions.getPurchaseFailure());
 }
 
-/** In roubles, as is all that the organiser pays. */
+/**
+ * Loads the participants' requests. Their prices are always in roubles, the currency in which
+ * organisers pay.
+ */
 export function* getRequests(
   api: Api,
   {page, sort, purchaseId, filter}: Request<'getRequestsRequest'>,
@@ -74,19 +77,22 @@ function* acceptSelection(
     return;
   }
   if (!response || !isClientError(response)) {
-    // Perhaps only the answer was lost.
+    // The server may have made the change although the response was lost.
     yield* put(jpActions.purchaseOutdated());
   }
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
 
-/** The server takes the whole selection: it is made up of the one that was answered last. */
+/**
+ * Adds a request to the order or removes it. The server expects the whole selection, so this is
+ * based on its last response.
+ */
 export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFromOrderRequest'>) {
   const {requestId, isInOrder} = choice;
   const purchase = yield* select(selectPurchase);
   const others = toSelectedIds(purchase).filter(id => id !== requestId);
   const ids = isInOrder ? [...others, requestId] : others;
-  // Without a known purchase this one request would take the place of all others.
+  // Without a loaded purchase, this single request would replace the whole selection.
   const response = purchase && (yield* call(api.addToJPOrder, purchase.id, ids.join(',')));
   yield* acceptSelection(choice, response, state =>
     requestsInOrderSelector(state).includes(requestId),
@@ -131,7 +137,7 @@ export function* updateOrder(
   }
 }
 
-/** After an answer that got lost the request itself tells. */
+/** After a lost response, checks whether the server has cancelled the request. */
 function* isCancelled(api: Api, requestId: number, statusId: number) {
   const {ok, data} = yield* call(api.updateRequestJP, requestId);
   return ok && data?.jp_order?.jp_order_status_id === statusId;
@@ -160,7 +166,7 @@ export function* cancelRequest(
   yield* put(jpActions.purchaseOutdated());
   yield* put(placedOrderActions.orderChanged());
   onSuccess?.();
-  // The name of its status is the server's.
+  // Load the request again, because the name of its new status comes from the server.
   const {ok, data} = yield* call(api.updateRequestJP, jpOrderId);
   if (ok && data?.id) {
     yield* put(jpActions.updateRequestJPSuccess(data));
@@ -176,7 +182,8 @@ export function* openPurchase(
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
     if (response && !isClientError(response)) {
-      // It may be open all the same: then it takes the place of the form.
+      // The purchase may be open anyway. If so, it replaces the form after the user data has
+      // reloaded.
       yield* put(userActions.userRequest());
     }
     onFailure?.(getFormErrors(response));

@@ -16,7 +16,7 @@ const bare = {
 const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {geo_lat: '1', geo_lon: '1'}};
 
 describe('addresses', () => {
-  test('a text is looked for once nothing more is typed', async () => {
+  test('a search starts only when the user stops typing', async () => {
     const getSuggestions = mockSuccess({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
     for (const query of ['Ми', 'Мира']) {
@@ -34,12 +34,16 @@ describe('addresses', () => {
       place: {point: {lat: 55.15, lon: 73.25}, suggestion: house},
     },
     {
-      why: 'nobody lives at a point',
+      why: 'a point may have no address',
       input: {point},
       api: {getAddress: mockSuccess({})},
       place: {point},
     },
-    {why: 'the server is silent', input: {point}, api: {getAddress: mockClientError()}},
+    {
+      why: 'a failed request is stored as a failure',
+      input: {point},
+      api: {getAddress: mockClientError()},
+    },
     {
       why: 'a saved address is found by its text',
       input: {text: 'Мира, 1', kladrId: 5},
@@ -47,14 +51,14 @@ describe('addresses', () => {
       place: {point, suggestion: house},
     },
     {
-      why: 'a saved address that nobody knows is kept as it is',
+      why: 'a saved address that the service does not know stays as text',
       input: {text: 'Мира, 1', kladrId: 5},
       api: {getFullAddressSuggestions: mockSuccess({suggestions: []})},
       place: {unknown: 'Мира, 1'},
       tells: 1,
     },
     {
-      why: 'a suggestion is completed, as its town knows it',
+      why: 'a suggestion gets its coordinates from a search in its town',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: (_text: string, [town]: {kladr_id?: string}[]) =>
@@ -64,7 +68,7 @@ describe('addresses', () => {
       place: {point, suggestion: house},
     },
     {
-      why: 'the same street in another town is another address',
+      why: 'the same street in another town is ignored',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: mockSuccess({suggestions: [namesake]}),
@@ -73,7 +77,7 @@ describe('addresses', () => {
       place: {point, suggestion: bare},
     },
     {
-      why: 'an address without a place on the map is reported',
+      why: 'an address without coordinates is reported to analytics',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: mockClientError(),

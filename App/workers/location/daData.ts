@@ -11,19 +11,19 @@ import {stuffActions} from 'App/store/stuff';
 import {call, delay, put, type SagaGenerator} from 'typed-redux-saga';
 
 type DaData = typeof daDataActions;
-/** Decimal numbers, mostly as texts. */
+/** Decimal numbers, usually as strings. */
 type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string | null};
 
 const NOT_FOUND = 404;
 
-/** The register of banks names two things otherwise than the forms that they are for. */
+/** Renames two fields of a bank to the names that the forms use. */
 const toSuggestion = ({value, bic, ...found}: LegalEntitySuggestion): LegalEntitySuggestion => ({
   ...found,
   name: found.name ?? value,
   ...(bic && {bik: bic}),
 });
 
-/** Waits for a short pause in the typing: only the last text is looked for. */
+/** Waits for a short pause in typing, so that only the last text is searched for. */
 export function* getLegalEntities(
   api: Api,
   {query, category}: ReturnType<DaData['getLegalEntitiesRequest']>,
@@ -78,27 +78,30 @@ function* findPoint(api: Api, address: string) {
   return point;
 }
 
-/** Suggestions come without what only a single address is looked up for, such as its place on the map. */
+/**
+ * Adds the coordinates to a suggestion. The server sends them only if a search asks for a single
+ * address.
+ */
 function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<FoundPlace> {
   const {unrestricted_value: text = '', data = {}} = suggestion;
-  const known = toPoint(data);
-  if (known) {
-    return {suggestion, point: known};
+  const coordinates = toPoint(data);
+  if (coordinates) {
+    return {suggestion, point: coordinates};
   }
-  // A village belongs to no city.
+  // Addresses in a village have no city.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
   const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
   const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
-  // The same street in another town is another address.
-  const whole = found?.unrestricted_value === text ? found : suggestion;
+  // Accept only the same address, because another town may have a street with this name.
+  const completed = found?.unrestricted_value === text ? found : suggestion;
   return {
-    suggestion: whole,
-    point: toPoint(whole.data ?? {}) ?? (yield* findPoint(api, text)),
+    suggestion: completed,
+    point: toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text)),
   };
 }
 
-/** Undefined: the server didn't answer. */
+/** Returns undefined if the request fails. */
 function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | undefined> {
   if ('unknown' in input) {
     return input;
@@ -112,7 +115,7 @@ function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | und
       latitude: point.lat,
       longitude: point.lon,
     });
-    // The buyer's own point, not that of the nearest house.
+    // Keep the point that the user has selected, not that of the nearest house.
     const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
     return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
   }

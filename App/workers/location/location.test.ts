@@ -18,7 +18,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...locationBindings);
 
 describe('the city', () => {
-  test('a search only lists what it found', async () => {
+  test('a search lists the cities that it finds and selects none', async () => {
     const getCityAnswer = mockSuccess({items: [omsk]});
     const {store} = start({getCity: getCityAnswer});
     store.dispatch(locationActions.cityRequest(' Омск '));
@@ -31,7 +31,7 @@ describe('the city', () => {
     expect(store.getState().user.cityId).toBeNull();
   });
 
-  test('a detected city is chosen, with its offers and the goods of partners', async () => {
+  test("a detected city is selected, together with its promotions and partners' items", async () => {
     const {store, types} = start({getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.cityRequest());
     await flushPromises();
@@ -45,9 +45,9 @@ describe('the city', () => {
   });
 
   test.each([
-    {late: 'a detected one', ask: locationActions.cityRequest()},
-    {late: 'the record of the one before', ask: locationActions.idCityRequest(1)},
-  ])('chosen by the buyer gives no way to $late', async ({ask}) => {
+    {late: 'one that is detected later', ask: locationActions.cityRequest()},
+    {late: 'late details of the previous one', ask: locationActions.idCityRequest(1)},
+  ])('a city selected by the user is not replaced by $late', async ({ask}) => {
     const minsk = {id: 1, name: 'Минск'};
     const {store} = start({
       setCity: mockSuccess({}),
@@ -63,26 +63,33 @@ describe('the city', () => {
   });
 
   test.each([
-    {place: 'there', id: 1},
-    {place: 'where he goes', meanwhile: locationActions.setCityRequest({city: omsk}), id: 7},
-    {place: 'where his account is', meanwhile: locationActions.idCityRequest(7), id: 7},
-  ])('a new buyer is looked for until he is found, and stays $place', async ({meanwhile, id}) => {
-    jest.useFakeTimers();
-    const getCity = mockServerError();
-    const {store} = start({getCity, setCity: mockSuccess({}), getCityById: mockSuccess(omsk)});
-    store.dispatch(locationActions.cityRequest());
-    await jest.advanceTimersByTimeAsync(1500);
-    if (meanwhile) {
-      store.dispatch(meanwhile);
-    }
-    getCity.mockImplementation(mockSuccess({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
-    await jest.advanceTimersByTimeAsync(60_000);
-    jest.useRealTimers();
-    expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
-    expect(getCity).toHaveBeenCalledTimes(3);
-  });
+    {outcome: 'the detected city is selected', id: 1},
+    {
+      outcome: 'a city selected in the meantime stays',
+      meanwhile: locationActions.setCityRequest({city: omsk}),
+      id: 7,
+    },
+    {outcome: 'the city of the account stays', meanwhile: locationActions.idCityRequest(7), id: 7},
+  ])(
+    'detecting the city of a new user is repeated until it succeeds: $outcome',
+    async ({meanwhile, id}) => {
+      jest.useFakeTimers();
+      const getCity = mockServerError();
+      const {store} = start({getCity, setCity: mockSuccess({}), getCityById: mockSuccess(omsk)});
+      store.dispatch(locationActions.cityRequest());
+      await jest.advanceTimersByTimeAsync(1500);
+      if (meanwhile) {
+        store.dispatch(meanwhile);
+      }
+      getCity.mockImplementation(mockSuccess({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
+      await jest.advanceTimersByTimeAsync(60_000);
+      jest.useRealTimers();
+      expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
+      expect(getCity).toHaveBeenCalledTimes(3);
+    },
+  );
 
-  test('where the server keeps the buyer is read if its name is unknown', async () => {
+  test('if a change fails, the details of the current city load if they are missing', async () => {
     const {store} = start({
       setCity: mockClientError(),
       getCityById: mockSuccess({id: 1, name: 'Минск'}),
@@ -93,7 +100,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
-  test('a refused change leaves everything as it was', async () => {
+  test('a failed change leaves everything as it was', async () => {
     const {store, types} = start({setCity: mockClientError()});
     const before = store.getState();
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -103,7 +110,7 @@ describe('the city', () => {
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
-  test('a change that a sign-out has ended is asked for no more', async () => {
+  test('a sign-out cancels a pending change', async () => {
     const {store} = start({setCity: jest.fn(() => delay(5).then(mockSuccess({})))});
     const before = store.getState().location;
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -115,30 +122,40 @@ describe('the city', () => {
   const buyer = {contact_name: 'Анна'};
   const order = {...buyer, isRemoteOrder: true, deliveryTypeId: 3, shipments: {variant: 1}};
   test.each([
-    {settlement_id: 7, flags: {}, cleared: [], kept: order},
-    {settlement_id: 1, flags: {}, cleared: ['CLEAR_ITEMS_DELIVERY'], kept: buyer},
     {
+      name: 'selecting the same city clears nothing',
+      settlement_id: 7,
+      flags: {},
+      cleared: [],
+      kept: order,
+    },
+    {
+      name: 'another city clears delivery dates and the chosen delivery',
+      settlement_id: 1,
+      flags: {},
+      cleared: ['CLEAR_ITEMS_DELIVERY'],
+      kept: buyer,
+    },
+    {
+      name: 'with `withoutCleanOrder`, another city keeps the chosen delivery',
       settlement_id: 1,
       flags: {withoutCleanOrder: true},
       cleared: ['CLEAR_ITEMS_DELIVERY'],
       kept: order,
     },
-  ])(
-    'from settlement $settlement_id with $flags a change clears $cleared',
-    async ({settlement_id, flags, cleared, kept}) => {
-      const {store, types} = start({setCity: mockSuccess({})});
-      store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
-      store.dispatch(draftUpdateActions.updateOrderData(order));
-      store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
-      await flushPromises();
-      expect(types().filter(type => /CLEAR_ITEMS/.test(String(type)))).toEqual(cleared);
-      expect(orderSelector(store.getState())).toEqual(kept);
-      expect(types()).toContain('USER_REQUEST');
-      expect(store.getState().location.selectedCity).toEqual(omsk);
-    },
-  );
+  ])('$name', async ({settlement_id, flags, cleared, kept}) => {
+    const {store, types} = start({setCity: mockSuccess({})});
+    store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
+    store.dispatch(draftUpdateActions.updateOrderData(order));
+    store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
+    await flushPromises();
+    expect(types().filter(type => /CLEAR_ITEMS/.test(String(type)))).toEqual(cleared);
+    expect(orderSelector(store.getState())).toEqual(kept);
+    expect(types()).toContain('USER_REQUEST');
+    expect(store.getState().location.selectedCity).toEqual(omsk);
+  });
 
-  test("the server's record wins where it is asked for, but never changes the id", async () => {
+  test("the server's details are used if requested, but never change the id", async () => {
     const {store} = start({
       setCity: mockSuccess({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });
@@ -153,7 +170,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
   });
 
-  test('without an id the server detects the city anew', async () => {
+  test('without an id, the server detects the city again', async () => {
     const {store} = start({setCity: mockSuccess({}), getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.setCityRequest({city: {}}));
     await flushPromises();

@@ -28,7 +28,8 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
     }
     return found;
   };
-  // Who looks for a city sees that it has failed; where a new buyer is, nobody else asks.
+  // A failed search is shown to the user, who can repeat it. A new user's city is detected
+  // automatically, so the app has to retry.
   const response = name ? yield* find() : yield* retryForever(find, isReconnectOrReturn);
   if (!response.ok) {
     return;
@@ -39,7 +40,7 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   }
   const cities = response.data?.items ?? [];
   yield* put(locationActions.citySuccess(cities, name));
-  // What a search finds is an offer; only a detected city becomes the user's.
+  // Cities found by a search are only suggestions. A detected city is selected automatically.
   const detectedId = name ? undefined : cities[0]?.id;
   if (detectedId) {
     yield* put(userActions.setCityId(detectedId));
@@ -90,12 +91,12 @@ function* setCity(
     onFailure,
   }: ReturnType<Location['setCityRequest']>,
 ) {
-  const known = yield* select(selectUser);
-  const response = yield* call(api.setCity, city.id, known?.district_id);
+  const currentUser = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, currentUser?.district_id);
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
-    // The server has him where he was: what is still unknown of that city can be read.
+    // The server still has the previous city, so load that city's details if they are missing.
     const user = yield* select(selectUser);
     const {id = user?.settlement_id, name} = yield* select(selectedCity);
     if (id && !name) {
@@ -103,14 +104,15 @@ function* setCity(
     }
     return;
   }
-  // At the start the city is asked for just before its user is there.
+  // Read the user again, because at startup they load while this request is pending.
   const user = yield* select(selectUser);
   if (city.id) {
     const before = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
     if (city.id !== before) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        // The other goods may get there, too.
+        // Also reset which items are ordered, because the remaining ones may be available in the
+        // new city.
         const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
         yield* put(draftUpdateActions.updateOrderData(patch));
       }
@@ -135,11 +137,12 @@ function* setCity(
 }
 
 export const locationBindings = [
-  // A search doesn't stop the look for the city of a new buyer.
+  // A search must not cancel the detection of a new user's city.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isOfApp: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  // The next user gets neither the city of the one before nor the address that came with it.
+  // Cancel changes on sign-out, so that the next user gets neither the previous user's city nor
+  // their address.
   cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

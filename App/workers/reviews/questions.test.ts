@@ -13,7 +13,7 @@ const QUESTIONS = [
   {id: 2, itemId: 7, message: 'Мягкий?', answers: [{id: 20, reactions: {countLikes: 4}}]},
 ];
 
-/** The same questions stand in two lists, such as in two tabs. */
+/** Starts the app with the same questions in two lists, as in two tabs. */
 const open = async (api: Partial<Api>) => {
   const page = mockSuccess({items: QUESTIONS, meta: {currentPage: 1, totalCount: 2}});
   const test = startTestStore({getItemQuestions: page, ...api}, ...questionBindings);
@@ -31,7 +31,7 @@ const open = async (api: Partial<Api>) => {
 
 afterEach(() => void jest.useRealTimers());
 
-test('an answer takes one like at a time, whatever happens to others', async () => {
+test('an answer ignores more likes while one is pending, but other answers can be liked', async () => {
   const postLikeDislikeQuestion = mockSuccess({id: 1});
   const {dispatch, read, store} = await open({
     postLikeDislikeQuestion,
@@ -56,7 +56,7 @@ test('an answer takes one like at a time, whatever happens to others', async () 
   expect(read().reacting).toEqual({});
 });
 
-test('a question that the server has taken counts, and the lists are asked for anew', async () => {
+test('an accepted question is counted, and the lists reload after a moment', async () => {
   jest.useFakeTimers();
   const opened = open({postItemQuestions: mockSuccess({id: 3}), editingQuestion: mockSuccess()});
   await jest.advanceTimersByTimeAsync(10);
@@ -82,16 +82,16 @@ test('a question that the server has taken counts, and the lists are asked for a
 
 test.each([
   {
-    name: 'a refusal',
+    name: 'a validation error',
     response: {status: 422, data: [{field: 'Message', message: 'Коротко'}]},
     errors: {message: 'Коротко'},
   },
   {
-    name: 'a lost connection',
+    name: 'a network failure',
     response: {problem: 'NETWORK_ERROR' as const},
     errors: {error: expect.stringContaining('Нет связи')},
   },
-])('the form hears of $name', async ({response, errors}) => {
+])('the form gets the message for $name', async ({response, errors}) => {
   const postItemQuestions = async () => ({ok: false as const, ...response});
   const {dispatch, read} = await open({
     postItemQuestions: postItemQuestions as never,
@@ -105,7 +105,7 @@ test.each([
 });
 
 test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
-  'a question whose answer got lost has arrived, or waits in the form that was left: %j',
+  'after a lost response, a question is sent if the server has it, and otherwise stays as a draft ($problem)',
   async failure => {
     const postItemQuestions = async () => ({ok: false, ...failure});
     const getQuestionsByUser = mockSuccess({items: [{id: 3, itemId: 7, message: 'Где?'}]});
@@ -126,9 +126,19 @@ test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
 );
 
 test.each([
-  {name: 'removed', removeQuestion: mockSuccess(), ids: [2], total: 1},
-  {name: 'kept', removeQuestion: mockClientError(), ids: [1, 2], total: 2},
-])('a question is $name everywhere', async ({removeQuestion, ids, total}) => {
+  {
+    name: 'a removed question disappears from all lists',
+    removeQuestion: mockSuccess(),
+    ids: [2],
+    total: 1,
+  },
+  {
+    name: 'a question that cannot be removed stays in all lists',
+    removeQuestion: mockClientError(),
+    ids: [1, 2],
+    total: 2,
+  },
+])('$name', async ({removeQuestion, ids, total}) => {
   const {dispatch, read, count} = await open({removeQuestion});
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));

@@ -32,7 +32,7 @@ const countInProfile = (change: 1 | -1) =>
     feedbackCount: change,
   });
 
-/** The answer may have been lost on its way, not the question. */
+/** After a lost response, checks whether the server has the question. */
 function* hasArrived(api: Api, {itemId, message}: QuestionForm) {
   const {ok, data} = yield* call(api.getQuestionsByUser);
   return ok && !!data?.items?.some(asked => asked.itemId === itemId && asked.message === message);
@@ -51,7 +51,7 @@ export function* postQuestion(
     if (id === undefined) {
       yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));
     }
-    // The server writes the names of its fields with a capital.
+    // The server's field names start with a capital letter.
     const {Message, ...errors} = getFormErrors(response);
     onFailure?.(Message ? {...errors, message: Message} : errors);
     return;
@@ -61,7 +61,7 @@ export function* postQuestion(
     yield* put(countInProfile(1));
   }
   onSuccess?.();
-  // The lists have it a little later.
+  // The lists contain the new question only after a moment.
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.renewQuestions());
 }

@@ -18,7 +18,7 @@ import {call, put, select} from 'typed-redux-saga';
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
 
-/** What the user has written about one item. */
+/** Loads the user's own review of an item. */
 function* findOwnReview(api: Api, itemId: number) {
   const userId = yield* select(selectUserID);
   const response = yield* call(api.getItemReviews, itemId, 1, userId);
@@ -30,14 +30,16 @@ export function* getOwnReview(
   api: Api,
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
 ) {
-  const rights = yield* call(api.checkItemOrdered, itemSid);
-  const own =
-    rights.ok && rights.data?.canUserEditReview ? yield* findOwnReview(api, itemId) : undefined;
-  const failed = [rights, own?.response].find(response => response && !response.ok);
+  const permission = yield* call(api.checkItemOrdered, itemSid);
+  const ownReview =
+    permission.ok && permission.data?.canUserEditReview
+      ? yield* findOwnReview(api, itemId)
+      : undefined;
+  const failed = [permission, ownReview?.response].find(response => response && !response.ok);
   if (failed) {
     onFailure?.(getFormErrors(failed));
   } else {
-    onSuccess?.({...(rights.ok && rights.data), review: own?.review});
+    onSuccess?.({...(permission.ok && permission.data), review: ownReview?.review});
   }
 }
 
@@ -48,7 +50,7 @@ const hasTexts = (review: ItemReview, {ratingId, message, isAnonymously}: Review
 
 const {reviewAndQuestions} = Constants.profileDataComponent;
 
-/** Stars and text. */
+/** Sends the stars and the text of a review. */
 function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
   const {ratingId, message, isAnonymously} = values;
   if (sent) {
@@ -78,11 +80,14 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
   return response;
 }
 
-/** Sends what the server doesn't have yet, and answers why it doesn't have all of it now. */
-function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: ReviewDraft) {
-  let sent = known;
+/**
+ * Sends the parts of a review that the server doesn't have yet. Returns the errors if some of them
+ * fail.
+ */
+function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTried}: ReviewDraft) {
+  let sent = alreadySent;
   if (wasTried && !sent) {
-    // The answer may have been lost on the way, not the review.
+    // The response may have been lost, so check whether the server has the review.
     const {response, review} = yield* findOwnReview(api, itemId);
     if (!response.ok) {
       return getFormErrors(response);
@@ -94,7 +99,8 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
     const id = sent?.id ?? (response.ok ? response.data?.id : undefined);
     if (!response.ok || !id) {
       if (sent) {
-        // Only the answer may have been lost: whatever is written next goes out, be it the former text.
+        // It is unknown which text the server has now. Without a rating, the next attempt sends the
+        // text even if the user restores the old one.
         yield* put(catalogActions.reviewPartSent(itemId, {...sent, ratingId: undefined}));
       }
       const {rating_id: ratingId, ...errors} = getFormErrors(response);
@@ -116,7 +122,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
   return undefined;
 }
 
-/** All that shows what buyers think of the item, or asks the user for it. */
+/** Updates everything that shows reviews of the item, or asks the user to review it. */
 function* renewItem({itemId, itemSid}: Sending) {
   const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
   yield* put(catalogActions.declineItemEvaluationRequest(itemId, true));
@@ -132,7 +138,7 @@ function* renewItem({itemId, itemSid}: Sending) {
 }
 
 const reportErrors = (errors: FieldErrors) => {
-  // A photo that didn't arrive is no mistake either.
+  // Photos that failed to upload aren't the user's mistake, so don't report them.
   const {photos: _lost, ...refused} = getFieldErrors(errors);
   for (const error of Object.values(refused).filter(Boolean)) {
     logEvent('review_error', {external: {error}});
@@ -140,8 +146,8 @@ const reportErrors = (errors: FieldErrors) => {
 };
 
 /**
- * Sends a review: its texts, then each photo. What fails stays in the draft, so that another attempt sends
- * no more than the rest.
+ * Sends a review: first its stars and text, then each photo. Parts that fail stay in the draft, so
+ * that the next attempt sends only those.
  */
 export function* postItemReview(api: Api, action: Sending, isHere: IsHere) {
   const {itemId, review, hasThanks, onSuccess, onFailure} = action;

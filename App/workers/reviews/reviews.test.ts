@@ -7,13 +7,21 @@ import {uploadBindings} from 'App/workers/uploadBindings';
 import {reviewBindings} from './reviewBindings';
 
 const REFUSED = {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as const};
-/** The server has done what it was asked, but its answer doesn't arrive. */
+/** The server has processed the request, but the response is lost. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
 test.each([
-  {name: 'accepted', api: mockSuccess(), updates: 2},
-  {name: 'refused', api: mockClientError(), updates: 0},
-])('each $name item that the user won’t rate counts in the profile', async ({api, updates}) => {
+  {
+    name: 'each item that the user declines to rate reduces the counter in the profile',
+    api: mockSuccess(),
+    updates: 2,
+  },
+  {
+    name: 'if declining to rate an item fails, the counter in the profile stays',
+    api: mockClientError(),
+    updates: 0,
+  },
+])('$name', async ({api, updates}) => {
   const {store, types} = startTestStore({declineItemEvaluation: api}, ...reviewBindings);
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(5, true));
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));
@@ -21,7 +29,7 @@ test.each([
   expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
 });
 
-test('an item that waits for its review is known by its number, though the server sends a text', async () => {
+test('string ids of items to rate are converted to numbers', async () => {
   const getItemsForEvaluation = mockSuccess([{itemId: '1234'}, {itemId: '4321'}]);
   const {store} = startTestStore({getItemsForEvaluation} as never, ...reviewBindings);
   store.dispatch(catalogActions.itemsForEvaluationRequest());
@@ -30,7 +38,7 @@ test('an item that waits for its review is known by its number, though the serve
   expect(store.getState().catalog.itemsForEvaluation).toEqual([{itemId: 4321}]);
 });
 
-test('an answer that is no list asks for no stars, and doesn’t break the home page', async () => {
+test('a response that is not a list counts as no items to rate', async () => {
   const {store} = startTestStore(
     {getItemsForEvaluation: mockSuccess({} as never)},
     ...reviewBindings,
@@ -40,7 +48,9 @@ test('an answer that is no list asks for no stars, and doesn’t break the home 
   expect(getItemsForEvaluation(store.getState())).toEqual([]);
 });
 
-/** A marketplace that keeps the reviews of one buyer, and a form that sends them. */
+/**
+ * Starts the app with a mock server that stores the reviews of one user. `send` submits the form.
+ */
 const openShop = () => {
   const requests: string[] = [];
   const failures = new Map<string, typeof REFUSED | typeof LOST>();
@@ -96,7 +106,7 @@ const openShop = () => {
 
 const photos = [{path: '1'}, {path: '2'}, {path: '3'}];
 
-test('a photo that failed is told, and sent again alone', async () => {
+test('a photo that fails is reported, and the next attempt sends only this photo', async () => {
   const {failures, send, store} = openShop();
   failures.set('+2', REFUSED);
   const first = await send({photos});
@@ -107,7 +117,7 @@ test('a photo that failed is told, and sent again alone', async () => {
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
-test('what changes between two attempts is sent, and a photo taken out meanwhile is removed', async () => {
+test('the next attempt sends what the user has changed, and deletes photos that they have removed', async () => {
   const {failures, send} = openShop();
   failures.set('+3', REFUSED);
   await send({photos});
@@ -115,7 +125,7 @@ test('what changes between two attempts is sent, and a photo taken out meanwhile
   expect([requests, isSent]).toEqual(['put -1', true]);
 });
 
-test('neither a review nor a photo whose answer was lost is sent twice', async () => {
+test('after a lost response, neither a review nor a photo is sent twice', async () => {
   const {failures, send, types} = openShop();
   failures.set('post', LOST).set('+2', LOST);
   expect((await send({photos})).errors.error).toContain('Нет связи');
@@ -123,13 +133,13 @@ test('neither a review nor a photo whose answer was lost is sent twice', async (
   expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
 });
 
-test('a review that wasn’t changed goes to the moderators again all the same', async () => {
+test('an unchanged review is still sent to the moderators again', async () => {
   const {send} = openShop();
   const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
-test('a change whose answer was lost can be taken back', async () => {
+test('after a lost response to a change, the old text can be sent again', async () => {
   const {failures, send} = openShop();
   const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
   failures.set('put', LOST);
@@ -137,7 +147,7 @@ test('a change whose answer was lost can be taken back', async () => {
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
-test('a lost purchase check is a failure, not a refusal', async () => {
+test('a failed permission check is reported, and a successful one returns the existing review', async () => {
   const review = {id: 8, userId: 1};
   const open = async (
     check: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,

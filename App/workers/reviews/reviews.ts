@@ -14,7 +14,7 @@ import {call, put, select} from 'typed-redux-saga';
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
-/** Those of an item, or else those that the user has written. */
+/** Loads the reviews of an item. If `itemId` is undefined, loads the user's own reviews. */
 export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemReviewsRequest'>) {
   const key = itemId ?? USER_REVIEWS;
   const userId = itemId ? undefined : yield* select(selectUserID);
@@ -36,7 +36,7 @@ export function* getItemReview(api: Api, {reviewId}: Request<'getItemReviewReque
   );
 }
 
-/** The same thumb once more takes the reaction back. */
+/** Sends a like or dislike. Pressing the same button again removes it. */
 export function* processReviewReaction(
   api: Api,
   {isLike, reviewId, userReaction}: Request<'processReviewReactionRequest'>,
@@ -60,11 +60,14 @@ export function* processReviewReaction(
   }
 }
 
-/** Ids come as texts, too: after its review an item wouldn't be found among those that wait. */
+/**
+ * Converts ids to numbers, because some are strings. Otherwise an item would stay in the list after
+ * the user has reviewed it.
+ */
 const toWaitingItems = (items: Maybe<EvaluationItem[]>): EvaluationItem[] =>
   toList(items).map(item => ({...item, itemId: Number(item.itemId)}));
 
-/** What the user has bought and not rated yet. */
+/** Loads purchased items that the user hasn't rated yet. */
 export function* getItemsForEvaluation(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {

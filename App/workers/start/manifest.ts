@@ -21,19 +21,23 @@ import {parseManifest} from './parseManifest';
 const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
   isEnabled ? value : null;
 
-/** The first screen needs both answers: it is there sooner when it waits for them side by side. */
-function* askForHomePage() {
+/**
+ * Requests the home page in parallel with the manifest. The first screen needs both, so it appears
+ * sooner.
+ */
+function* requestHomePage() {
   const {items, pending} = yield* select(({category}: RootState) => category.homeBlocks);
-  // What developers have changed in the requests holds only once the manifest is there.
+  // If a developer has changed the requests, wait: their changes apply only after the manifest has
+  // loaded.
   if (opensHomePage() && !items && !pending && !(yield* select(selectHasOverrides))) {
     const request = {row_num: 0, reset: true, queryKey: INITIAL_HOME_KEY};
     yield* put(categoryActions.homeBlocksRequest(request));
   }
 }
 
-/** Loads what the server switches on, and starts the app unless this version may no longer run. */
+/** Loads the manifest and starts the app, unless this version is no longer allowed to run. */
 export function* getManifest(api: Api) {
-  yield* call(askForHomePage);
+  yield* call(requestHomePage);
   const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);
@@ -48,7 +52,7 @@ export function* getManifest(api: Api) {
     return;
   }
 
-  // A server without test segments sends none.
+  // Servers without test segments don't send this header.
   const segment =
     (override.enabled ? override.value : response.headers?.['tavimart-ab-segment']) ?? undefined;
   IvuAnalytics.setABSegment(segment);

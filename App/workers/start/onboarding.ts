@@ -4,7 +4,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {onboardingActions} from 'App/store/onboarding';
 import {put} from 'typed-redux-saga';
 
-/** An introduction counts as seen once it is shown. */
+/** Marks an introduction as seen as soon as it is shown. */
 export function* setSeenOnboarding(
   _api: Api,
   {params}: ReturnType<typeof onboardingActions.showOnBoardingModal>,

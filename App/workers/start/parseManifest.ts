@@ -4,7 +4,7 @@ import {omitBy} from 'es-toolkit/object/omitBy';
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** Fields that something on every screen is drawn or loaded from. */
+/** Type checks for fields that are used on every screen. */
 const CHECKS: Partial<Record<string, (value: unknown) => boolean>> = {
   forceUpdateTitle: isText,
   forceUpdateDescription: isText,
@@ -16,7 +16,7 @@ const CHECKS: Partial<Record<string, (value: unknown) => boolean>> = {
   systemToast: isRecord,
 } satisfies Partial<Record<keyof AppManifest, unknown>>;
 
-/** The app's manifest without what would keep the app from starting: a damaged field costs only itself. */
+/** Removes damaged fields from the manifest, because they could prevent the app from starting. */
 export const parseManifest = (answer: unknown): AppManifest =>
   omitBy(
     toRecord(withoutNulls(answer)),

@@ -20,7 +20,7 @@ export function* getPageText(
     onSuccess?.();
   } else {
     yield* put(stuffActions.pageTextFailure());
-    // Whoever waits for it has pressed something, and sees nothing of the page itself.
+    // With `onSuccess`, the text opens only after it has loaded, so no page can show the error.
     if (onSuccess) {
       yield* showFailure(response, 'Не удалось открыть страницу. Попробуйте ещё раз');
     }
@@ -29,10 +29,11 @@ export function* getPageText(
 
 export function* getInstallment(api: ReadOnlyApi) {
   const response = yield* call(api.getInstallment);
-  const known = yield* select(({stuff}: RootState) => stuff.installmentInfo);
-  // Where there are none, nothing keeps their room.
-  if (response.ok || (!known && isClientError(response))) {
-    // Every item's page shows it: a null there would break them all.
+  const currentInfo = yield* select(({stuff}: RootState) => stuff.installmentInfo);
+  // If the server has no instalments, store an empty result, so that pages don't reserve space for
+  // them.
+  if (response.ok || (!currentInfo && isClientError(response))) {
+    // Remove nulls, because every item page shows this data and would break.
     const info: InstallmentInfo = toRecord(withoutNulls(response.data));
     yield* put(stuffActions.getInstallmentSuccess(info));
   }

@@ -14,11 +14,11 @@ export const startBindings = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
   latest(stuffActions.getManifestRequest, getManifest),
-  // Not among the later lists: they would miss a return before they have loaded.
+  // Not in `deferred.ts`, because the user may return before that file has loaded.
   latest(stuffActions.appReturned, later('refreshAfterReturn')),
   latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 
-  // Two screens may each wait for a page of their own.
+  // Two screens may load different pages at the same time.
   every(stuffActions.pageTextRequest, getPageText),
   latest(stuffActions.getInstallmentRequest, retryInBackground(getInstallment, {isOfApp: true})),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),

@@ -38,7 +38,7 @@ const run = async ({store}: ReturnType<typeof start>, milliseconds = 0) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
 };
 
-test('a guest gets a city, and all requests of the start go out at once', async () => {
+test('a guest gets a city, and all startup requests are sent at once', async () => {
   const app = start();
   await run(app);
   expect(app.types()).toEqual(
@@ -55,7 +55,7 @@ test('a guest gets a city, and all requests of the start go out at once', async 
   expect(app.store.getState().stuff).toMatchObject({appManifestFetching: false, appManifest: {}});
 });
 
-test('a signed-in user keeps the city and is asked for by its own requests', async () => {
+test('a signed-in user keeps their city, and their own data loads', async () => {
   const app = start();
   app.store.dispatch(userActions.setCityId(7));
   app.store.dispatch(userActions.userSuccess({id: 1}));
@@ -69,8 +69,8 @@ test('a signed-in user keeps the city and is asked for by its own requests', asy
 
 test.each([
   {session: 'is open', getSession: mockSuccess(), isAtOnce: true},
-  {session: 'has had its time', getSession: mockClientError(), isAtOnce: false},
-])('a first launch goes on once the session $session', async ({getSession, isAtOnce}) => {
+  {session: 'request has timed out', getSession: mockClientError(), isAtOnce: false},
+])('the first launch continues when the session $session', async ({getSession, isAtOnce}) => {
   await AsyncStorage.clear();
   const app = start({getSession});
   await run(app);
@@ -82,7 +82,7 @@ test.each([
   expect(await AsyncStorage.getItem('is_already_launched')).toBe('true');
 });
 
-test('after an installation anew the keychain brings the session back', async () => {
+test('after a reinstallation, the session is restored from the keychain', async () => {
   await AsyncStorage.clear();
   const cookie = {name: 'ivu-uid', value: 'visitor'};
   const saved: Record<string, string> = {
@@ -98,7 +98,7 @@ test('after an installation anew the keychain brings the session back', async ()
   expect(AppConfig.adTrackingStatus).toBe('denied');
 });
 
-test('another server is chosen before the first request', async () => {
+test('the selected test server is set before the first request', async () => {
   const app = start();
   app.store.dispatch(settingsActions.setTestServer('https://test.example', []));
   await run(app);
@@ -108,9 +108,13 @@ test('another server is chosen before the first request', async () => {
 });
 
 test.each([
-  {who: 'a buyer', asks: true},
-  {who: 'a developer with changed requests', header: 'a: b', asks: false},
-])('the home page is asked for beside the manifest, for $who: $asks', async ({header, asks}) => {
+  {name: 'the home page loads in parallel with the manifest', asks: true},
+  {
+    name: 'if a developer has changed the requests, the home page waits for the manifest',
+    header: 'a: b',
+    asks: false,
+  },
+])('$name', async ({header, asks}) => {
   const app = start({getManifest: () => new Promise(() => undefined)});
   app.store.dispatch(settingsActions.setNewHeader(!!header, header ?? ''));
   await run(app);
@@ -118,9 +122,13 @@ test.each([
 });
 
 test.each([
-  {manifest: mockSuccess({needForceUpdate: true, splashType: 'winter'}), error: false},
-  {manifest: mockClientError(), error: true},
-])('nothing starts without leave of the manifest (failed: $error)', async ({manifest, error}) => {
+  {
+    why: 'an update is required',
+    manifest: mockSuccess({needForceUpdate: true, splashType: 'winter'}),
+    error: false,
+  },
+  {why: 'the manifest fails to load', manifest: mockClientError(), error: true},
+])('the app does not start if $why', async ({manifest, error}) => {
   const app = start({getManifest: manifest});
   await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
@@ -128,10 +136,10 @@ test.each([
 });
 
 test.each([
-  ['nothing', null, {}],
-  ['a page', '<html></html>', {}],
+  ['null', null, {}],
+  ['an HTML page', '<html></html>', {}],
   [
-    'damaged fields',
+    'an object with damaged fields',
     {
       onboardings: null,
       systemToast: 'text',
@@ -141,15 +149,19 @@ test.each([
     },
     {isOldQR: true},
   ],
-  ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
-])('a manifest of %s lets the app start', async (_name, data, appManifest) => {
+  [
+    'an object with null fields',
+    {onboardings: {sale: null, news: '2'}},
+    {onboardings: {news: '2'}},
+  ],
+])('the app starts if the manifest is %s', async (_name, data, appManifest) => {
   const app = start({getManifest: mockSuccess(data as object)});
   await run(app);
   expect(app.types()).toContain('STARTUP');
   expect(app.store.getState().stuff.appManifest).toEqual(appManifest);
 });
 
-test('a part of the start that fails keeps nobody from the app', async () => {
+test('the app starts even if a startup step throws', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   jest.spyOn(Appearance, 'getColorScheme').mockImplementationOnce(() => {
     throw new Error('broken');
@@ -159,14 +171,14 @@ test('a part of the start that fails keeps nobody from the app', async () => {
   expect(app.types()).toContain('STARTUP');
 });
 
-test('what the page of every item shows of instalments holds no nulls', async () => {
+test('null fields of the instalment data are removed', async () => {
   const sent = {items: [{name: 'Сплит', iconUri: null}], icons: null};
   const app = start({getInstallment: mockSuccess(sent) as never});
   await run(app);
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
-test('no instalments are offered where they are refused at first; a later refusal takes none away', async () => {
+test('if the first request for instalments is rejected, none are offered, but a later rejection keeps the loaded ones', async () => {
   const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {

@@ -42,7 +42,7 @@ import {storedPickupCode} from 'App/workers/storedPickupCode';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
 
-/** Whether the app has never run since it was installed. */
+/** Whether this is the first launch after the installation. */
 const isFirstOpenApp = async () => {
   const key = 'is_already_launched';
   try {
@@ -82,11 +82,14 @@ const checkAdTracking = async (isFirstOpen: boolean) => {
   AppConfig.adTrackingStatus = status;
 };
 
-function* askForPushMessages() {
+function* requestPushPermission() {
   yield* put(userActions.pushPermissionSuccess(yield* call(requestMessagingPermission)));
 }
 
-/** The keychain outlives the app: who installs it again is still signed in. */
+/**
+ * Restores the session from the keychain, which survives a reinstallation. The user is then still
+ * signed in.
+ */
 function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   const saved = yield* call(readCookies);
   yield* call(restoreCookies, saved, serverUrl);
@@ -99,7 +102,7 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
-/** All that the manifest's request depends on, and nothing that can wait. */
+/** Prepares only what the request for the manifest needs. */
 function* prepareStart() {
   const {isIOS, isDetox, isDetoxTestben, appVersion} = deviceConfig;
   const systemScheme = Appearance.getColorScheme();
@@ -109,7 +112,7 @@ function* prepareStart() {
         (systemScheme === 'unspecified' ? null : systemScheme),
     ),
   );
-  // Left open when the app ended.
+  // The introduction was open when the app was closed.
   if (yield* select(getOnboardingVisible)) {
     yield* put(onboardingActions.hideOnBoardingModal());
   }
@@ -131,19 +134,19 @@ function* prepareStart() {
   if (isIOS && !isDetox) {
     yield* call(restoreSession, isFirstOpen, serverUrl);
     if (deviceConfig.hasSavedUser) {
-      yield* fork(askForPushMessages);
+      yield* fork(requestPushPermission);
     }
     checkAdTracking(isFirstOpen).catch(() => undefined);
   }
   if (isFirstOpen || isDetox) {
-    // Requests without a session would each open one of their own.
+    // Open a session first, because otherwise every request would open its own.
     yield* put(userActions.getSession());
     yield* race([take(userActions.getSessionSuccess.type), delay(TimeDelay.delay500)]);
   }
   yield* put(settingsActions.serversRequest());
 }
 
-/** Without a network the app may get no further than to this code. */
+/** Restores the pickup code. Without a network, it may be the only thing that the app can show. */
 function* restorePickupCode() {
   const userId = yield* select(selectUserID);
   const pinCode = userId ? yield* call(storedPickupCode.get, userId) : '';
@@ -152,7 +155,7 @@ function* restorePickupCode() {
   }
 }
 
-/** The first half of the start. Whatever fails in it, the app gets its manifest. */
+/** First half of the startup. Requests the manifest even if another step fails. */
 export function* startupApplication(
   api: Api,
   action: ReturnType<typeof startupActions.startupApplication>,
@@ -162,7 +165,7 @@ export function* startupApplication(
   yield* put(stuffActions.getManifestRequest());
 }
 
-/** What developers have changed in the requests holds after a restart too. */
+/** Restores a developer's changes to requests after a restart. */
 function* applyOverrides() {
   const settings = yield* select((state: RootState) => state.settings);
   if (settings.isGetParameterChangeEnabled) {
@@ -189,7 +192,7 @@ function* startAnalytics() {
   crashlyticsSetAttribute('list_type', listType);
 }
 
-/** All its requests go out side by side. */
+/** Sends all startup requests in parallel. */
 function* requestData() {
   yield* put(settingsActions.setTotalMemory(device.totalMemory));
 
@@ -220,14 +223,15 @@ function* requestData() {
   }
 }
 
-/** The second half, once the manifest lets the app run. */
+/** Second half of the startup. It runs once the manifest has allowed this version. */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
     yield* runSafely(step, api, action);
   }
-  // The first screen comes first.
+  // Let the first screen load first.
   yield* delay(TimeDelay.delay2000);
-  // Once it has been opened it asks by itself, and would lose that answer to a second question.
+  // A cart that has already been opened loads its header itself, and a second request would cancel
+  // that one.
   const isCartOpened = MutableConstants.screens.cart !== '';
   if (!isCartOpened && (yield* select(({cart}: RootState) => cart.info.itemsCount))) {
     yield* call(requestCartHeader);

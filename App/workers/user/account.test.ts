@@ -52,7 +52,7 @@ const createReply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 describe('a password change', () => {
   const passwords = {oldPassword: 'old', newPassword: 'new', newPasswordConfirm: 'new'};
 
-  test('leaves the user all that the answer lacks', async () => {
+  test("keeps the user's fields that are missing in the response", async () => {
     const {store, getUser} = start({
       requestPasswordChange: mockSuccess({id: 1, email: 'a@b.example'}),
     });
@@ -65,9 +65,15 @@ describe('a password change', () => {
   });
 
   test.each([
-    {name: 'is asked for after a lost answer', lost: 1, asked: 2, isDone: true},
-    {name: 'is asked for after a gateway’s', status: 504, lost: 1, asked: 2, isDone: true},
-    {name: 'is refused once with a wrong one', typed: 'wrong', lost: 0, asked: 1, isDone: false},
+    {name: 'is repeated after a lost response', lost: 1, asked: 2, isDone: true},
+    {name: 'is repeated after a gateway timeout', status: 504, lost: 1, asked: 2, isDone: true},
+    {
+      name: 'is not repeated if the old password is wrong',
+      typed: 'wrong',
+      lost: 0,
+      asked: 1,
+      isDone: false,
+    },
   ])('$name', async ({typed = 'old', status, lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
@@ -92,7 +98,7 @@ describe('a password change', () => {
     expect(requests).toBe(asked);
   });
 
-  test('that a sign-out cuts off doesn’t leave its form waiting', async () => {
+  test('that a sign-out cancels releases its form', async () => {
     const {store} = start({});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
@@ -103,38 +109,48 @@ describe('a password change', () => {
 });
 
 test.each([
-  {case: 'signs in', isLetIn: true},
-  {case: 'says that it was lost', isLetIn: false},
+  {case: 'signs the user in', isLetIn: true},
+  {case: 'is reported as failed if nobody is signed in', isLetIn: false},
   {
-    case: 'asks nobody to sign in while it only tries the link',
+    case: 'signs nobody in if the request only checked the link',
     isLetIn: true,
     isFirstRequest: true,
   },
-])('a password by link whose answer was lost $case', async ({isLetIn, isFirstRequest}) => {
-  const {store, getUser} = start(
-    {
-      setResetPassword: mockServerError(),
-      getUser: mockSuccess({items: isLetIn ? [buyer] : []}),
-      getCurrentUser: mockSuccess({}),
-    },
-    undefined,
-  );
-  store.dispatch(userActions.logoutSuccess());
-  const reply = createReply();
-  const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
-  store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
-  await flushPromises();
-  await flushPromises();
-  const isIn = isLetIn && !isFirstRequest;
-  expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
-  expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
-  expect(reply.onFailure).toHaveBeenCalledTimes(isIn ? 0 : 1);
-});
+])(
+  'after a lost response, setting a new password by link $case',
+  async ({isLetIn, isFirstRequest}) => {
+    const {store, getUser} = start(
+      {
+        setResetPassword: mockServerError(),
+        getUser: mockSuccess({items: isLetIn ? [buyer] : []}),
+        getCurrentUser: mockSuccess({}),
+      },
+      undefined,
+    );
+    store.dispatch(userActions.logoutSuccess());
+    const reply = createReply();
+    const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
+    store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
+    await flushPromises();
+    await flushPromises();
+    const isIn = isLetIn && !isFirstRequest;
+    expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
+    expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
+    expect(reply.onFailure).toHaveBeenCalledTimes(isIn ? 0 : 1);
+  },
+);
 
 test.each([
-  {case: 'is there', items: [{id: 7, name: 'Ромашка', inn: '6600000001'}], id: 7},
-  {case: 'is not', items: [{id: 6, name: 'Лён', inn: '5500000033'}]},
-])('a company whose answer was lost is whom the user buys for if it $case', async ({items, id}) => {
+  {
+    case: 'becomes the active counterparty if the server has it',
+    items: [{id: 7, name: 'Ромашка', inn: '6600000001'}],
+    id: 7,
+  },
+  {
+    case: 'is reported as failed if the server does not have it',
+    items: [{id: 6, name: 'Лён', inn: '5500000033'}],
+  },
+])('after a lost response, a new company $case', async ({items, id}) => {
   const {store, actions} = start({
     addCounterparty: mockServerError(),
     getCounterpartiesList: mockSuccess({items, canAdd: true}),
@@ -148,7 +164,7 @@ test.each([
   expect(actions.find(({type}) => type === 'SET_USER_ACTIVE_COUNTERPARTY')?.id).toBe(id);
 });
 
-test('a new name stands among those whom the user buys for, too', async () => {
+test('a new name of the user also appears in their list of counterparties', async () => {
   let name = 'Анна';
   const {store} = start({
     changeUserRequest: async () => {
@@ -164,7 +180,7 @@ test('a new name stands among those whom the user buys for, too', async () => {
   expect(store.getState().counterparties.managed.data?.items).toEqual([{id: 1, name: 'Мария'}]);
 });
 
-test('an answer about one field leaves the others as they are', async () => {
+test('the response to a change of one field keeps the other fields', async () => {
   const {store, getUser} = start({
     changeUserRequest: mockSuccess({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),
   });
@@ -174,7 +190,7 @@ test('an answer about one field leaves the others as they are', async () => {
   expect(getUser()).toMatchObject({name: 'Анна-Мария', email: 'new@b.example'});
 });
 
-describe('further phones', () => {
+describe('additional phones', () => {
   const stored = [{id: 1, value: '79120000001'}];
   const fresh = {value: '79120000002'};
   const list = (...phones: UserPhone[]) => mockSuccess({items: phones});
@@ -187,19 +203,19 @@ describe('further phones', () => {
       id: 2,
     },
     {
-      name: 'saved without a list in the answer',
+      name: 'saved without a list in the response',
       api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
-      name: 'refused by a text',
+      name: 'rejected with a message',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
-      name: 'refused by fields',
+      name: 'rejected with an object of errors',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
-  ])('one that is $name', async ({api, id}) => {
+  ])('handle a new phone that is $name', async ({api, id}) => {
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
@@ -216,7 +232,7 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
   });
 
-  test('one that is corrected leaves the others as they are by now', async () => {
+  test('keep changes made elsewhere when one of them is edited', async () => {
     const elsewhere = {id: 2, value: '79120000003'};
     const changeAdditionalPhones = mockSuccess({} as never);
     const getUserAdditionalPhones = list(...stored, elsewhere);
@@ -230,7 +246,7 @@ describe('further phones', () => {
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
-  test('one whose answer was lost isn’t stored twice', async () => {
+  test('are not saved twice after a lost response', async () => {
     const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -244,15 +260,15 @@ describe('further phones', () => {
   });
 
   test.each([
-    {name: 'is gone after a lost answer', remove: mockServerError(), left: [], isGone: true},
-    {name: 'is gone when it is deleted again', remove: mockClientError(), left: [], isGone: true},
+    {name: 'is gone after a lost response', remove: mockServerError(), left: [], isGone: true},
+    {name: 'was already deleted', remove: mockClientError(), left: [], isGone: true},
     {
-      name: 'stays when it can’t be deleted',
+      name: 'cannot be deleted',
       remove: mockServerError(),
       left: stored,
       isGone: false,
     },
-  ])('one that $name', async ({remove, left, isGone}) => {
+  ])('handle a phone that $name', async ({remove, left, isGone}) => {
     const getUserAdditionalPhones = list(...left);
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: remove});
@@ -265,7 +281,7 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
 
-  test('a list that is on its way when one is deleted comes without it, and with all others', async () => {
+  test('reload if one of them is deleted while the list loads', async () => {
     const getUserAdditionalPhones = list({...fresh, id: 2});
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
@@ -279,7 +295,7 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
   });
 
-  test('changes wait for each other: none brings back what the one before has deleted', async () => {
+  test('change one after another, so that deleted ones do not reappear', async () => {
     const changeAdditionalPhones = mockSuccess([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -298,10 +314,25 @@ describe('further phones', () => {
 });
 
 test.each([
-  {status: 200, isDeleted: true, isSignedOut: true},
-  {status: 401, isDeleted: false, isSignedOut: true},
-  {status: 500, isDeleted: false, isSignedOut: false},
-])('the answer $status to a deletion of the account', async ({status, isDeleted, isSignedOut}) => {
+  {
+    name: 'deleting the account signs the user out',
+    status: 200,
+    isDeleted: true,
+    isSignedOut: true,
+  },
+  {
+    name: 'if the session has ended, the user is signed out, but the account stays',
+    status: 401,
+    isDeleted: false,
+    isSignedOut: true,
+  },
+  {
+    name: 'if deleting the account fails, the user stays signed in',
+    status: 500,
+    isDeleted: false,
+    isSignedOut: false,
+  },
+])('$name', async ({status, isDeleted, isSignedOut}) => {
   const {store, types} = start({
     removeUser: async () => ({ok: status === 200, status}) as ApiResponse<never>,
   });
@@ -316,7 +347,7 @@ test.each([
 describe('a sign-up', () => {
   const user = {name: 'Анна', email: 'a@b.example', password: 'secret'};
 
-  test('creates an account only from a form that was found in order, and signs in', async () => {
+  test('creates an account only after the form was validated, and then signs in', async () => {
     const signUp = jest.fn(mockSuccess({id: 5, name: 'Анна'}));
     const api = {signUp, getCurrentUser: mockSuccess({isWholesalePricePriority: false})};
     const refusal = start({...api, validateSignUp: refusedFields({email: 'Занят'})}, undefined);
@@ -333,28 +364,35 @@ describe('a sign-up', () => {
     expect(reply.onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  type Refusal = {refusals: Record<string, string>; errors: object; captcha?: string};
+  type Refusal = {name: string; refusals: Record<string, string>; errors: object; captcha?: string};
   test.each<Refusal>([
-    {refusals: {yandexCaptchaResponse: ''}, errors: {}, captcha: 'yandex'},
     {
+      name: 'asks for a captcha if only that is missing',
+      refusals: {yandexCaptchaResponse: ''},
+      errors: {},
+      captcha: 'yandex',
+    },
+    {
+      name: 'asks for a single captcha if there are two',
       refusals: {g_recaptcha_response: 'x', yandexCaptchaResponse: 'x'},
       errors: {},
       captcha: 'yandex',
     },
-    {refusals: {g_recaptcha_response: 'x', phone: 'Занят'}, errors: {phone: 'Занят'}},
-  ])(
-    'refused over $refusals asks for the captcha $captcha',
-    async ({refusals, errors, captcha}) => {
-      const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
-      const reply = createReply();
-      store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-      await flushPromises();
-      expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
+    {
+      name: 'shows other errors before it asks for a captcha',
+      refusals: {g_recaptcha_response: 'x', phone: 'Занят'},
+      errors: {phone: 'Занят'},
     },
-  );
+  ])('$name', async ({refusals, errors, captcha}) => {
+    const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
+    const reply = createReply();
+    store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+    await flushPromises();
+    expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
+  });
 });
 
-describe('whom the user buys for', () => {
+describe('counterparties', () => {
   const company = {
     id: 7,
     type: 'legalEntity' as const,
@@ -362,7 +400,10 @@ describe('whom the user buys for', () => {
     description: '6600000001',
     isSelected: true,
   };
-  /** Whom the next order is for, after answers that name the company as chosen or not. */
+  /**
+   * Returns the order after several responses. Each value says whether the company is active in
+   * that response.
+   */
   const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
     const {store} = start({
@@ -380,7 +421,7 @@ describe('whom the user buys for', () => {
   test.each([
     {when: 'added', action: counterpartyActions.addCounterpartyRequest({inn: '3', name: 'Лён'})},
     {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
-  ])('comes as it is by now where one is $when while the list is on its way', async ({action}) => {
+  ])('the list reloads if one of them is $when while it loads', async ({action}) => {
     const latest = [{id: 9, name: 'Лён'}];
     const getCounterpartiesList = mockSuccess({items: latest});
     const before = mockSuccess({items: [{id: 7, name: company.name}]});
@@ -397,7 +438,7 @@ describe('whom the user buys for', () => {
     expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
   });
 
-  test('is the buyer of the next order, and known to the site', async () => {
+  test('the next order is for the active one, and a cookie tells the website', async () => {
     expect(await ask([true])).toMatchObject({
       legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
       person_type: 2,
@@ -408,17 +449,17 @@ describe('whom the user buys for', () => {
     });
   });
 
-  test('keeps its name where the register says the rest', async () => {
+  test('a company keeps its name, and the register adds the rest', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
     expect(await ask([true], [known])).toMatchObject({legalEntity});
   });
 
-  test('leaves the order as the last one has filled it in when nobody ever was chosen', async () => {
+  test('if none was ever active, the order keeps the data from the last order', async () => {
     expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
-  test('is the user again once nobody is chosen any more', async () => {
+  test('the order is for the user again when none is active any more', async () => {
     const order = await ask([true, false]);
     expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
@@ -426,9 +467,9 @@ describe('whom the user buys for', () => {
 
   test.each([
     {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
-    {said: 'himself', order: {person_type: 1}},
+    {said: 'a private person', order: {person_type: 1}},
   ])(
-    'is not who the order is for once he has said $said in the checkout, until he switches',
+    'a choice of $said in the checkout is kept until the user switches the counterparty',
     async ({order}) => {
       const {store} = start({
         getActiveCounterparty: mockSuccess({items: [company]}),
@@ -437,7 +478,8 @@ describe('whom the user buys for', () => {
         getCurrentUser: mockSuccess({}),
       });
       const getOrder = () => orderSelector(store.getState());
-      // The answer is under way when he chooses; then he looks at the list of his companies.
+      // The response is pending when the user chooses. Afterwards, they open the list of their
+      // companies.
       store.dispatch(userActions.getActiveCounterpartyRequest());
       store.dispatch(orderDraftActions.createOrderData({person_type: 1}));
       store.dispatch(orderDraftActions.updateOrderData(order));
@@ -455,26 +497,26 @@ describe('whom the user buys for', () => {
 
   test.each([
     {
-      when: 'he has chosen another one',
+      when: 'the user switches to another one',
       action: userActions.setUserActiveCounterparty(8),
       inn: '6600000002',
     },
     {
-      when: 'he has added one',
+      when: 'the user adds one',
       action: counterpartyActions.addCounterpartyRequest({inn: '6600000003', name: 'ООО «Лён»'}),
       inn: '6600000003',
     },
     {
-      when: 'he has deleted his own',
+      when: 'the user deletes the active one',
       action: counterpartyActions.deleteCounterpartyRequest({id: 7}),
     },
     {
-      when: 'the app has started anew',
+      when: 'the app restarts',
       action: userActions.getActiveCounterpartyRequest(),
       isNew: true,
       inn: company.description,
     },
-  ])('is known before the server names him when $when', async ({action, isNew, inn}) => {
+  ])('the order is updated before the server responds if $when', async ({action, isNew, inn}) => {
     const {store} = start({
       getActiveCounterparty: () => new Promise<never>(() => undefined),
       setUserActiveCounterparty: mockSuccess(),
@@ -495,7 +537,7 @@ describe('whom the user buys for', () => {
     expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
   });
 
-  test('is the one before where the server refuses the next, however soon he was chosen', async () => {
+  test('if the second of two quick changes is rejected, the first one stays', async () => {
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     const {store} = start({
       getCurrentUser: mockSuccess({}),
@@ -511,11 +553,19 @@ describe('whom the user buys for', () => {
   });
 
   test.each([
-    {change: 'taken', api: {setUserActiveCounterparty: mockSuccess({id: 7})}, requests: 1},
-    {change: 'refused', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
-    {change: 'taken, but lost', api: {setUserActiveCounterparty: mockServerError()}, requests: 1},
     {
-      change: 'lost, and not taken',
+      change: 'a successful change',
+      api: {setUserActiveCounterparty: mockSuccess({id: 7})},
+      requests: 1,
+    },
+    {change: 'a rejected change', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
+    {
+      change: 'a successful change with a lost response',
+      api: {setUserActiveCounterparty: mockServerError()},
+      requests: 1,
+    },
+    {
+      change: 'a change that never arrived',
       api: {
         setUserActiveCounterparty: mockServerError(),
         getActiveCounterparty: mockSuccess({items: [{...company, isSelected: false}]}),
@@ -524,19 +574,19 @@ describe('whom the user buys for', () => {
     },
     {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: mockSuccess()}, requests: 1},
     {
-      change: 'a deletion whose answer was lost',
+      change: 'a deletion with a lost response',
       isDeletion: true,
       api: {deleteCounterparty: mockServerError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
-      change: 'a deletion that was made at an earlier attempt',
+      change: 'a deletion that an earlier attempt has already made',
       isDeletion: true,
       api: {deleteCounterparty: mockClientError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
-      change: 'a deletion that was lost, and not made',
+      change: 'a deletion that never arrived',
       isDeletion: true,
       api: {
         deleteCounterparty: mockServerError(),
@@ -544,25 +594,28 @@ describe('whom the user buys for', () => {
       },
       requests: 0,
     },
-  ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
-    const {store, types} = start({
-      getActiveCounterparty: mockSuccess({items: [company]}),
-      getCurrentUser: mockSuccess({}),
-      ...(api as Partial<Api>),
-    });
-    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
-    store.dispatch(
-      isDeletion
-        ? counterpartyActions.deleteCounterpartyRequest(company)
-        : userActions.setUserActiveCounterparty(company.id),
-    );
-    await flushPromises();
-    await flushPromises();
-    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
-  });
+  ])(
+    'after $change, the number of cart reloads is $requests',
+    async ({api, isDeletion, requests}) => {
+      const {store, types} = start({
+        getActiveCounterparty: mockSuccess({items: [company]}),
+        getCurrentUser: mockSuccess({}),
+        ...(api as Partial<Api>),
+      });
+      store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
+      store.dispatch(
+        isDeletion
+          ? counterpartyActions.deleteCounterpartyRequest(company)
+          : userActions.setUserActiveCounterparty(company.id),
+      );
+      await flushPromises();
+      await flushPromises();
+      expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
+    },
+  );
 });
 
-test('an 18+ answer that the server refuses is taken back', async () => {
+test('if saving the age confirmation fails, it is undone', async () => {
   const {store, getUser} = start({setIsMature: mockClientError()}, {...buyer, is_mature: 0});
   store.dispatch(userActions.setIsMatureRequest(1));
   expect(getUser()?.is_mature).toBe(1);

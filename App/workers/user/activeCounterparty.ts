@@ -14,7 +14,7 @@ import {call, put, select} from 'typed-redux-saga';
 const {legalEntity: company, privatePerson} = Constants.personTypes;
 const COOKIE = 'selectedCounterpartyId';
 
-/** The site goes by the same buyer. */
+/** Stores the counterparty in a cookie, so that the website uses the same one. */
 export function* setCounterpartyCookie(counterpartyId?: number) {
   const serverUrl = yield* select(serverUrlSelector);
   const change =
@@ -25,8 +25,8 @@ export function* setCounterpartyCookie(counterpartyId?: number) {
 }
 
 /**
- * Makes the order out to whom the user buys for, unless he has said in the checkout whom it is for. `registered`:
- * what the register knows of a company.
+ * Sets the counterparty for which the order is placed, unless the user has chosen one in the
+ * checkout. `registered` is the company's entry in the register.
  */
 export function* proposeCounterparty(
   {type, name, description: inn = ''}: Partial<Counterparty>,
@@ -50,13 +50,13 @@ export function* proposeCounterparty(
 }
 
 /**
- * Learns whom the user buys for. It is the user again when they are gone; who never had any keeps what his last
- * order has filled in.
+ * Loads the active counterparty and sets it for the order. If there is none any more, the order is
+ * for the user. If there never was one, the order keeps the data from the last order.
  */
 export function* getActiveCounterparty(api: Api) {
   const before = yield* select(selectActiveCounterparty);
   if (before) {
-    // After a restart an order may go out before the answer is there.
+    // After a restart, the user may place an order before the response arrives.
     yield* proposeCounterparty(before, {seen: {person_type: undefined}});
   }
   const {ok, data} = yield* retryWithBackoff(() => call(api.getActiveCounterparty));

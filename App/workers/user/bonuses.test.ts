@@ -5,7 +5,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {waitFor} from '@testing-library/react-native';
 import {userBindings} from './userBindings';
 
-test('the balance stays when it cannot be read', async () => {
+test('the balance stays if it fails to load', async () => {
   const getBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance: getBalance}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -19,7 +19,7 @@ test('the balance stays when it cannot be read', async () => {
   }
 });
 
-test('the balance follows the orders, which bring and take bonuses', async () => {
+test('the balance reloads when an order changes', async () => {
   const getBonusBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance}, ...userBindings, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -27,7 +27,7 @@ test('the balance follows the orders, which bring and take bonuses', async () =>
   await waitFor(() => expect(store.getState().user.bonus).toBe(120));
 });
 
-test('a balance that arrives after its user has left is nobody’s', async () => {
+test('a balance that arrives after a sign-out is ignored', async () => {
   const {store} = startTestStore({getBonusBalance: mockSuccess({available: 120})}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(userActions.getBonusBalanceRequest());

@@ -3,7 +3,7 @@ import {userActions} from 'App/store/user';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put} from 'typed-redux-saga';
 
-/** After a failure the last known balance stays: nobody has spent the bonuses. */
+/** Loads the user's bonuses. If that fails, keeps the last known balance. */
 export function* getBonusBalance(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getBonusBalance);
   if (ok) {

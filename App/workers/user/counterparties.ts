@@ -38,15 +38,18 @@ export function* getCounterParty(api: Api) {
   );
 }
 
-/** After an answer that got lost the user's list tells. */
+/** After a lost response, checks whether this counterparty is active. */
 function* isActive(api: Api, id: number) {
   const {ok, data} = yield* retryWithBackoff(() => call(api.getActiveCounterparty));
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
 
-/** Prices depend on the buyer, so the cart is asked for anew. */
+/**
+ * Switches to another counterparty. Also reloads the cart, because prices depend on the
+ * counterparty.
+ */
 function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
-  // What is asked for from here on goes with the new one, and so does the order, even before the server names him.
+  // Update the cookie and the order first, so that they are already right for the next requests.
   yield* setCounterpartyCookie(counterparty.id);
   yield* put(draftUpdateActions.updateOrderData({isCounterpartyChosen: null}));
   yield* proposeCounterparty(counterparty);
@@ -69,28 +72,33 @@ export function* setUserActiveCounterparty(
   }
   const response = yield* call(api.setUserActiveCounterparty, userId, id);
   if (response.ok || (isOutcomeUnknown(response) && (yield* isActive(api, id)))) {
-    const known = yield* select(selectCounterpartiesList);
-    yield* changeBuyer(api, added ?? known.find(counterparty => counterparty.id === id) ?? {id});
+    const counterparties = yield* select(selectCounterpartiesList);
+    yield* changeBuyer(
+      api,
+      added ?? counterparties.find(counterparty => counterparty.id === id) ?? {id},
+    );
   } else {
     yield* showFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
 }
 
-/** After an answer that got lost the list of all tells. */
+/**
+ * Loads all counterparties, to find out whether a change was made although its request has failed.
+ */
 function* findManaged(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
   return ok ? data?.items : undefined;
 }
 
 function* findAdded(api: Api, inn: string) {
-  return (yield* findManaged(api))?.find(known => known.inn === inn)?.id;
+  return (yield* findManaged(api))?.find(counterparty => counterparty.inn === inn)?.id;
 }
 
 function* isDeleted(api: Api, id: number) {
-  return (yield* findManaged(api))?.every(known => known.id !== id);
+  return (yield* findManaged(api))?.every(counterparty => counterparty.id !== id);
 }
 
-/** Who is added is whom the user buys for from then on. */
+/** Adds a company and makes it the active counterparty. */
 export function* addCounterparty(
   api: Api,
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
@@ -120,7 +128,7 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  // Who was deleted by an earlier attempt can't be once more.
+  // Deleting fails if an earlier attempt has already deleted the counterparty.
   if (!response.ok && !(yield* isDeleted(api, id))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
@@ -140,7 +148,7 @@ export function* deleteCounterparty(
 
 const CREATED = 201;
 
-/** The act comes by e-mail, once it was ordered. */
+/** Requests a reconciliation report. The server sends it by e-mail. */
 export function* requestReconciliation(
   api: Api,
   {act, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.reconciliationRequest>,

@@ -23,7 +23,7 @@ const start = (answers: object, users: UserRecord[]) => {
   return {...app, api, getUser};
 };
 
-test('several refusals at once end a session once, and its user is told once', async () => {
+test('several 401 responses at once end the session and notify the user only once', async () => {
   const {api, getUser, store, types} = start({getCart: refuse(), getClaimList: refuse()}, []);
   await Promise.all([api.getCart(), api.getClaimList(), api.getCart()]);
   await flushPromises();
@@ -36,22 +36,25 @@ test('several refusals at once end a session once, and its user is told once', a
 
 test.each([
   {
-    who: 'that refuses users, too',
+    who: 'a service that also rejects users',
     method: refuse('https://api.tavimart.ru/api/v3'),
     questions: 1,
   },
-  {who: 'of somebody else', method: refuse('https://bank.ru'), questions: 0},
-])('a service $who has the app ask $questions times', async ({method, questions}) => {
-  const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
-  for (let press = 0; press < 3; press++) {
-    await api.getCart();
-    await flushPromises();
-  }
-  expect(getUser).toHaveBeenCalledTimes(questions);
-  expect(store.getState().user.user?.id).toBe(1);
-});
+  {who: 'a service of another company', method: refuse('https://bank.ru'), questions: 0},
+])(
+  'after 401 responses from $who, the app checks the session $questions times',
+  async ({method, questions}) => {
+    const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
+    for (let press = 0; press < 3; press++) {
+      await api.getCart();
+      await flushPromises();
+    }
+    expect(getUser).toHaveBeenCalledTimes(questions);
+    expect(store.getState().user.user?.id).toBe(1);
+  },
+);
 
-test('the profile of a guest is a sign, too', async () => {
+test('the profile page of a guest also makes the app check the session', async () => {
   const {api, getUser} = start({getUserProfileData: mockSuccess([{component: 'EmptyData'}])}, []);
   await api.getUserProfileData();
   await flushPromises();
@@ -59,11 +62,27 @@ test('the profile of a guest is a sign, too', async () => {
 });
 
 test.each([
-  {who: 'its buyer', next: userActions.userSuccess({id: 1}), comment: 'Звоните'},
-  {who: 'another user', next: userActions.userSuccess({id: 2}), comment: undefined},
-  {who: 'whoever signs up', next: userActions.signUpSuccess({id: 3}), comment: undefined},
-  {who: 'a guest', next: orderDraftActions.createOrderData({}), comment: undefined},
-])('the order that was begun is there again for $who: $comment', ({next, comment}) => {
+  {
+    who: 'the same user gets their unfinished order back',
+    next: userActions.userSuccess({id: 1}),
+    comment: 'Звоните',
+  },
+  {
+    who: 'another user starts with an empty order',
+    next: userActions.userSuccess({id: 2}),
+    comment: undefined,
+  },
+  {
+    who: 'a new user starts with an empty order',
+    next: userActions.signUpSuccess({id: 3}),
+    comment: undefined,
+  },
+  {
+    who: 'a guest starts with an empty order',
+    next: orderDraftActions.createOrderData({}),
+    comment: undefined,
+  },
+])('after a lost session, $who', ({next, comment}) => {
   const {store} = startTestStore({});
   store.dispatch(orderDraftActions.updateOrderData({contact_name: 'Анна', comment: 'Звоните'}));
   store.dispatch(userActions.sessionLost(1));
@@ -79,13 +98,21 @@ const FIRST_PAGES = ['Main', 'home', 'Catalog', 'cart', 'Cart'];
 
 test.each([
   {
-    who: 'its user',
+    who: 'the same user gets the open pages back',
     next: userActions.userSuccess({id: 1}),
     open: ['Main', 'home', 'Catalog', 'ItemView', 'cart', 'Cart', 'Chat'],
   },
-  {who: 'somebody else', next: userActions.userSuccess({id: 2}), open: FIRST_PAGES},
-  {who: 'whoever signs up', next: userActions.signUpSuccess({id: 3}), open: FIRST_PAGES},
-])('of the pages that a lost session has left $who finds $open', async ({next, open}) => {
+  {
+    who: 'another user sees only the first page of each tab',
+    next: userActions.userSuccess({id: 2}),
+    open: FIRST_PAGES,
+  },
+  {
+    who: 'a new user sees only the first page of each tab',
+    next: userActions.signUpSuccess({id: 3}),
+    open: FIRST_PAGES,
+  },
+])('after a lost session, $who', async ({next, open}) => {
   const home = page('home', stack(page('Catalog'), page('ItemView')));
   const tabs = {type: 'tab', index: 1, routes: [home, page('cart', stack(page('Cart')))]};
   const before = [page('Main', tabs), page('Chat')];

@@ -8,20 +8,21 @@ import {cancelOnSignOut, watcher} from 'App/workers/bindings';
 import {buffers, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
-/** Whether only somebody who isn't signed in is answered so. */
+/** Whether the server has treated the user as a guest. */
 export const isGuestResponse = (name: string, {status, config, data}: Partial<ApiResponse>) =>
-  // Who isn't the marketplace has reasons of his own to refuse.
+  // Servers of other companies may have other reasons for a 401.
   (status === 401 && (!config?.baseURL || isOwnUrl(config.baseURL))) ||
-  // A guest has a profile page, too.
+  // Guests also get a profile page, and it contains this block.
   (name === 'getUserProfileData' &&
     !!toRecords(data)?.some(({component}) => component === 'EmptyData'));
 
 /**
- * Sessions end on the server without a word, such as by a changed password. So whoever is answered as a guest, though he
- * counts as signed in, has the app ask who he is. Gives the API that notices it, and what asks then.
+ * Sessions can end on the server without notice, for example after a password change. So if a
+ * signed-in user is treated as a guest, asks the server who is signed in. Returns the API that
+ * detects this, and the binding that asks.
  */
 export const watchSession = (api: Api) => {
-  const refusing = channel<string>(buffers.sliding(10));
+  const guestResponses = channel<string>(buffers.sliding(10));
 
   const watched = new Proxy(api, {
     get: (methods, name) => {
@@ -30,30 +31,33 @@ export const watchSession = (api: Api) => {
         return method;
       }
       return (...args: unknown[]) => {
-        const answer = method(...args);
-        Promise.resolve(answer).then(response => {
+        const result = method(...args);
+        Promise.resolve(result).then(response => {
           if (isGuestResponse(String(name), toRecord(response))) {
-            refusing.put(String(name));
+            guestResponses.put(String(name));
           }
         });
-        return answer;
+        return result;
       };
     },
   });
 
-  const askWhoIsSignedIn = function* () {
-    /** A service may refuse users, too: it is believed once a minute. */
-    const believedAt = new Map<string, number>();
+  const checkSession = function* () {
+    /**
+     * Time of the last check for each API method. Some methods may reject signed-in users, too, so
+     * each causes at most one check per minute.
+     */
+    const checkedAt = new Map<string, number>();
     while (true) {
-      const name = yield* take(refusing);
+      const name = yield* take(guestResponses);
       const {user, fetching, fetchingLogout} = yield* select(getStateUser);
-      const isNews = Date.now() - (believedAt.get(name) ?? 0) > TimeDelay.delay60000;
-      if (user && !fetching && !fetchingLogout && isNews) {
-        believedAt.set(name, Date.now());
+      const isCheckDue = Date.now() - (checkedAt.get(name) ?? 0) > TimeDelay.delay60000;
+      if (user && !fetching && !fetchingLogout && isCheckDue) {
+        checkedAt.set(name, Date.now());
         yield* put(userActions.userRequest({withoutUpdateOrder: true}));
       }
     }
   };
 
-  return {api: watched, binding: cancelOnSignOut(watcher([], askWhoIsSignedIn))};
+  return {api: watched, binding: cancelOnSignOut(watcher([], checkSession))};
 };

@@ -15,7 +15,7 @@ import type {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {enter, notifyMindbox} from './session';
 
-/** A phone may be typed with the 8 of calls within the country. */
+/** Replaces the 8 of a Russian phone number with the country code 7. */
 const toEntity = (username: string) =>
   (Number(username) ? username.replace(/^8/, '7') : username).trim();
 
@@ -26,7 +26,7 @@ const getEntityKind = (username: string) => {
   return Number(username) ? 'phone' : 'undefined';
 };
 
-/** The form's button holds the key that the server takes the form with. */
+/** Returns the CSRF token of the login form, which is in the props of its button. */
 const getFormKey = (blocks?: BlockRecord[]) => {
   const button = blocks?.find(
     ({component, props}) => component === 'Button' && props?.id === 'login',
@@ -51,7 +51,7 @@ export function* login(
   const key = yield* select(selectFormKey);
   let response = yield* call(api.validateLogin, entity, password, key, captcha);
   if (response.status === 400) {
-    // The key has expired; a new form has a new one.
+    // The token has expired, so load a new form with a new token.
     const form = yield* call(api.getLoginData);
     const newKey = form.ok ? getFormKey(form.data?.items) : '';
     if (newKey) {
@@ -62,7 +62,7 @@ export function* login(
   if (!response.ok) {
     const errors = getFormErrors(response);
     onFailure?.(errors, 'entity' in errors ? undefined : getRequiredCaptcha(response));
-    // Whoever has a captcha to solve hasn't failed yet.
+    // If the user only has to solve a captcha, the login hasn't failed yet.
     if (response.status !== 403 && !getRequiredCaptcha(response)) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));
@@ -84,7 +84,7 @@ export function* login(
   yield* notifyMindbox(api.mindboxAuth, id);
 }
 
-/** Signs in by a link of the site that holds a key for one use. */
+/** Signs in with a link from the website. Its key works only once. */
 export function* loginByUrl(api: Api, {url}: ReturnType<typeof userActions.loginByUrl>) {
   const path = url.split(Constants.baseName)[1];
   const response = path ? yield* call(api.loginByHash, path) : undefined;

@@ -22,22 +22,24 @@ import {storedPickupCode} from 'App/workers/storedPickupCode';
 import {call, put, select} from 'typed-redux-saga';
 import {acceptUser} from './user';
 
-/** Of the cookies only those stay that say nothing about the user. */
+/**
+ * Deletes all cookies except the analytics id and the city, because these don't identify the user.
+ */
 const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
   await cookies.clear().catch(() => undefined);
   setEmulatorCookie();
-  const kept: Promise<void>[] = [];
+  const keptCookies: Promise<void>[] = [];
   if (ivuUid) {
-    kept.push(cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivuUid}));
+    keptCookies.push(cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivuUid}));
   }
   if (city && 'value' in city && city.value) {
-    kept.push(cookies.set(Constants.domainName, {name: 'city_id', value: city.value}));
+    keptCookies.push(cookies.set(Constants.domainName, {name: 'city_id', value: city.value}));
   }
-  await Promise.allSettled(kept);
+  await Promise.allSettled(keptCookies);
 };
 
-/** Empties what belongs to the user; the slices forget the rest when the sign-out ends. */
-function* forgetUser() {
+/** Deletes the user's data. The slices reset the rest when the sign-out ends. */
+function* deleteUserData() {
   yield* call(clearSavedSession);
   yield* call(storedPickupCode.forget);
   yield* call(deleteDownloads);
@@ -53,15 +55,15 @@ function* forgetUser() {
   yield* put(catalogActions.clearItemsForWidgetEvaluation());
 }
 
-/** Leaves nothing of what the user had begun. */
+/** Closes all pages and sheets, and deletes the files that the user has selected. */
 function* closeAll() {
   yield* put(stuffActions.hideSwipeModal());
   getInstance()?.resetToMain();
   yield* call(deletePickedFiles);
 }
 
-function* tellNotSignedOut() {
-  // The app starts without the icons.
+function* showSignOutFailure() {
+  // Import the icon lazily, because the app starts without icons.
   const {Alert} = yield* call(() => import('App/components/icons/signs'));
   yield* put(
     stuffActions.showToastMessage({
@@ -73,17 +75,17 @@ function* tellNotSignedOut() {
 }
 
 /**
- * Ends the session, unless it is over already, and forgets the user. Where the server doesn't answer,
- * phones drop the session's cookie; in a browser the user is still signed in.
+ * Ends the session, unless it has already ended, and removes the user's data. If the server doesn't
+ * respond, phones delete the session cookie. In browsers, the user stays signed in.
  */
 export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
-  // The request needs the cookies.
+  // Send the request first, because it needs the cookies.
   const response = ended ? undefined : yield* call(api.logout);
   const isDone = ended === 'everywhere' || response?.ok;
   const hasEnded = !response || response.ok || response.status === 401;
   if (!hasEnded && !cookies.holdSession) {
-    yield* tellNotSignedOut();
-    // Only the answer may have been lost.
+    yield* showSignOutFailure();
+    // The session may have ended although the response was lost, so reload the user.
     yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
     return;
   }
@@ -97,12 +99,13 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   }
 
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
-  yield* forgetUser();
-  // Whoever has only lost his session finds the forms that he had open, with their files, when he is back.
+  yield* deleteUserData();
+  // After a lost session, keep open forms and their files, because the user may sign in again.
   if (ended !== 'lost') {
     yield* closeAll();
   }
-  // A session whose cookie stays, as always in a browser, may go on, and the cart be the user's own.
+  // If the session cookie stays, as always in browsers, the session may continue. Then the cart
+  // still belongs to the user, so don't empty it.
   const isCartNew = hasEnded && cookies.holdSession;
   if (isCartNew) {
     yield* put(cartActions.clearCartRequest());
@@ -127,12 +130,15 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   }
 }
 
-/** The session is somebody else's by now, as after a sign-in in another tab: whom the app knew has left it. */
+/**
+ * Another user has taken over the session, for example by signing in in another tab. Removes the
+ * previous user's data.
+ */
 export function* replaceUser(
   api: Api,
   {user, isStart}: ReturnType<typeof userActions.userReplaced>,
 ) {
-  yield* forgetUser();
+  yield* deleteUserData();
   if (!isStart) {
     yield* closeAll();
   }
@@ -147,13 +153,13 @@ export function* replaceUser(
   }
 }
 
-/** Ends the sessions on the user's other devices too. */
+/** Ends the sessions on all of the user's devices. */
 export function* logoutAllSessions(api: Api) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;
   if (response?.ok || response?.status === 401) {
     yield* put(userActions.logout('everywhere'));
   } else {
-    yield* tellNotSignedOut();
+    yield* showSignOutFailure();
   }
 }

@@ -8,11 +8,11 @@ import {put, select, take} from 'typed-redux-saga';
 const getKeys = ({routes}: NavigationState): string[] =>
   routes.flatMap(({key, state}) => [key, ...(state ? getKeys(state as NavigationState) : [])]);
 
-/** The tabs stay, and the first page of each. */
+/** Removes pages from the navigation state. Keeps the tabs and the first page of each. */
 const withoutPages = (state: NavigationState, keys: readonly string[]): NavigationState => {
   const isTabs = state.type === 'tab';
   const routes = state.routes
-    .filter(({key}, place) => isTabs || !place || !keys.includes(key))
+    .filter(({key}, index) => isTabs || !index || !keys.includes(key))
     .map(route =>
       route.state ? {...route, state: withoutPages(route.state as NavigationState, keys)} : route,
     );
@@ -20,24 +20,25 @@ const withoutPages = (state: NavigationState, keys: readonly string[]): Navigati
 };
 
 /**
- * Whoever has lost his session finds the pages that he had open when he is back. For anybody else they close: what was typed,
- * chosen or looked at there isn't his. Those that he has opened on his way in stay.
+ * After a lost session, the same user gets their open pages back. For another user these pages
+ * close, because they contain what the previous user typed or selected. Pages opened during the
+ * sign-in stay.
  */
 export function* closePagesForNewUser(
   _api: Api,
   {userId}: ReturnType<typeof userActions.sessionLost>,
 ) {
-  const left = getInstance()?.getRootState();
-  if (!userId || !left) {
+  const oldState = getInstance()?.getRootState();
+  if (!userId || !oldState) {
     return;
   }
-  // By whichever way somebody comes in.
+  // Wait for a sign-in of any kind.
   while (!(yield* select(selectUserID))) {
     yield* take();
   }
-  const now = getInstance()?.getRootState();
-  if (now && (yield* select(selectUserID)) !== userId) {
+  const currentState = getInstance()?.getRootState();
+  if (currentState && (yield* select(selectUserID)) !== userId) {
     yield* put(stuffActions.hideSwipeModal());
-    getInstance()?.resetRoot(withoutPages(now, getKeys(left)));
+    getInstance()?.resetRoot(withoutPages(currentState, getKeys(oldState)));
   }
 }

@@ -12,7 +12,7 @@ import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {enter} from './session';
 
-/** Has a new way in sent to whoever forgot the password. */
+/** Requests an e-mail or a text message for a user who has forgotten their password. */
 export function* resetPassword(
   api: Api,
   {entity, captcha, onSuccess, onFailure}: ReturnType<typeof userActions.passwordResetRequest>,
@@ -25,7 +25,7 @@ export function* resetPassword(
   }
 }
 
-/** Sets a new password by the link from a mail, and so signs in. */
+/** Sets a new password with the link from an e-mail, which also signs the user in. */
 export function* setResetPassword(
   api: Api,
   {
@@ -39,7 +39,8 @@ export function* setResetPassword(
 ) {
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
-  // A link counts once: whoever is in has set his password, though the answer was lost.
+  // The link works only once. So if the user is signed in now, the password was set, even if the
+  // response was lost.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();
@@ -61,7 +62,8 @@ function* sendPasswords(
   if (response.ok || isClientError(response) || !newPassword) {
     return response;
   }
-  // Perhaps only the answer was lost: then the new password is the current one.
+  // The response may have been lost after the change. In that case, the new password is already the
+  // current one.
   const repeated = yield* send(newPassword);
   return repeated.ok ? repeated : response;
 }

@@ -24,20 +24,23 @@ test.each([
   {camera: 'claim', permission: 'granted', opens: false, state: [true, true]},
   {camera: 'barcode', permission: 'denied', opens: true, state: [false, true]},
   {camera: 'barcode', permission: 'restricted', opens: true, state: [false, false]},
-] as const)('the camera for $camera, $permission', async ({camera, permission, opens, state}) => {
-  jest.mocked(requestCameraPermission).mockResolvedValue(permission);
-  const {store} = startTestStore({}, ...userBindings, ...startBindings);
-  store.dispatch(stuffActions.openCameraRequest(camera));
-  await flushPromises();
-  const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
-  expect(shouldOpenCamera).toBe(opens);
-  expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
-});
+] as const)(
+  'opening the camera for $camera if the permission is $permission',
+  async ({camera, permission, opens, state}) => {
+    jest.mocked(requestCameraPermission).mockResolvedValue(permission);
+    const {store} = startTestStore({}, ...userBindings, ...startBindings);
+    store.dispatch(stuffActions.openCameraRequest(camera));
+    await flushPromises();
+    const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
+    expect(shouldOpenCamera).toBe(opens);
+    expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
+  },
+);
 
 test.each([
   {camera: 'searchItems', isAuthorized: null},
   {camera: 'claim', isAuthorized: true},
-])('whoever has gone on before he allows the camera for $camera stays there', async row => {
+])('the camera for $camera does not open if the user has left the page', async row => {
   const getCurrentRoute = jest.fn(() => ({key: 'search'}));
   setInstance({getCurrentRoute} as never);
   jest.mocked(requestCameraPermission).mockImplementation(async () => {
@@ -53,7 +56,7 @@ test.each([
   expect(isCameraAuthorized).toBe(row.isAuthorized);
 });
 
-test('only a change of the push permission is told on', async () => {
+test('only a change of the push permission is reported', async () => {
   const {store} = startTestStore({}, ...userBindings, ...startBindings);
   for (const known of [false, true]) {
     store.dispatch(userActions.pushPermissionSuccess(known));
@@ -65,7 +68,7 @@ test('only a change of the push permission is told on', async () => {
 });
 
 test.each(['onBoardingPush', 'onBoardingTracking'])(
-  'whoever asked for %s goes on, whatever becomes of it',
+  'the callback of %s is called in any case',
   async kind => {
     const callback = jest.fn();
     const {store} = startTestStore({}, ...userBindings, ...startBindings);
@@ -75,7 +78,7 @@ test.each(['onBoardingPush', 'onBoardingTracking'])(
   },
 );
 
-test('pages asked for at once all arrive, whichever field has their text', async () => {
+test('pages requested at the same time all load, whichever field contains their text', async () => {
   const pages: InfoPage[] = [
     {id: 0, content: 'a'},
     {id: 1, description: 'b'},
@@ -96,9 +99,9 @@ test('pages asked for at once all arrive, whichever field has their text', async
 });
 
 test.each([
-  {who: 'a press waits for it', onSuccess: jest.fn(), toasts: 1},
-  {who: 'it has a screen of its own', onSuccess: undefined, toasts: 0},
-])('a page that fails is told of where $who', async ({onSuccess, toasts}) => {
+  {outcome: 'shows a message if a press is waiting for it', onSuccess: jest.fn(), toasts: 1},
+  {outcome: 'shows no message if it has its own screen', onSuccess: undefined, toasts: 0},
+])('a page that fails to load $outcome', async ({onSuccess, toasts}) => {
   const {store} = startTestStore({getPageText: mockClientError()}, ...startBindings);
   store.dispatch(stuffActions.pageTextRequest(1, onSuccess));
   await flushPromises();

@@ -19,11 +19,14 @@ import {call, put, select} from 'typed-redux-saga';
 
 const {permissionTypes, cameraTypes} = Constants;
 
-/** Tells everybody when the user has changed the permission in the system's settings. */
+/**
+ * Reports a change of the push permission. The user may have made it in the settings of iOS or
+ * Android.
+ */
 export function* checkPushPermission() {
-  const known = yield* select(pushPermissionSelector);
+  const previous = yield* select(pushPermissionSelector);
   const current = yield* call(checkPermissionStatus);
-  if (known !== current) {
+  if (previous !== current) {
     const userId = yield* select(selectUserID);
     IvuAnalytics.pushStatus(current ? 1 : 0, userId, getInstance()?.getCurrentRoute());
     pushService.updateNotificationPermissionStatus(current);
@@ -50,7 +53,8 @@ export function* openCamera(
   isHere: IsHere,
 ) {
   const permission = yield* call(requestCameraPermission);
-  // A browser's question doesn't keep the buyer from going on. A claim opens its camera itself, which awaits the answer.
+  // In browsers, the user can leave the page while the browser asks for permission. Claims open the
+  // camera themselves, so they always need the result.
   if (typeCamera !== cameraTypes.claim && !isHere()) {
     return;
   }
@@ -68,7 +72,10 @@ export function* openCamera(
   yield* put(stuffActions.openCameraSuccess(typeCamera));
 }
 
-/** The user's record says so already. It takes that back where the server refuses. */
+/**
+ * Saves whether the user is an adult. The store already contains the new value, so restore the old
+ * one if the request fails.
+ */
 export function* setIsMature(
   api: Api,
   {userId, immature}: ReturnType<typeof userActions.setIsMatureRequest>,
@@ -80,7 +87,7 @@ export function* setIsMature(
   }
 }
 
-/** The site learns from a cookie that a guest is of age. */
+/** Stores in a cookie whether a guest is an adult, so that the website knows it. */
 export function* setIsUnauthorizedMature(
   _api: Api,
   {isMature}: ReturnType<typeof stuffActions.setIsUnauthorizedMatureRequest>,

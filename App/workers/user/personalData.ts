@@ -27,7 +27,8 @@ export function* changeUser(
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.changeUserRequest, userId, data) : undefined;
   if (response?.ok) {
-    // The other fields may be on their way, too: this answer doesn't know of them.
+    // Update only the fields that were sent, because other fields may have pending changes, which
+    // this response lacks.
     yield* put(
       userActions.updateUserData({
         ...data,
@@ -36,7 +37,7 @@ export function* changeUser(
     );
     onSuccess?.();
     if (userId && data.name) {
-      // The user stands among those whom he buys for.
+      // The user's name also appears in the list of counterparties.
       yield* put(userActions.getActiveCounterpartyRequest());
       yield* put(counterpartyActions.getCounterpartiesListRequest(userId));
     }
@@ -87,32 +88,33 @@ export function* getAdditionalPhones(api: Api) {
   );
 }
 
-/** Some list the messages by the phone's fields, others don't. */
-const getRefusal = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
+/** Errors are sometimes an object with the phone's fields, and sometimes a plain message. */
+const getPhoneError = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
-/** The server takes all phones at once: the changed one in its place among those that it has. */
+/** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
   const isNew = phone.id === undefined;
-  // The others may have been changed elsewhere.
+  // Load the current list, because other phones may have changed elsewhere.
   const before = yield* call(api.getUserAdditionalPhones);
   if (!before.ok) {
     onFailure?.(getFormErrors(before));
     return;
   }
-  const stored = before.data?.items ?? [];
-  const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
-  if (twin) {
-    // Only the answer to an earlier attempt was lost.
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(stored));
-    onSuccess?.(twin.id);
+  const savedPhones = before.data?.items ?? [];
+  const existingPhone =
+    isNew && savedPhones.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
+  if (existingPhone) {
+    // An earlier attempt has saved this phone, but its response was lost.
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(savedPhones));
+    onSuccess?.(existingPhone.id);
     return;
   }
-  const known = isNew ? -1 : stored.findIndex(({id}) => id === phone.id);
-  const place = known < 0 ? stored.length : known;
-  const phones = known < 0 ? [...stored, phone] : stored.with(known, phone);
+  const savedIndex = isNew ? -1 : savedPhones.findIndex(({id}) => id === phone.id);
+  const index = savedIndex < 0 ? savedPhones.length : savedIndex;
+  const phones = savedIndex < 0 ? [...savedPhones, phone] : savedPhones.with(savedIndex, phone);
   const response = yield* call(api.changeAdditionalPhones, {...phones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
@@ -120,21 +122,24 @@ export function* changeAdditionalPhones(
   }
   let saved = toRecords(response.data) as UserPhone[] | undefined;
   if (!saved) {
-    // It is there all the same, with an id that only the server knows.
+    // The phone was saved, but only the server knows its id.
     const {ok, data} = yield* call(api.getUserAdditionalPhones);
     saved = ok ? data?.items : undefined;
   }
-  const now = saved ?? phones;
-  const refusal = now.map(getRefusal).find(Boolean);
-  if (refusal) {
-    onFailure?.({error: refusal});
+  const currentPhones = saved ?? phones;
+  const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
+  if (errorMessage) {
+    onFailure?.({error: errorMessage});
   } else {
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(now));
-    onSuccess?.(now[place]?.id);
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
+    onSuccess?.(currentPhones[index]?.id);
   }
 }
 
-/** The answer may have been lost, now or at an earlier attempt: the list tells. */
+/**
+ * Checks whether the phone was deleted. The response may have been lost, now or in an earlier
+ * attempt.
+ */
 function* isPhoneGone(api: Api, phoneId: number) {
   const {ok, data} = yield* call(api.getUserAdditionalPhones);
   return ok && !data?.items?.some(({id}) => id === phoneId);
@@ -146,10 +151,12 @@ export function* deleteAdditionalPhone(
 ) {
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
-    const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
-    // Whoever has just signed in again may have deleted one before they are there.
-    if (shown) {
-      yield* put(personalDataActions.changeAdditionalPhonesSuccess(withoutIds(shown, phoneId)));
+    const loadedPhones = yield* select(({personalData}: RootState) => personalData.phones.data);
+    // After a new sign-in, a phone can be deleted before the list has loaded.
+    if (loadedPhones) {
+      yield* put(
+        personalDataActions.changeAdditionalPhonesSuccess(withoutIds(loadedPhones, phoneId)),
+      );
     }
     onSuccess?.();
   } else {
@@ -162,7 +169,6 @@ const NOT_REMOVED = 'Не удалось удалить аккаунт. Обно
 
 const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
 
-/** Deletes the account. */
 export function* removeUser(
   api: Api,
   {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
@@ -180,7 +186,7 @@ export function* removeUser(
       }),
     );
   } else if (response?.status === 401) {
-    // The session is gone, not the account.
+    // The session has ended, so the account wasn't deleted.
     onFailure?.({error: SESSION_OVER});
     yield* put(userActions.logout('lost'));
   } else {

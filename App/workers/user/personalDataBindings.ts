@@ -22,7 +22,7 @@ export const personalDataBindings = [
       personalDataActions.requestUserAdditionalPhones,
       personalData('getAdditionalPhones', personalDataActions.userAdditionalPhonesFailure),
     ),
-    // Each of them sends, or changes, the list that the one before has left.
+    // Run these one after another, because each needs the list that the previous one has changed.
     sequential(
       [
         personalDataActions.changeAdditionalPhonesRequest,

@@ -8,7 +8,10 @@ import type {RootState} from 'App/store/rootReducer';
 import {userActions} from 'App/store/user';
 import {put, select} from 'typed-redux-saga';
 
-/** The prices of the filters go along, and the city's sums come anew. */
+/**
+ * Changes the currency. Also converts the price filters and reloads the city, because it contains
+ * sums.
+ */
 export function* setCurrency(_api: Api, {currency}: ReturnType<typeof userActions.setCurrency>) {
   const old = yield* select(({user}: RootState) => user.currency);
   yield* put(catalogActions.convertPriceFilter(currency, old));

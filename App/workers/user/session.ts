@@ -10,7 +10,7 @@ import {all, call, put, select, take} from 'typed-redux-saga';
 const setCookie = (url: string, name: string, value: string) =>
   cookies.set(url, {name, value}).catch(() => undefined);
 
-/** Opens the session that all requests of a guest belong to. */
+/** Opens a session. Guests need one, too. */
 export function* getSession(api: Api) {
   const {ok, headers} = yield* call(api.getSession);
   if (!ok) {
@@ -25,7 +25,10 @@ export function* getSession(api: Api) {
   yield* put(userActions.getSessionSuccess());
 }
 
-/** What follows every way in: who it is, and whom they buy for. Answers whether they have arrived. */
+/**
+ * Completes every kind of sign-in: loads the user and their active counterparty. Returns whether
+ * the user has loaded.
+ */
 export function* enter() {
   const knownId = yield* select(selectUserID);
   const {end} = yield* all({
@@ -39,14 +42,15 @@ export function* enter() {
     ),
   });
   const hasArrived = end.type === userActions.userSuccess.type;
-  // Who signs in at his bank as well may be in the midst of an order for somebody else.
+  // If the same user has only signed in at their bank, keep the counterparty, because they may be
+  // ordering for somebody else.
   if (hasArrived && (yield* select(selectUserID)) !== knownId) {
     yield* put(userActions.getActiveCounterpartyRequest());
   }
   return hasArrived;
 }
 
-/** Tells the mailing service who uses this device. */
+/** Tells the mailing service which user is on this device. */
 export function* notifyMindbox(operation: Api['mindboxAuth'], userId?: number) {
   const deviceUUID = yield* select(getMindboxUUID);
   if (deviceUUID && userId) {
@@ -54,7 +58,7 @@ export function* notifyMindbox(operation: Api['mindboxAuth'], userId?: number) {
   }
 }
 
-/** The collector learns the colour scheme from the name that the app goes by. */
+/** Adds the colour scheme to the `User-Agent` header of analytics requests. */
 export function setNewHeaderIvu(
   api: Api,
   {mode, isSystem}: ReturnType<typeof userActions.setColorMode>,

@@ -15,7 +15,7 @@ import {requestCartHeader} from 'App/workers/cart/cart';
 import {call, put, select} from 'typed-redux-saga';
 import {enter, notifyMindbox} from './session';
 
-/** Has the server look at a form that is still being filled in. */
+/** Validates a form that the user is still filling in. */
 export function* signUpValidate(
   api: Api,
   {user, onSuccess, onFailure}: ReturnType<typeof userActions.validateSignUpFormRequest>,
@@ -28,7 +28,7 @@ export function* signUpValidate(
   }
 }
 
-/** Creates an account from a checked form, and signs its user in. */
+/** Creates an account from a validated form and signs the user in. */
 export function* signUp(
   api: Api,
   {user: form, onSuccess, onFailure}: ReturnType<typeof userActions.signUpRequest>,
@@ -43,10 +43,11 @@ export function* signUp(
   if (user?.id) {
     const {ok, data} = yield* call(api.getCurrentUser);
     const {isWholesalePricePriority} = (ok && data) || {};
-    // Users get presents. His cart is seen with them, or they would come late above its rows.
+    // Reset the gifts, because users get others than guests. They load with the cart's header, so
+    // that they don't appear late above the rows.
     yield* put(giftActions.clearAllGifts());
     yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
-    // What a guest has put into the cart may cost a buyer another sum.
+    // Items in the cart may have other prices for a signed-in user.
     yield* put(cartActions.cartRequest({page: 1}));
     yield* call(requestCartHeader);
     yield* put(userActions.getBonusBalanceRequest());
@@ -65,7 +66,7 @@ export function* signUp(
   yield* notifyMindbox(api.mindboxRegistration, user?.id);
 }
 
-/** Only a form that the server finds in order becomes an account. */
+/** Creates an account only if the server accepts the form. */
 export function* signUpVerified(
   api: Api,
   {user, captcha, ...reply}: ReturnType<typeof userActions.signUpValidatedRequest>,

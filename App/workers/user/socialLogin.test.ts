@@ -20,7 +20,7 @@ jest.mock('App/platform/cookies', () => ({
 const reply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 const start = (api: Partial<Api>) => startTestStore(api, ...userBindings).store;
 
-test("goes on in a web page's session, without the cookies of whoever was there before", async () => {
+test("a session from a web page replaces the previous user's cookies", async () => {
   mockCookies.push('old=1');
   const checkSberCreditLimit = mockSuccess({limit: 1000});
   const user = {
@@ -44,12 +44,17 @@ test("goes on in a web page's session, without the cookies of whoever was there 
 });
 
 test.each([
-  ['nobody has signed in on the site', undefined, [], false],
-  ['somebody has', undefined, [{id: 7}], true],
-  ['the bank has not told who the buyer is', {id: 7}, [{id: 7}], false],
-  ['the bank has', {id: 7}, [{id: 7, sberbank_auth: {token: 'bank'}}], true],
+  ['nobody has signed in on the website', undefined, [], false],
+  ['a user has signed in on the website', undefined, [{id: 7}], true],
+  ['the current user has not signed in at the bank', {id: 7}, [{id: 7}], false],
+  [
+    'the current user has signed in at the bank',
+    {id: 7},
+    [{id: 7, sberbank_auth: {token: 'bank'}}],
+    true,
+  ],
 ])(
-  'a session shared with the page counts once there is news: %s',
+  'a session shared with a web page is accepted only after a sign-in: %s',
   async (_case, known, items, isNews) => {
     const getActiveCounterparty = mockClientError();
     const {dispatch} = start({
@@ -69,12 +74,12 @@ test.each([
       isNews ? [1, 0] : [0, 1],
     );
     expect(mockCookies).toContain('kept=1');
-    // Whom a buyer orders for stays as he has chosen it.
+    // A user who was already signed in keeps their active counterparty.
     expect(getActiveCounterparty).toHaveBeenCalledTimes(isNews && !known ? 1 : 0);
   },
 );
 
-test('whom the site knows from the bank by itself sees what that lends him, too', async () => {
+test('after a bank sign-in that the website recognises, the credit limit loads', async () => {
   const checkSberCreditLimit = mockSuccess({success: true, limit: 1000});
   const {dispatch, getState} = start({
     loginWithSocialNW: mockSuccess({user_id: 7}),
@@ -89,7 +94,7 @@ test('whom the site knows from the bank by itself sees what that lends him, too'
   expect(getState().user.sberCreditLimit?.limit).toBe(1000);
 });
 
-test("a provider's profile that doesn't come leaves none of another provider", async () => {
+test("if a provider's profile fails to load, the previous provider's profile is removed", async () => {
   const {dispatch, getState} = start({getUserFromSocialNW: mockClientError()});
   dispatch(userActions.socialUserSuccess({id: 'of another'}));
   const replies = reply();

@@ -13,7 +13,7 @@ import {enter, notifyMindbox} from './session';
 
 type Provider = Parameters<Api['getUserFromSocialNW']>[0];
 
-/** Each provider wraps the user in its own way. */
+/** Reads the user's profile from a response. Each provider has its own format. */
 const getProfile = (provider: string, answer: unknown, email?: string): SocialUser | undefined => {
   const data = (answer ?? {}) as {error?: unknown; response?: SocialUser[]};
   if (data.error) {
@@ -25,7 +25,7 @@ const getProfile = (provider: string, answer: unknown, email?: string): SocialUs
   return Array.isArray(answer) ? answer[0] : (data as SocialUser);
 };
 
-/** Asks the provider who has signed in there. */
+/** Loads the profile of the user who has signed in at a provider. */
 export function* getUserFromSocialNW(
   api: Api,
   {
@@ -48,7 +48,10 @@ export function* getUserFromSocialNW(
   }
 }
 
-/** With the user comes what the bank offers to its own. */
+/**
+ * Loads the user after a sign-in at a provider. If the provider is the bank, its credit limit
+ * loads, too.
+ */
 function* enterFrom(provider?: string) {
   if (provider === 'sberid') {
     yield* put(userActions.socialUserSuccess({type: 'sber'}));
@@ -60,7 +63,10 @@ function* enterFrom(provider?: string) {
   return isIn;
 }
 
-/** Signs in whom a provider vouches for, or says that there is no account for them yet. */
+/**
+ * Signs in with an account at a provider. `hasAccount` is false if the user has no account in this
+ * shop yet.
+ */
 export function* loginWithSocialNW(
   api: Api,
   {sourceId, user, onSuccess, onFailure}: ReturnType<typeof userActions.socialNWLoginRequest>,
@@ -76,7 +82,7 @@ export function* loginWithSocialNW(
     }
     yield* notifyMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
-    // The site knows by itself who came from there, where the app doesn't.
+    // The website may know the provider's profile even if the app doesn't.
     if (response.data && (response.data.phone || !user)) {
       yield* put(userActions.socialUserSuccess(response.data));
     }
@@ -89,7 +95,10 @@ export function* loginWithSocialNW(
   }
 }
 
-/** Of the cookies only the collector's stays: the others belong to whoever used the pages before. */
+/**
+ * Replaces the session cookie and deletes all others except the analytics id, because they may
+ * belong to another user.
+ */
 const replaceSession = async (serverUrl: string, value: string) => {
   const {ivu} = await cookies.get(AppConfig.ivuApiUrl);
   await cookies.clear();
@@ -99,7 +108,10 @@ const replaceSession = async (serverUrl: string, value: string) => {
   await cookies.set(serverUrl, {name: AppConfig.idenitityCookie, value});
 };
 
-/** Whether the site has let in somebody new, or knows by now who its buyer is at the bank. */
+/**
+ * Whether the website has signed in a new user, or now knows the current user's account at the
+ * bank.
+ */
 function* hasLetIn(api: Api) {
   const {ok, data} = yield* call(api.getUser);
   const user = ok ? data?.items?.[0] : undefined;
@@ -107,8 +119,8 @@ function* hasLetIn(api: Api) {
 }
 
 /**
- * Goes on in the session that the site opened for somebody on a web page. In browsers the app shares it
- * with the page, and has no cookie to take over.
+ * Continues a session that the website has opened on a web page. In browsers, the app shares the
+ * session with that page, so there is no cookie to copy.
  */
 export function* takeWebSession(
   api: Api,

@@ -61,7 +61,7 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
 describe('the user request', () => {
   afterEach(() => jest.useRealTimers());
 
-  test('stores the user and asks for the city', async () => {
+  test('stores the user and sets their city', async () => {
     const {store, actions} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await flushPromises();
@@ -79,7 +79,7 @@ describe('the user request', () => {
     );
   });
 
-  test('leaves a wholesale buyer his prices when nobody says which he sees', async () => {
+  test('keeps the wholesale prices if the request for the price type fails', async () => {
     const known = {...buyer, isWholesalePricePriority: true};
     const api = {getUser: mockSuccess({items: [buyer]}), getCurrentUser: refused(500)};
     const {store} = start(api, known);
@@ -90,20 +90,26 @@ describe('the user request', () => {
 
   const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
   test.each([
-    {who: 'whoever has stayed where he was', id: 7, point: 5},
-    {who: 'whoever gets there with his sign-in', from: 1, id: 7, point: 5},
-    {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
-    {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
-    {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},
-    {who: 'whom the server keeps there', isRefused: true, from: 1, id: 1, asked: 7},
+    {who: 'a user who has not changed the city', id: 7, point: 5},
+    {who: 'a user who has just signed in', from: 1, id: 7, point: 5},
+    {who: 'a user whose change of city is pending', cityTakes: 40, id: 9, point: undefined},
+    {who: 'a user who has changed the city', cityTakes: 0, id: 9, point: undefined},
     {
-      who: 'whoever comes back to his order from another one',
+      who: 'a guest who signs in during the checkout',
+      isOrdering: true,
+      from: 1,
+      id: 1,
+      point: undefined,
+    },
+    {who: 'a user whose new city the server rejects', isRefused: true, from: 1, id: 1, asked: 7},
+    {
+      who: 'a user who returns to their unfinished order',
       isBack: true,
       from: 1,
       id: 7,
       point: 8,
     },
-  ])('$who is in city $id when his account says 7', async row => {
+  ])('$who is in city $id if their account has city 7', async row => {
     jest.useFakeTimers();
     const {cityTakes, isOrdering, isBack, isRefused, from = 7, id, asked = id, point} = row;
     const setCity = jest.fn(async (_id: number) => {
@@ -137,41 +143,61 @@ describe('the user request', () => {
   });
 
   test.each([
-    {order: 'a guest has begun', name: 'Пётр'},
+    {order: 'a guest has started', name: 'Пётр'},
     {order: 'a guest has placed', isPlaced: true, name: undefined},
-    {order: 'the buyer has placed before he was signed out', isPlaced: true, by: 1, name: 'Пётр'},
-  ])('an order that $order leaves the recipient $name', async ({isPlaced, by, name}) => {
-    const {store} = start({getUser: mockSuccess({items: [buyer]})});
-    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
-    if (isPlaced) {
-      store.dispatch(placingActions.createOrderSuccess({id: 5}));
-    }
-    if (by) {
-      store.dispatch(userActions.sessionLost(by));
-    }
-    store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
-    await flushPromises();
-    expect(store.getState().order.draft.values.contact_name).toBe(name);
-  });
+    {order: 'the user has placed before a lost session', isPlaced: true, by: 1, name: 'Пётр'},
+  ])(
+    'after a sign-in, the recipient of an order that $order is $name',
+    async ({isPlaced, by, name}) => {
+      const {store} = start({getUser: mockSuccess({items: [buyer]})});
+      store.dispatch(
+        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
+      );
+      if (isPlaced) {
+        store.dispatch(placingActions.createOrderSuccess({id: 5}));
+      }
+      if (by) {
+        store.dispatch(userActions.sessionLost(by));
+      }
+      store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
+      await flushPromises();
+      expect(store.getState().order.draft.values.contact_name).toBe(name);
+    },
+  );
 
   test.each([
     {from: 'the cart', checkouts: 0},
     {from: 'the next checkout', checkouts: 2},
-  ])('whoever signs up from $from after an order as a guest orders in his own name', row => {
-    const {store} = start({});
-    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
-    store.dispatch(placingActions.createOrderSuccess({id: 5}));
-    for (let checkout = 0; checkout < row.checkouts; checkout++) {
-      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
-    }
-    store.dispatch(userActions.signUpSuccess(buyer));
-    expect(store.getState().order.draft.values.contact_name).toBeUndefined();
-  });
+  ])(
+    'a guest who signs up from $from after an order does not keep the recipient of that order',
+    row => {
+      const {store} = start({});
+      store.dispatch(
+        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
+      );
+      store.dispatch(placingActions.createOrderSuccess({id: 5}));
+      for (let checkout = 0; checkout < row.checkouts; checkout++) {
+        store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
+      }
+      store.dispatch(userActions.signUpSuccess(buyer));
+      expect(store.getState().order.draft.values.contact_name).toBeUndefined();
+    },
+  );
 
   test.each([
-    {who: 'whom nobody knew', known: undefined, cityId: 7, isNews: true},
-    {who: 'whom the app knew', known: buyer, cityId: 1, isNews: false},
-  ])('$who is in city $cityId after a late answer, and his cart comes anew: $isNews', async row => {
+    {
+      name: 'after a late response, a new user gets the city of their account and a new cart',
+      known: undefined,
+      cityId: 7,
+      isNews: true,
+    },
+    {
+      name: 'after a late response, a known user keeps their city and cart',
+      known: buyer,
+      cityId: 1,
+      isNews: false,
+    },
+  ])('$name', async row => {
     jest.useFakeTimers();
     const getUser = mockServerError();
     const {store, types, actions} = startTestStore(
@@ -196,8 +222,8 @@ describe('the user request', () => {
 
   test.each([
     {why: 'an empty list', api: mockSuccess<{items: UserRecord[]}>({items: []})},
-    {why: '401', api: refused(401)},
-  ])('$why signs out who was signed in, and nobody else', async ({api}) => {
+    {why: 'status 401', api: refused(401)},
+  ])('$why signs out a signed-in user, but changes nothing for a guest', async ({api}) => {
     const guest = start({getUser: api});
     guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await flushPromises();
@@ -213,9 +239,9 @@ describe('the user request', () => {
 
   test.each([
     {why: 'a failure', api: mockClientError()},
-    {why: 'no answer', api: mockSuccess<never>()},
-    {why: 'no list', api: mockSuccess({items: null as never})},
-  ])('$why leaves the user signed in and the city still gets its name', async ({api}) => {
+    {why: 'an empty response', api: mockSuccess<never>()},
+    {why: 'a response without a list', api: mockSuccess({items: null as never})},
+  ])('after $why, the user stays signed in and the name of the city still loads', async ({api}) => {
     const {store, actions} = start({getUser: api}, buyer);
     store.dispatch(userActions.setCityId(7));
     store.dispatch(locationActions.setStartCity(7));
@@ -234,9 +260,9 @@ describe('the user request', () => {
   const isTold = {leaves: 1, message: 'Вы вошли в другой аккаунт'};
   test.each([
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
-    {when: 'before the start', isStart: true, lost: 0, leaves: 0, message: undefined},
-    {when: 'before a start that went on without him', isStart: true, lost: 1, ...isTold},
-  ])('whoever has signed in $when finds nothing of the former user', async expected => {
+    {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
+    {when: 'before the app started, but the response is late', isStart: true, lost: 1, ...isTold},
+  ])("after another user has signed in $when, the previous user's data is gone", async expected => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
     setInstance({
@@ -259,13 +285,13 @@ describe('the user request', () => {
     expect(order.draft.values).not.toHaveProperty('contact_name');
     expect(stuff.snackbarData?.message).toBe(expected.message);
     expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
-    // The session is the next user's.
+    // The session belongs to the new user, so it must not end.
     expect(cookieCalls).not.toContain('clear');
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
     setInstance();
   });
 
-  test('an answer from before a sign-out comes too late', async () => {
+  test('ignores a response that arrives after a sign-out', async () => {
     const {store} = start({getUser: mockSuccess({items: [buyer]})}, buyer);
     store.dispatch(userActions.userRequest({forceUpdate: true}));
     store.dispatch(userActions.logout());
@@ -293,14 +319,14 @@ describe('the login', () => {
     {typed: '+79991234567', sent: '+79991234567'},
     {typed: '8 999 123', sent: '8 999 123'},
     {typed: '8@mail.example ', sent: '8@mail.example'},
-  ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
+  ])('sends "$typed" as "$sent"', async ({typed, sent}) => {
     const validateLogin = refused(403);
     signIn({validateLogin}, typed);
     await flushPromises();
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
-  test('an expired form is replaced once', async () => {
+  test('loads a new form once if the old one has expired', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
     const {onFailure} = signIn({
       validateLogin,
@@ -312,9 +338,19 @@ describe('the login', () => {
   });
 
   test.each([
-    {fields: ['g_recaptcha_response'], errors: {}, captcha: 'google'},
-    {fields: ['yandexCaptchaResponse', 'entity'], errors: {entity: 'wrong'}, captcha: undefined},
-  ])('a refusal over $fields asks for $captcha', async ({fields, errors, captcha}) => {
+    {
+      name: 'asks for a captcha if only that is missing',
+      fields: ['g_recaptcha_response'],
+      errors: {},
+      captcha: 'google',
+    },
+    {
+      name: 'shows other errors before it asks for a captcha',
+      fields: ['yandexCaptchaResponse', 'entity'],
+      errors: {entity: 'wrong'},
+      captcha: undefined,
+    },
+  ])('$name', async ({fields, errors, captcha}) => {
     const {onFailure} = signIn({
       validateLogin: refused(
         422,
@@ -326,7 +362,7 @@ describe('the login', () => {
   });
 
   test.each([{status: 429}, {status: 403}, {status: 500}])(
-    'a refusal with $status alone has an explanation',
+    'shows a message for status $status even without details',
     async ({status}) => {
       const {onFailure} = signIn({validateLogin: refused(status)});
       await flushPromises();
@@ -334,7 +370,7 @@ describe('the login', () => {
     },
   );
 
-  test('ends when the user is there', async () => {
+  test('succeeds only when the user has loaded', async () => {
     const {store, onSuccess} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockSuccess({items: [buyer]}),
@@ -344,7 +380,7 @@ describe('the login', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('whose user never arrives says so', async () => {
+  test('shows a message if the user fails to load', async () => {
     const {store, onFailure} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockClientError(),
@@ -354,7 +390,7 @@ describe('the login', () => {
     expect(onFailure).toHaveBeenCalledTimes(1);
   });
 
-  test('through a social network that fails leaves a guest and the cart alone', async () => {
+  test("keeps the guest's cart if a social network fails", async () => {
     const onFailure = jest.fn();
     const {store, types} = start({loginWithSocialNW: mockClientError()});
     store.dispatch(userActions.socialNWLoginRequest({sourceId: 2, user: null, onFailure}));
@@ -365,7 +401,7 @@ describe('the login', () => {
 });
 
 describe('the sign-out', () => {
-  test('ends the session on the server before its cookie is gone', async () => {
+  test('ends the session on the server before the cookie is deleted', async () => {
     const endSession = jest.fn(async (): Promise<ApiResponse> => {
       cookieCalls.push('request');
       return {ok: true, status: 200};
@@ -375,54 +411,64 @@ describe('the sign-out', () => {
     store.dispatch(userActions.logout());
     await flushPromises();
     expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
-    // An iPhone would bring the session back from there.
+    // On iOS, the app would restore the session from there.
     expect(cookieCalls).toContain('forget tavi_cookie');
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
   });
 
   test.each([
-    {where: 'on a phone', holdSession: true, user: null, toasts: 0},
-    {where: 'in a browser', holdSession: false, user: buyer, toasts: 1},
+    {outcome: 'signs the user out on phones', holdSession: true, user: null, toasts: 0},
+    {outcome: 'keeps the user signed in in browsers', holdSession: false, user: buyer, toasts: 1},
+  ])('that fails does not empty the cart, and $outcome', async ({holdSession, user, toasts}) => {
+    jest.replaceProperty(cookies, 'holdSession', holdSession);
+    const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
+    const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
+    const {store, types} = start(api, buyer);
+    store.dispatch(userActions.logout());
+    await flushPromises();
+    await flushPromises();
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+    expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
+    expect(store.getState().user.user?.id).toBe(user?.id);
+    expect(store.getState().user.fetchingLogout).toBe(false);
+    expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+    jest.restoreAllMocks();
+  });
+
+  test.each([
+    {how: 'by the user', ended: undefined},
+    {how: 'after a lost session', ended: 'lost' as const},
   ])(
-    'that the server refuses empties no cart; $where it leaves $user',
-    async ({holdSession, user, toasts}) => {
-      jest.replaceProperty(cookies, 'holdSession', holdSession);
-      const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
-      const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
-      const {store, types} = start(api, buyer);
-      store.dispatch(userActions.logout());
+    '$how does not empty the cart in a browser, because the session may continue',
+    async ({ended}) => {
+      jest.replaceProperty(cookies, 'holdSession', false);
+      const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
+      const {store} = start(api as never, buyer);
+      store.dispatch(userActions.logout(ended));
       await flushPromises();
       await flushPromises();
-      expect(types()).not.toContain('CLEAR_CART_REQUEST');
-      expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
-      expect(store.getState().user.user?.id).toBe(user?.id);
-      expect(store.getState().user.fetchingLogout).toBe(false);
-      expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+      expect(store.getState().user.user).toBeNull();
+      expect(api.clearCart).not.toHaveBeenCalled();
+      expect(api.getCartInfo).toHaveBeenCalled();
       jest.restoreAllMocks();
     },
   );
 
   test.each([
-    {how: 'that was asked for', ended: undefined},
-    {how: 'after a lost session', ended: 'lost' as const},
-  ])('$how empties no cart in a browser, whose session may go on', async ({ended}) => {
-    jest.replaceProperty(cookies, 'holdSession', false);
-    const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
-    const {store} = start(api as never, buyer);
-    store.dispatch(userActions.logout(ended));
-    await flushPromises();
-    await flushPromises();
-    expect(store.getState().user.user).toBeNull();
-    expect(api.clearCart).not.toHaveBeenCalled();
-    expect(api.getCartInfo).toHaveBeenCalled();
-    jest.restoreAllMocks();
-  });
-
-  test.each([
-    {status: 401, user: null, toasts: 0},
-    {status: 500, user: {id: 1}, toasts: 1},
-  ])('everywhere, answered $status', async ({status, user, toasts}) => {
+    {
+      name: 'on all devices also works if the session has already ended',
+      status: 401,
+      user: null,
+      toasts: 0,
+    },
+    {
+      name: 'on all devices keeps the user signed in if it fails',
+      status: 500,
+      user: {id: 1},
+      toasts: 1,
+    },
+  ])('$name', async ({status, user, toasts}) => {
     const {store} = start({logoutAllSessions: refused(status)}, buyer);
     store.dispatch(userActions.logoutAllSessions());
     await flushPromises();

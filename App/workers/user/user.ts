@@ -41,12 +41,12 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
-/** Starts the checkout from what the user chose last time. */
+/** Fills in a new order with the choices from the user's last order. */
 function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // The server may refuse the city that it is still asked for.
+  // If a change of city is pending, wait for it, because the server may reject the new city.
   let settlementId = yield* select(getSelectedCityId);
   while (!settlementId || settlementId !== (yield* select(selectWantedCityId))) {
     if (isSignOut(yield* take())) {
@@ -56,7 +56,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   }
   const order = getLastOrderPatch(last_order_data, {
     settlementId,
-    // The first user comes before the checkout's part of the store.
+    // At startup, the user may load before the slice for orders.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
@@ -65,7 +65,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
-/** The first answer after an installation or an update is news to the mailing service. */
+/** Tells the mailing service about the first launch after an installation or an update. */
 function* reportLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
@@ -76,7 +76,11 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
-/** `hasMoved`: he has chosen another city since he was asked for. `isLate`: what he has missed as a guest comes with him. */
+/**
+ * Stores the user that the server has returned, and loads their data. `hasMoved`: the user has
+ * selected another city since the request. `isLate`: the app has already continued without the
+ * response.
+ */
 export function* acceptUser(
   api: Api,
   user: UserRecord,
@@ -89,22 +93,24 @@ export function* acceptUser(
   }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  // The start asks for the bonuses of the user that it remembers.
+  // For a user who was already signed in, the startup requests the bonuses itself.
   const isUnknown = !(yield* select(selectUserID));
   const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
   const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
-  // Whoever was known before a late answer has gone on in his city.
-  const staysThere = !isUnknown && isLate;
-  if (isOrdering || (isCityDue && !staysThere)) {
-    // An order that he has begun as a guest stays in its city, and his account learns of that.
-    const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
+  // After a late response, a user who was already signed in has continued in their current city.
+  const staysInCity = !isUnknown && isLate;
+  if (isOrdering || (isCityDue && !staysInCity)) {
+    // An order that a guest has started stays in its city, so change the city of the account
+    // instead.
+    const currentCityId = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
-        city: {id: kept ?? settlement?.id ?? user.settlement_id},
+        city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
-        // Wherever the shop took him to be without his session: his order goes where it did.
+        // After a lost session, the order keeps its delivery, whichever city the app used in the
+        // meantime.
         withoutCleanOrder: yield* select(selectIsSessionLost),
       }),
     );
@@ -141,20 +147,20 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Who the server says is signed in. */
+/** Loads the user who is signed in on the server. */
 function* askForUser(api: Api) {
   const {response, current} = yield* all({
     response: call(api.getUser),
     current: call(api.getCurrentUser),
   });
-  const {user: known} = yield* select(getStateUser);
+  const {user: currentUser} = yield* select(getStateUser);
   const users = response.ok ? response.data?.items : undefined;
   return {
     ...response,
     users: users?.map(user => {
-      // Without an answer he goes on with the prices that he saw.
-      const seen = known?.id === user.id ? known : undefined;
-      const {isWholesalePricePriority} = (current.ok ? current.data : seen) ?? {};
+      // If the price type fails to load, keep the previous one.
+      const previous = currentUser?.id === user.id ? currentUser : undefined;
+      const {isWholesalePricePriority} = (current.ok ? current.data : previous) ?? {};
       return {...user, isWholesalePricePriority};
     }),
   };
@@ -162,10 +168,10 @@ function* askForUser(api: Api) {
 
 type Asked = {
   request: UserRequest;
-  /** Who counted as signed in when it was asked, and where he was to be. */
+  /** Id of the signed-in user, and of their city, when the request was sent. */
   knownId?: number;
   cityId?: number;
-  /** The app has gone on without an answer meanwhile. */
+  /** The app has continued without the response in the meantime. */
   isLate?: boolean;
 };
 
@@ -177,7 +183,7 @@ function* acceptAnswer(
   const user = users?.[0];
   if (user) {
     if (knownId && knownId !== user.id) {
-      // By a late answer he has opened pages.
+      // If the response is late, the previous user may have opened pages, which must close.
       yield* put(userActions.userReplaced(user, request.isStart && !isLate));
     } else {
       const hasCityChanged = yield* select(selectHasCityChanged, cityId);
@@ -186,15 +192,15 @@ function* acceptAnswer(
     return;
   }
 
-  // Anything else, such as no list at all, says nothing of the session.
+  // Other responses, for example without a list, don't mean that the session has ended.
   const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
-      // Someone has just signed in, and would wait for it in vain.
+      // The user has just tried to sign in, so tell them that it has failed.
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    // Whoever is leaving already knows.
+    // If a sign-out is already pending, the user doesn't need a message.
     if (!(yield* select(getStateUser)).fetchingLogout) {
       yield* put(userActions.logout('lost'));
       yield* put(

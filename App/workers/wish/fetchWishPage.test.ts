@@ -9,7 +9,10 @@ import {range} from 'es-toolkit/math/range';
 
 const PER_PAGE = 20;
 
-/** A server whose pages move up when items go. */
+/**
+ * Starts the app with a mock wish list. When items are removed, the following ones move up to
+ * earlier pages.
+ */
 const openList = (count: number) => {
   let entries = range(1, count + 1);
   const getWishItems = jest.fn(async (page = 1) => ({
@@ -51,24 +54,25 @@ const openList = (count: number) => {
   return {ask, load, emptyHearts};
 };
 
-test('no favourite is left out when some have lost their heart, and each stands once', async () => {
+test('every favourite loads exactly once, even if others are removed in the meantime', async () => {
   const {load, emptyHearts} = openList(65);
   expect(await load(1)).toEqual([20, 65]);
   emptyHearts(3, 5, 8);
-  // Two of the server's pages: 17 of the first were there before.
+  // Two of the server's pages load together, because 17 items of the first one were already in the
+  // list.
   expect(await load(2)).toEqual([43, 65]);
   expect(await load(3)).toEqual([63, 65]);
   expect(await load(4)).toEqual([65, 65]);
 });
 
-test('the last one of 21 can be reached', async () => {
+test('the last of 21 favourites loads even if another one was removed', async () => {
   const {load, emptyHearts} = openList(21);
   await load(1);
   emptyHearts(1);
   expect(await load(2)).toEqual([21, 21]);
 });
 
-test('a whole list that comes anew has all favourites, and counts no emptied heart', async () => {
+test('a reload contains all favourites, but not the removed ones', async () => {
   const {load, emptyHearts} = openList(45);
   await load(1);
   await load(2);
@@ -79,7 +83,7 @@ test('a whole list that comes anew has all favourites, and counts no emptied hea
   expect(await load(3, 1)).toEqual([44, 44]);
 });
 
-test("a list of the buyer's own goes on before anything is known of its hearts", async () => {
+test('the next page of a collection loads even if no item status has loaded', async () => {
   const {ask} = openList(45);
   await ask('own', 1);
   expect((await ask('own', 2)).items).toHaveLength(40);

@@ -9,7 +9,10 @@ import {call, select} from 'typed-redux-saga';
 
 const {perPage, filters} = Constants;
 
-/** How many of the list's items the server has in it, and how many have lost their heart since they came. */
+/**
+ * Counts the items of a list that are still favourites, and those that the user has removed since
+ * the list loaded.
+ */
 const selectCounts = (state: RootState, listId: string) => {
   const {items = []} = getLatestList(selectPagedItems(state, listId));
   const listed = items.filter(({id}) => selectIsWished(state, id, true)).length;
@@ -17,13 +20,13 @@ const selectCounts = (state: RootState, listId: string) => {
 };
 
 /**
- * A page of the wish list. Items whose hearts were emptied stay on screen, to be put back; on the server
- * the others have moved up into their place, so that the next ones may stand on an earlier page.
+ * Loads a page of the wish list. Removed items stay visible, so that the user can restore them. But
+ * on the server, the following items have moved up, so the next ones may be on an earlier page.
  */
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
-  const ask = (number: number) =>
+  const loadPage = (number: number) =>
     call(
       api.getWishItems,
       number,
@@ -36,14 +39,14 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     );
   const {pending} = yield* select(selectPagedItems, itemListID);
   if (pending?.page === 1) {
-    // The whole list comes anew, without the emptied hearts.
-    return yield* ask(page);
+    // The whole list is reloading, without the removed items.
+    return yield* loadPage(page);
   }
   const {listed, emptied} = yield* select(selectCounts, itemListID);
   const next = Math.floor(listed / perPage) + 1;
-  const response = yield* ask(next);
-  // Only the end of that page may be new.
-  const following = response.ok && listed % perPage ? yield* ask(next + 1) : response;
+  const response = yield* loadPage(next);
+  // The list already contains a part of that page, so load the following one, too.
+  const following = response.ok && listed % perPage ? yield* loadPage(next + 1) : response;
   if (!response.ok || !following.ok) {
     return following;
   }
@@ -52,7 +55,7 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     ...following,
     data: {
       items: following === response ? items : [...(response.data?.items ?? []), ...items],
-      // The total counts what the list shows.
+      // Include the removed items in the total, because they are still visible.
       meta: {...meta, totalCount: (meta?.totalCount ?? 0) + emptied},
     },
   };

@@ -32,7 +32,7 @@ function* trackHeart({isWished, algo, categoryId}: Heart, item: Item) {
   }
 }
 
-/** Where only the id of an item is known, the catalogue has the rest. */
+/** Loads the item from the catalogue if only its id is known. */
 function* findItem(api: Api, item: Item): Generator<unknown, Item | undefined> {
   if (item.sid) {
     return item;
@@ -41,7 +41,10 @@ function* findItem(api: Api, item: Item): Generator<unknown, Item | undefined> {
   return response.ok ? response.data?.items?.[0] : undefined;
 }
 
-/** Answers with the item's entry in the wish list, 0 without one; without an entry the heart stays as it was. */
+/**
+ * Saves the heart. `entry` is the item's id in the wish list, 0 if the item isn't in it, or
+ * undefined if the change has failed.
+ */
 function* save(api: Api, {item: {id}, isWished}: Heart) {
   const response = isWished
     ? yield* call(api.addItemToWishList, id)
@@ -50,7 +53,7 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
     const {id: added = UNKNOWN_ENTRY}: {id?: number} = response.data ?? {};
     return {response, entry: isWished ? added : 0};
   }
-  // Only the answer may have been lost.
+  // The response may have been lost, so check the item's status.
   const status = isClientError(response) ? undefined : yield* fetchStatus(api, id);
   const entry = status?.wish_item ?? 0;
   return {response, entry: status && !!entry === isWished ? entry : undefined};
@@ -89,7 +92,7 @@ export function* setWished(api: Api, heart: Heart) {
   yield* trackHeart(heart, item);
 }
 
-/** They count anew. */
+/** Reloads the collections, because the number of items in them has changed. */
 export function* reloadCollections() {
   yield* put(wishActions.wishCollectionsRequest());
 }
@@ -99,7 +102,8 @@ export function* addShortWishItem(
   {itemId, isWished}: ReturnType<typeof wishActions.addShortWishItemRequest>,
 ) {
   if (!isWished && !(yield* select(selectIsWished, itemId))) {
-    // The heart was filled by what a server has sent with its page: if it refuses, that holds again.
+    // The heart was filled by data in a server-driven page. Store that state, so that it comes back
+    // if the change fails.
     yield* put(updateWish(itemId, UNKNOWN_ENTRY));
   }
   yield* put(wishActions.addOrRemoveItemRequest({item: {id: itemId}, isWished}));

@@ -29,7 +29,7 @@ const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 
-/** What the cart shows of the wish list. */
+/** Loads the part of the wish list that the cart shows. */
 export function* getSmallWishList(api: ReadOnlyApi) {
   const user = yield* select(selectUser);
   if (!user) {
@@ -46,8 +46,10 @@ export function* getSmallWishList(api: ReadOnlyApi) {
   }
 }
 
-/** The answer may have been lost on its way, not the change: then all lists come anew. */
-function* tellUnchanged(response: ApiResponse, text: string) {
+/**
+ * Shows why a change has failed. If the server may have made the change, also reloads all lists.
+ */
+function* showChangeFailure(response: ApiResponse, text: string) {
   yield* showFailure(response, text);
   if (!isClientError(response)) {
     yield* put(wishActions.wishListChanged());
@@ -61,7 +63,7 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   }
   const response = yield* call(api.addFromCartToWish);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось добавить в избранное. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось добавить в избранное. Попробуйте ещё раз');
     return;
   }
   const entries = response.data?.wish_items ?? [];
@@ -75,11 +77,12 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
 const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
-/** Out of the whole list, or of a collection. */
-function* takeOut(itemIds: number[], collectionId?: number) {
+/** Removes items from the loaded pages of the wish list, or of a collection. */
+function* removeFromLoadedPages(itemIds: number[], collectionId?: number) {
   const listId = toWishListKey(collectionId);
   if (!(yield* select(selectHasAll, listId, itemIds))) {
-    // They stood on a page of it that isn't loaded: it has to count anew.
+    // Some of the items are on pages that haven't loaded, so the list must reload to update its
+    // count.
     yield* put(wishActions.wishListChanged(collectionId));
   }
   yield* put(catalogActions.removeFromItemList(listId, itemIds));
@@ -91,11 +94,11 @@ export function* massRemoveFromWish(
 ) {
   const response = yield* call(api.removeItemsFromWishList, itemIds);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
     yield* put(itemStatusRequest({ids: itemIds}));
     return;
   }
-  yield* call(takeOut, itemIds);
+  yield* call(removeFromLoadedPages, itemIds);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
@@ -107,23 +110,24 @@ const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPa
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
   const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
-  const answers = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
-  if (answers.length < pages.length) {
+  const results = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
+  if (results.length < pages.length) {
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
-  // Where the last page has gone, its answer may be an earlier one.
-  const items = appendNew(answers.flatMap(answer => toList(answer.items)));
-  const _meta = answers.at(-1)?._meta;
+  // If the last page no longer exists, the server may return an earlier one instead. `appendNew`
+  // removes the duplicates.
+  const items = appendNew(results.flatMap(result => toList(result.items)));
+  const _meta = results.at(-1)?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
-/** The answer may have been lost on its way, not the new list. */
+/** After a lost response, looks for the new collection on the server and returns its id. */
 function* findCreated(api: Api, name: string) {
-  const known = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
+  const oldIds = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
   const {ok, data} = yield* call(api.getWishCollections, 1);
   const items = ok ? toList(data?.items) : [];
-  return items.find(collection => collection.name === name && !known.includes(collection.id))?.id;
+  return items.find(collection => collection.name === name && !oldIds.includes(collection.id))?.id;
 }
 
 export function* createWishCollection(
@@ -150,14 +154,14 @@ export function* removeWishCollection(
 ) {
   const response = yield* call(api.removeWishCollection, id, isDeleteFromWishItem);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить список. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
   if (isDeleteFromWishItem) {
     yield* put(wishActions.wishListChanged());
-    // Some of these hearts are empty now.
+    // Some items are no longer favourites, so reload their statuses.
     const ids = yield* select(selectItemIdsWhere, ({wish_item}) => !!wish_item);
     yield* put(itemStatusRequest({ids}));
   }
@@ -189,13 +193,13 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
     oldCollectionId,
   );
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось добавить в список. Попробуйте еще раз');
+    yield* showChangeFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
     return;
   }
   if (oldCollectionId) {
-    yield* call(takeOut, itemIds, oldCollectionId);
+    yield* call(removeFromLoadedPages, itemIds, oldCollectionId);
   }
-  // What comes back to an open list hasn't left its screen.
+  // If the list already shows these items, they were only restored, and it doesn't have to reload.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
@@ -211,16 +215,16 @@ export function* removeItemsFromCollection(
   const ids = entries.map(({wishItemId}) => wishItemId).join(',');
   const response = yield* call(api.removeItemsFromCollection, wishCollectionId, ids);
   if (!response.ok) {
-    yield* tellUnchanged(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
+    yield* showChangeFailure(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
     return;
   }
   const itemIds = entries.map(({itemId}) => itemId);
-  yield* call(takeOut, itemIds, wishCollectionId);
+  yield* call(removeFromLoadedPages, itemIds, wishCollectionId);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
 }
 
-/** Without them the buyer thinks of a name himself. */
+/** Loads suggestions for names of collections. If that fails, the user can still enter a name. */
 export function* getCollectionNameTips(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {

@@ -10,11 +10,11 @@ import {wishBindings} from './wishBindings';
 
 const {addOrRemoveItemRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
-/** The server has done what it was asked, but its answer doesn't arrive. */
+/** The server has processed the request, but the response is lost. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 const LATE = {ok: false as const, status: 504, problem: 'SERVER_ERROR' as const};
 
-/** A marketplace that keeps a wish list and takes a tenth of a second for each answer. */
+/** Starts the app with a mock server that stores a wish list and takes 100 ms for each response. */
 const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
   const entries = new Set(listed);
   const requests: string[] = [];
@@ -99,7 +99,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('hearts', () => {
-  test('change at the press and are sent in order; the collections count once', async () => {
+  test('change immediately and are sent in order, and the collections reload once', async () => {
     const shop = openShop([2]);
     shop.press(1, 2, 3);
     expect(shop.hearts()).toEqual([1, 3]);
@@ -115,7 +115,7 @@ describe('hearts', () => {
     expect(shop.api.getWishCollections).toHaveBeenCalledTimes(1);
   });
 
-  test('pressed again end as the last press wants, also when the first one fails', async () => {
+  test('end in the state of the last press, even if the first request fails', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN);
     shop.press(1, 1, 1);
@@ -124,7 +124,7 @@ describe('hearts', () => {
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
   });
 
-  test('keep to the press though a status from before it arrives', async () => {
+  test('keep the state of the press if an older status arrives', async () => {
     const shop = openShop([2]);
     shop.press(1, 2);
     shop.dispatch(itemStatusActions.itemStatusRequest({ids: [1, 2]}));
@@ -135,7 +135,7 @@ describe('hearts', () => {
     expect(shop.entries()).toEqual([1]);
   });
 
-  test('agree with the server when two presses in a row fail', async () => {
+  test('match the server after two failed requests', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN, BROKEN);
     shop.press(1, 1);
@@ -144,7 +144,7 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('go back when the server refuses, and no list loads again', async () => {
+  test('change back after a failure, and no list reloads', async () => {
     const shop = openShop([2]);
     shop.failures.push(BROKEN, BROKEN);
     shop.press(1, 2);
@@ -155,7 +155,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
-  test('stand when only the answer is lost', async () => {
+  test('stay if only the response is lost', async () => {
     const shop = openShop([2]);
     shop.failures.push(LOST, LATE);
     shop.press(1, 2);
@@ -164,7 +164,7 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('outdate the wish list, unless they stand in it; a collection gets its item back', async () => {
+  test('make the wish list reload, unless they were pressed in it, and restore an item to its collection', async () => {
     const shop = openShop([2]);
     shop.press(1);
     await shop.settle();
@@ -179,7 +179,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(1);
   });
 
-  test('of a guest, or of a user who has left, send nothing', async () => {
+  test('of a guest or a user who has signed out are not sent', async () => {
     const guest = openShop([], null);
     guest.press(1);
     expect(guest.hearts()).toEqual([]);
@@ -193,7 +193,7 @@ describe('hearts', () => {
   });
 });
 
-test('a heart that only knows the id of its item changes at the press too', async () => {
+test('a heart with only the id of an item also changes immediately', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
     shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));
@@ -204,18 +204,28 @@ test('a heart that only knows the id of its item changes at the press too', asyn
 });
 
 test.each([
-  {isDeleteFromWishItem: false, hearts: [1, 2]},
-  {isDeleteFromWishItem: true, hearts: [1]},
-])('a collection goes, with its goods: $isDeleteFromWishItem', async ({hearts, ...request}) => {
+  {
+    name: 'deleting a collection keeps its items as favourites',
+    isDeleteFromWishItem: false,
+    hearts: [1, 2],
+  },
+  {
+    name: 'deleting a collection can also remove its items from the favourites',
+    isDeleteFromWishItem: true,
+    hearts: [1],
+  },
+])('$name', async ({isDeleteFromWishItem, hearts}) => {
   const shop = openShop([1, 2]);
   const onSuccess = jest.fn();
-  shop.dispatch(wishActions.removeWishCollectionRequest({id: 145, ...request, onSuccess}));
+  shop.dispatch(
+    wishActions.removeWishCollectionRequest({id: 145, isDeleteFromWishItem, onSuccess}),
+  );
   await shop.settle();
   expect(onSuccess).toHaveBeenCalledTimes(1);
   expect(shop.hearts()).toEqual(hearts);
 });
 
-describe('many at once', () => {
+describe('removing several favourites', () => {
   const openList = (ids: number[]) => {
     const shop = openShop(ids);
     shop.dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, queryKey: 'all'}));
@@ -225,9 +235,19 @@ describe('many at once', () => {
   };
 
   test.each([
-    {failure: undefined, called: 'onSuccess', left: [3]},
-    {failure: BROKEN, called: 'onFailure', left: [1, 2, 3]},
-  ])('leave the list once the server has removed them ($called)', async row => {
+    {
+      name: 'updates the list after the response',
+      failure: undefined,
+      called: 'onSuccess',
+      left: [3],
+    },
+    {
+      name: 'changes nothing if the request fails',
+      failure: BROKEN,
+      called: 'onFailure',
+      left: [1, 2, 3],
+    },
+  ])('$name', async row => {
     const shop = openList([1, 2, 3]);
     shop.failures.push(row.failure);
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -242,9 +262,9 @@ describe('many at once', () => {
 });
 
 test.each([
-  {name: 'what the server takes', failure: undefined, told: 0, calls: 1},
-  {name: 'a refusal, which the buyer hears of', failure: BROKEN, told: 1, calls: 0},
-])('the whole cart among the favourites: $name', async ({failure, told, calls}) => {
+  {name: 'succeeds without a message', failure: undefined, told: 0, calls: 1},
+  {name: 'shows a message if it fails', failure: BROKEN, told: 1, calls: 0},
+])('adding the whole cart to the favourites $name', async ({failure, told, calls}) => {
   const shop = openShop();
   shop.failures.push(failure);
   const onSuccess = jest.fn();
@@ -255,7 +275,7 @@ test.each([
 });
 
 test.each([LOST, LATE])(
-  'after a lost answer the server’s own lists tell what has been done: %j',
+  'after a lost response, the lists reload to find out what has changed ($problem)',
   async lost => {
     const shop = openShop([1, 2]);
     shop.failures.push(lost);
@@ -281,7 +301,7 @@ test.each([LOST, LATE])(
   },
 );
 
-test('all loaded pages of collections come anew; one that fails leaves them as they are', async () => {
+test('all loaded pages of collections reload, and a failure keeps the old ones', async () => {
   const shop = openShop();
   const answerPage = async (currentPage = 1) => ({
     ok: true,
@@ -308,7 +328,7 @@ test('all loaded pages of collections come anew; one that fails leaves them as t
   await shop.settle();
   expect([ids(), !!read().failure]).toEqual([[1, 2], true]);
 
-  // The second page has gone: a server may answer with the first once more.
+  // The second page no longer exists. The server may return the first one instead.
   const first = {items: [{id: 1}], _meta: {currentPage: 1, pageCount: 1}};
   shop.api.getWishCollections.mockResolvedValue({ok: true, status: 200, data: first});
   shop.dispatch(wishActions.wishCollectionsRequest());
