@@ -1,6 +1,6 @@
 import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {SheetName, SheetOptions, SheetParams} from 'App/store/sheets';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {getTheme} from 'App/theme/theme';
 import type {ComponentType} from 'react';
 
 type Sheet<Params> = {
@@ -10,15 +10,18 @@ type Sheet<Params> = {
   options?: SheetOptions;
 };
 
+const light = getTheme(false);
+const dark = getTheme(true);
+
 /** The header of the wholesale prices. */
 export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
   titleModal: 'Оптовые цены и скидки',
   headerDescription: 'для юрлиц и ИП',
   isFullScreen: true,
-  headerStyles: [ApplicationStyles.borderBottomLiteGrey, {marginBottom: 0}],
-  darkHeaderStyles: ApplicationStyles.borderBottomWhite,
-  headerDescriptionStyle: ApplicationStyles.darkText,
-  headerDescriptionDarkStyle: ApplicationStyles.whiteText,
+  headerStyles: {marginBottom: 0, borderBottomWidth: 1, borderBottomColor: light.barBorder},
+  darkHeaderStyles: {borderBottomColor: dark.barBorder},
+  headerDescriptionStyle: {color: light.text},
+  headerDescriptionDarkStyle: {color: dark.text},
 };
 
 /** The content of every sheet that `showSwipeModal` opens. */

@@ -17,6 +17,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {OnBoardingStrips} from './OnBoardingStrips';
@@ -51,6 +52,8 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const backdropSize = screen.height * share;
   const buttonWidth = isWide ? 432 : '85%';
   const hasSecond = !!page.secondButtonTitle;
+  // The server's colours are for light mode.
+  const darkText = isDarkMode && {color: getTheme(true).text};
   const buttonType =
     page.buttonType && Object.hasOwn(BUTTON_TYPES, page.buttonType)
       ? (page.buttonType as ButtonType)
@@ -87,6 +90,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         titleStyle={[
           getTransformTextStyle(page.titleStyle),
           isWide && getTransformTextStyle(page.tabletTitleStyle),
+          darkText,
         ]}
         description={page.description}
         descriptionStyle={[
@@ -94,6 +98,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
           isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
+          darkText,
         ]}
         buttonTitle={page.buttonTitle}
         buttonType={buttonType}

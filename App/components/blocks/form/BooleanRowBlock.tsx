@@ -9,12 +9,11 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {selectChosenToggle, toggleSelector} from 'App/store/block';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {noop} from 'es-toolkit/function/noop';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -43,7 +42,7 @@ type BooleanRowBlockProps = WithHandler & {
 export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
   const {handler, handlerProps, booleanComponentSize} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
@@ -67,8 +66,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
     setIsChecked(!isChecked);
     report(!isChecked);
   };
-  const darkText =
-    isDarkMode && (disabled ? ApplicationStyles.darkGreyText : ApplicationStyles.whiteText);
+  const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
   const isSwitch = type === 'switch';
   const label = `${title} ${subtitle}`.trim();
   const renderControl = () => {
@@ -105,7 +103,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       style={[
         styles.row,
         getTransformBlockStyle(props.blockStyle),
-        isDarkMode && getTransformBlockStyle(props.blockStyleDark),
+        theme.isDarkMode && getTransformBlockStyle(props.blockStyleDark),
       ]}
       onPress={toggle}
       disabled={disabled}
@@ -125,7 +123,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
             styles.title,
             getTransformTextStyle(props.titleStyle),
             darkText,
-            isDarkMode && getTransformTextStyle(props.titleStyleDark),
+            theme.isDarkMode && getTransformTextStyle(props.titleStyleDark),
           ]}
         >
           {title}

@@ -9,9 +9,9 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 
 type ActionEntry = {
   text?: string;
@@ -53,6 +53,7 @@ const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
 export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActionsProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const runHandler = useHandler();
   const id = Number(itemId) || 0;
   const {comparison_category_id: categoryId, sid} = useAppSelector(state =>
@@ -92,13 +93,13 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
             />
           )}
         </View>
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{text}</FText>
+        <FText style={styles.text}>{text}</FText>
       </TouchableOpacity>
     );
   });
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
   icon: {
     width: ICON,
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: {...Fonts.type.bold14, color: Colors.grey87, flex: 1},
-});
+  text: {...Fonts.type.bold14, color: theme.text, flex: 1},
+}));

@@ -9,12 +9,12 @@ import {
   getTransformTextStyle,
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Fields} from 'App/helpers/server/coerce';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {createContext, useContext, useEffect, useEffectEvent} from 'react';
 import {type ColorValue, StyleSheet, TouchableOpacity, View, type ViewProps} from 'react-native';
 
@@ -43,7 +43,7 @@ const DarkGroundContext = createContext<ColorValue | undefined>(undefined);
 /** Blocks in a box: in a row or a column, on a ground of its own, maybe to be pressed as a whole. */
 export const Group = (props: GroupProps) => {
   const {id, title, handler, isScroll, analytics} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const runHandler = useHandler();
   const {rowKey} = useBlockContext();
   const outerGround = useContext(DarkGroundContext);
@@ -60,10 +60,7 @@ export const Group = (props: GroupProps) => {
   const style = [
     getTransformBlockStyle(props.blockStyle),
     deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
-    isDarkMode && [
-      outerGround ? {backgroundColor: outerGround} : ApplicationStyles.darkBackground,
-      darkStyle,
-    ],
+    theme.isDarkMode && [{backgroundColor: outerGround || theme.background}, darkStyle],
     props.isFooterBlock &&
       !handler &&
       deviceConfig.hasNotchIos &&
@@ -76,7 +73,7 @@ export const Group = (props: GroupProps) => {
           style={[
             styles.title,
             getTransformTextStyle(props.textStyle),
-            isDarkMode && ApplicationStyles.whiteText,
+            theme.isDarkMode && {color: theme.text},
           ]}
           accessibilityRole="header"
         >

@@ -189,11 +189,7 @@ export const List = (props: ListProps) => {
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
       return (
-        <View
-          style={
-            theme.isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground
-          }
-        >
+        <View style={{backgroundColor: theme.background}}>
           {props.headerComponent && (
             <Block
               record={props.headerComponent}
@@ -298,7 +294,7 @@ export const List = (props: ListProps) => {
         }
         style={StyleSheet.flatten([
           getTransformBlockStyle(props.blockStyle),
-          theme.isDarkMode && ApplicationStyles.darkBackground,
+          theme.isDarkMode && {backgroundColor: theme.background},
         ])}
         contentContainerStyle={[
           deviceConfig.isTablet && ApplicationStyles.layoutPadding,

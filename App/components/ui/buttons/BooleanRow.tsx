@@ -1,6 +1,5 @@
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
@@ -151,7 +150,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
 const useStyles = themed(theme => ({
   title: {...Fonts.type.base16, flex: 1, color: theme.text},
   description: {...Fonts.type.bold16, color: theme.textMuted},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));
 
 const fixed = StyleSheet.create({

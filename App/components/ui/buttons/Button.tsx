@@ -6,9 +6,9 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toggled} from 'App/platform/toggled';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -69,6 +69,7 @@ const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 export const Button = (props: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const {buttonLinearParams, isRightIcon} = props;
   const isSecondary = type === 'secondaryS' || type === 'secondaryM';
   const isGreyed = disabled && type !== 'checked' && type !== 'linearM';
@@ -76,9 +77,8 @@ export const Button = (props: ButtonProps) => {
   const textStyle = [
     styles.text,
     TEXTS[type],
-    isSecondary && !isDarkMode && ApplicationStyles.darkText,
-    isGreyed &&
-      (isDarkMode ? ApplicationStyles.lightGreyText : ApplicationStyles.specialLightGreyText),
+    isSecondary && styles.secondaryText,
+    isGreyed && styles.greyedText,
     props.textStyle,
   ];
 
@@ -135,8 +135,8 @@ export const Button = (props: ButtonProps) => {
         style={[
           styles.button,
           BOXES[type],
-          isSecondary && [getGrey(isDarkMode), props.darkButtonStyle],
-          isGreyed && getGrey(isDarkMode),
+          isSecondary && [styles.grey, props.darkButtonStyle],
+          isGreyed && styles.grey,
           props.buttonStyle,
         ]}
         accessibilityRole="button"
@@ -156,15 +156,14 @@ export const Button = (props: ButtonProps) => {
   );
 };
 
-const getGrey = (isDarkMode: boolean) =>
-  isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
-
 const TITLE_INDENT = deviceConfig.isIOS ? 20 : 12;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   button: {borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
-  grey: {backgroundColor: Colors.grey8},
+  grey: {backgroundColor: theme.controlSecondary},
   text: {textAlign: 'center', paddingHorizontal: TITLE_INDENT},
+  secondaryText: {color: theme.text},
+  greyedText: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.darkSecondary},
   subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
   row: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
   title: {flexShrink: 1},
@@ -175,7 +174,7 @@ const styles = StyleSheet.create({
   // Ticks are made to hang beside a text's first line.
   icon: {top: 2, marginTop: 0},
   loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
-});
+}));
 
 const primary = {backgroundColor: Colors.taviBlue};
 const BOXES = StyleSheet.create({
@@ -201,5 +200,5 @@ const TEXTS = StyleSheet.create({
   secondaryM: boldWhite,
   subtitle: {...Fonts.type.bold14, color: Colors.white},
   checked: {...Fonts.type.base14, color: Colors.white, paddingHorizontal: 16},
-  linearM: {...Fonts.type.bold16, ...StyleSheet.flatten(ApplicationStyles.darkText)},
+  linearM: {...Fonts.type.bold16, color: Colors.grey87},
 } satisfies Record<ButtonType, TextStyle>);

@@ -1,9 +1,9 @@
 import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
+import {useTheme} from 'App/theme/theme';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
@@ -108,7 +108,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
 /** A strip of items that scrolls sideways. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const count = data.length;
   const isScrollable = count > 1 || !!props.ListFooterComponent;
   const handlers = useHandlers(props, count);
@@ -146,7 +146,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       windowSize={7}
       style={[
         styles.list,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {backgroundColor: theme.background},
         ApplicationStyles.paddingOnlyOnPhone,
         props.style,
         isBrowser && SNAP_PLACE,

@@ -99,9 +99,8 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
 };
 
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
-  const {isDarkMode} = props;
   const {title, description, button, textButton} = row;
-  const styles = useStyles(isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
   const onTextPress = textButton && ACTIONS[textButton.action](props);
   return (
@@ -133,11 +132,7 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
                   <Text
                     key={part.title}
                     onPress={ACTIONS[part.action](props)}
-                    style={[
-                      fixed.link,
-                      isDarkMode && ApplicationStyles.darkLinkText,
-                      row.linkStyle,
-                    ]}
+                    style={[styles.link, row.linkStyle]}
                     accessibilityRole="link"
                   >
                     {part.title}
@@ -162,9 +157,7 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
           accessibilityRole="button"
           accessibilityLabel={textButton.title}
         >
-          <FText style={[fixed.textButtonTitle, isDarkMode && ApplicationStyles.darkLinkText]}>
-            {textButton.title}
-          </FText>
+          <FText style={styles.textButtonTitle}>{textButton.title}</FText>
         </TouchableOpacity>
       )}
     </View>
@@ -202,7 +195,7 @@ export const EmptyData = (props: EmptyDataProps) => {
           styles.block,
           isCart && fixed.filling,
           !isCart && !row.isNatural && {minHeight: 0.85 * height},
-          row.isGrey && !isDarkMode && ApplicationStyles.liteGreyBackground,
+          row.isGrey && styles.greyBlock,
           style,
         ]}
         testID="emptyData"
@@ -221,8 +214,11 @@ const useStyles = themed(theme => {
   return {
     ground,
     block: {...ground, alignItems: 'center', justifyContent: 'center', paddingVertical: 35},
+    greyBlock: {backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.grey4},
     title: {...Fonts.type.bold20, ...text},
     description: {...Fonts.type.base16, ...text},
+    link: {color: theme.accent},
+    textButtonTitle: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
   };
 });
 
@@ -239,7 +235,5 @@ const fixed = StyleSheet.create({
   animation: {height: deviceConfig.isTablet ? 320 : 250},
   texts: {alignItems: 'center'},
   footer: {alignSelf: 'stretch'},
-  link: {color: Colors.taviBlue},
   textButton: {marginTop: 16},
-  textButtonTitle: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
 });

@@ -7,7 +7,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
@@ -140,9 +139,7 @@ export const RetryButton = (props: RetryButtonProps) => {
                 accessibilityRole="button"
                 accessibilityLabel={textButton.title}
               >
-                <FText style={[fixed.textButton, isDarkMode && ApplicationStyles.darkLinkText]}>
-                  {textButton.title}
-                </FText>
+                <FText style={styles.textButton}>{textButton.title}</FText>
               </TouchableOpacity>
             )}
       </ImageWithButton>
@@ -153,6 +150,7 @@ export const RetryButton = (props: RetryButtonProps) => {
 const useStyles = themed(theme => ({
   page: {...StyleSheet.absoluteFill, backgroundColor: theme.background},
   ground: {backgroundColor: theme.backgroundSecondary},
+  textButton: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
 }));
 
 const fixed = StyleSheet.create({
@@ -169,5 +167,4 @@ const fixed = StyleSheet.create({
     borderBottomRightRadius: 16,
   },
   button: {width: 208, marginTop: 32, paddingHorizontal: 16},
-  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
 });

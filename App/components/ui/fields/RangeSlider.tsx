@@ -1,7 +1,7 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -23,7 +23,7 @@ const THUMB = 24;
 /** A range between two thumbs. The finger takes the nearer one. Fields beside it serve keyboards and screen readers. */
 export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) => {
   const {value, onChange, onRelease} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [width, setWidth] = useState(0);
   const length = Math.max(width - THUMB, 1);
   const last = useRef<Range>(undefined);
@@ -94,7 +94,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
         aria-hidden
         testID="rangeSlider"
       >
-        <View style={[styles.track, isDarkMode && styles.trackDark]} />
+        <View style={styles.track} />
         <Animated.View style={[styles.chosen, chosenStyle]} />
         <Animated.View style={[styles.thumb, fromStyle]} />
         <Animated.View style={[styles.thumb, toStyle]} />
@@ -105,10 +105,14 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
 
 const line = {position: 'absolute', top: 18, height: 4, borderRadius: 2} as const;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   slider: {height: 40},
-  track: {...line, left: THUMB / 2, right: THUMB / 2, backgroundColor: Colors.grey12},
-  trackDark: {backgroundColor: Colors.grey66},
+  track: {
+    ...line,
+    left: THUMB / 2,
+    right: THUMB / 2,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
   chosen: {...line, backgroundColor: Colors.taviBlue},
   thumb: {
     position: 'absolute',
@@ -120,4 +124,4 @@ const styles = StyleSheet.create({
     borderColor: Colors.taviBlue,
     backgroundColor: Colors.white,
   },
-});
+}));

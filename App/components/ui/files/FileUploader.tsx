@@ -6,15 +6,12 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -78,7 +75,6 @@ const RING = {
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
   const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const [ownFiles, setOwnFiles] = useState<readonly AttachedFile[]>(photos ?? []);
@@ -158,10 +154,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
         )}
       </View>
       <View style={styles.texts}>
-        <FText
-          style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText]}
-          numberOfLines={1}
-        >
+        <FText style={styles.title} numberOfLines={1}>
           {isBusy ? 'Загрузка...' : title}
         </FText>
         {!!props.hint && (
@@ -249,7 +242,7 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.backgroundSecondary,
   },
   texts: {flexGrow: 1, flexShrink: 1},
-  title: {...Fonts.type.bold14, color: Colors.taviBlue},
+  title: {...Fonts.type.bold14, color: theme.accent},
   hint: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
   error: {color: theme.error},
   message: {...Fonts.type.base12, marginTop: 8, marginBottom: 24},

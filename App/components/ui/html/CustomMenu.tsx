@@ -1,10 +1,10 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getScreenSize} from 'App/theme/screenSize';
+import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {useRef} from 'react';
 import {Pressable, StyleSheet, TouchableOpacity} from 'react-native';
@@ -33,7 +33,7 @@ const place = ({top, left}: Position): Position => {
 
 /** The button "Копировать" at the place of a long press. */
 export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenuProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   // A browser takes the end of the long press for a press on what has just opened under the finger.
   const hasTouched = useRef(false);
   return (
@@ -56,7 +56,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
         />
         <TouchableOpacity
           activeOpacity={1}
-          style={[styles.button, isDarkMode && styles.darkButton, place(position)]}
+          style={[styles.button, place(position)]}
           onPress={onPress}
           accessibilityRole="button"
           accessibilityLabel="Копировать"
@@ -68,7 +68,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   backdrop: {...StyleSheet.absoluteFill, ...withoutOutline},
   button: {
     position: 'absolute',
@@ -77,8 +77,7 @@ const styles = StyleSheet.create({
     paddingTop: 5,
     alignItems: 'center',
     borderRadius: 10,
-    backgroundColor: Colors.grey87,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey87,
   },
-  darkButton: {backgroundColor: Colors.grey66},
   text: {...Fonts.type.base14, color: Colors.white},
-});
+}));

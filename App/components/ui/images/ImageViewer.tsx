@@ -6,6 +6,7 @@ import {Modal} from 'App/platform/Modal';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
@@ -46,6 +47,7 @@ const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const {width, height} = useWindowDimensions();
   const detailed = {width: width * DETAIL, height: height * DETAIL};
   const insets = useSafeAreaInsets();
@@ -106,7 +108,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       }}
     >
       <GestureHandlerRootView style={styles.screen} {...keys}>
-        <Animated.View style={[styles.ground, theme.isDarkMode && styles.darkGround, ground]} />
+        <Animated.View style={[styles.ground, ground]} />
         <Gallery
           ref={gallery}
           data={imageUrls}
@@ -159,14 +161,16 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
 /** Shows pictures full screen, to turn over and to zoom. */
 export const ImageViewer = (props: ImageViewerProps) => props.visible && <Viewer {...props} />;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   screen: {flex: 1},
-  ground: {...StyleSheet.absoluteFill, backgroundColor: Colors.white},
-  darkGround: {backgroundColor: Colors.grey100},
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: theme.isDarkMode ? Colors.grey100 : Colors.white,
+  },
   detailed: {transform: [{scale: 1 / DETAIL}], transformOrigin: 'top left'},
   close: {
     position: 'absolute',
     left: deviceConfig.isIOS ? 10 : 16,
   },
   bullets: {position: 'absolute', width: '100%', alignItems: 'center'},
-});
+}));

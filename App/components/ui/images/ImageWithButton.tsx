@@ -6,13 +6,12 @@ import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {PictureSource} from 'App/platform/pictures/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {ComponentProps, ReactNode} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
-  StyleSheet,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -90,24 +89,25 @@ const TextButton = ({
   onPress,
   testID,
   style,
-}: TextButtonProps & {style: StyleProp<ViewStyle>}) => (
-  <TouchableOpacity
-    onPress={onPress}
-    style={[styles.cell, style]}
-    accessibilityRole="button"
-    accessibilityLabel={title}
-  >
-    <FText
-      style={[styles.textButton, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-      testID={testID}
+}: TextButtonProps & {style: StyleProp<ViewStyle>}) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      style={[styles.cell, style]}
+      accessibilityRole="button"
+      accessibilityLabel={title}
     >
-      {title}
-    </FText>
-  </TouchableOpacity>
-);
+      <FText style={styles.textButton} testID={testID}>
+        {title}
+      </FText>
+    </TouchableOpacity>
+  );
+};
 
 const Actions = (props: ImageWithButtonProps) => {
   const {buttonTitle, secondButtonTitle, isDarkMode, buttonStyle} = props;
+  const styles = useStyles(isDarkMode);
   const shared: ButtonProps = {isDarkMode, buttonLinearParams: props.buttonLinearParams};
 
   if (!secondButtonTitle) {
@@ -125,12 +125,8 @@ const Actions = (props: ImageWithButtonProps) => {
   }
   if (!props.isButtons) {
     return (
-      <View style={[styles.bar, isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite]}>
-        <TextButton
-          title={buttonTitle}
-          onPress={props.onPress}
-          style={[styles.divided, isDarkMode && ApplicationStyles.borderRightWhite]}
-        />
+      <View style={styles.bar}>
+        <TextButton title={buttonTitle} onPress={props.onPress} style={styles.divided} />
         <TextButton
           title={secondButtonTitle}
           onPress={props.onSecondPress}
@@ -141,14 +137,7 @@ const Actions = (props: ImageWithButtonProps) => {
     );
   }
   return (
-    <View
-      style={[
-        styles.buttons,
-        props.buttonsContainerStyle,
-        isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite,
-        props.darkStyle,
-      ]}
-    >
+    <View style={[styles.buttons, props.buttonsContainerStyle, props.darkStyle]}>
       {!!buttonTitle && (
         <Button
           {...shared}
@@ -181,32 +170,17 @@ const Actions = (props: ImageWithButtonProps) => {
 export const ImageWithButton = (props: ImageWithButtonProps) => {
   const {title, description, darkStyle} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   return (
     <Centred style={props.groundStyle}>
       <View
-        style={[
-          styles.block,
-          ApplicationStyles.layoutMargin,
-          props.style,
-          isDarkMode && ApplicationStyles.darkBackground,
-          darkStyle,
-        ]}
+        style={[styles.block, ApplicationStyles.layoutMargin, props.style, darkStyle]}
         testID={props.testID}
       >
-        <View
-          style={[
-            styles.content,
-            props.contentStyle,
-            isDarkMode && ApplicationStyles.darkBackground,
-            darkStyle,
-          ]}
-        >
+        <View style={[styles.content, props.contentStyle, darkStyle]}>
           <Picture {...props} />
           {!!title && (
-            <FText
-              style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}
-              accessibilityRole="header"
-            >
+            <FText style={[styles.title, props.titleStyle]} accessibilityRole="header">
               {title}
             </FText>
           )}
@@ -215,7 +189,7 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
               style={[
                 styles.description,
                 props.descriptionStyle,
-                isDarkMode && (props.descriptionDarkModeStyle ?? ApplicationStyles.whiteText),
+                isDarkMode && props.descriptionDarkModeStyle,
               ]}
             >
               {description}
@@ -231,17 +205,18 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
 
 const BAR_HEIGHT = deviceConfig.hasNotchIos ? 82 : 64;
 
-const styles = StyleSheet.create({
-  block: {alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white},
+const useStyles = themed(theme => ({
+  block: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.background},
   content: {alignItems: 'center'},
-  title: {...Fonts.type.bold20, color: Colors.grey87, textAlign: 'center', marginBottom: 10},
-  description: {...Fonts.type.base16, color: Colors.grey87, textAlign: 'center'},
+  title: {...Fonts.type.bold20, color: theme.text, textAlign: 'center', marginBottom: 10},
+  description: {...Fonts.type.base16, color: theme.text, textAlign: 'center'},
   buttons: {
     height: BAR_HEIGHT,
     paddingTop: 24,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    ...(theme.isDarkMode && {borderTopWidth: 1, borderTopColor: theme.barBorder}),
   },
   button: {width: 136},
   second: {marginLeft: 16},
@@ -250,9 +225,9 @@ const styles = StyleSheet.create({
     width: '100%',
     flexDirection: 'row',
     borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
+    borderTopColor: theme.barBorder,
   },
   cell: {width: '50%', alignItems: 'center', justifyContent: 'center'},
-  divided: {borderRightWidth: 1, borderRightColor: Colors.grey12},
-  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
-});
+  divided: {borderRightWidth: 1, borderRightColor: theme.barBorder},
+  textButton: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
+}));

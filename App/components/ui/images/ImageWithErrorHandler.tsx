@@ -3,6 +3,7 @@ import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
 import {type ReactNode, Suspense, useState} from 'react';
 import {
   type ImageStyle,
@@ -73,6 +74,7 @@ const hasShape = (shape: number, width: number, height: number) =>
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [ownShape, setOwnShape] = useState<number>();
   const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isBundled(givenSource);
@@ -116,14 +118,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
     />
   );
   const tint = isRemote && !props.hideBackground && (
-    <View
-      style={[
-        styles.tint,
-        isDarkMode && styles.darkTint,
-        isRounded && styles.rounded,
-        props.backgroundStyle,
-      ]}
-    />
+    <View style={[styles.tint, isRounded && styles.rounded, props.backgroundStyle]} />
   );
   const content = (
     <>
@@ -162,7 +157,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   container: {overflow: 'hidden'},
   wide: {width: '100%'},
   rounded: {borderRadius: 8},
@@ -171,7 +166,6 @@ const styles = StyleSheet.create({
   tint: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
-    backgroundColor: Colors.backgroundGradient,
+    backgroundColor: theme.isDarkMode ? Colors.grey4 : Colors.backgroundGradient,
   },
-  darkTint: {backgroundColor: Colors.grey4},
-});
+}));

@@ -1,8 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
 import {Inert} from 'App/platform/Inert';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
@@ -15,12 +14,7 @@ type HidingBarProps = PropsWithChildren<{
 /** Lies over a list. Makes room for those who read on, and is back for whoever turns around. */
 export const HidingBar = ({isHidden, style, children}: HidingBarProps) => (
   <CssView
-    style={[
-      styles.bar,
-      useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      style,
-      isHidden && styles.hidden,
-    ]}
+    style={[styles.bar, {backgroundColor: useTheme().background}, style, isHidden && styles.hidden]}
     aria-hidden={isHidden}
   >
     <Inert isInert={isHidden}>{children}</Inert>

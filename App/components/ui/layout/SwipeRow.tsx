@@ -2,11 +2,10 @@ import type {IconComponent} from 'App/components/icons';
 import {findIcon} from 'App/components/icons/Icon';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ignoreNextClick} from 'App/platform/pointing/ignoreNextClick';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import ReanimatedSwipeable, {
@@ -91,7 +90,7 @@ const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
 /** A row that a swipe to the left moves aside, off the buttons of its actions. */
 export const SwipeRow = (props: SwipeRowProps) => {
   const {actions, disableSwipe, rowKey, testID, children} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const [isOpen, setIsOpen] = useState(false);
   const swipeable = useRef<SwipeableMethods>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the row has changed
@@ -113,7 +112,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
       onSwipeableWillOpen={() => setIsOpen(true)}
       onSwipeableWillClose={() => setIsOpen(false)}
       overshootRight={false}
-      childrenContainerStyle={isDarkMode && ApplicationStyles.darkBackground}
+      childrenContainerStyle={theme.isDarkMode && {backgroundColor: theme.background}}
       renderRightActions={(progress, _translation, row) => (
         <View
           style={[

@@ -1,6 +1,5 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
 
@@ -26,7 +25,7 @@ export const Loader = ({
   withoutFocus,
   ...props
 }: LoaderProps) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const isFocused = useIsScreenFocused();
   const isTurning = withoutFocus || isFocused;
   return (
@@ -34,7 +33,7 @@ export const Loader = ({
       style={[
         styles.box,
         isTurning && style,
-        isDarkMode && ApplicationStyles.darkBackground,
+        theme.isDarkMode && {backgroundColor: theme.background},
         isTurning && darkStyle,
       ]}
       accessibilityRole="progressbar"

@@ -1,19 +1,11 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
 import type {ComponentType, ReactNode} from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
 export type SheetHeaderProps = {
   headerTitle?: string;
@@ -55,6 +47,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   const {headerDescription, HeaderLeftIcon, HeaderRightIcon, headerLeftText, headerRightText} =
     props;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const hasText = (headerLeftText && !HeaderLeftIcon) || (headerRightText && !HeaderRightIcon);
   const side = hasText ? TEXT_SIDE : ICON_SIDE;
 
@@ -78,9 +71,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderLeftIcon ? (
             <HeaderLeftIcon />
           ) : (
-            <FText style={[styles.buttonText, isDarkMode && ApplicationStyles.darkLinkText]}>
-              {headerLeftText}
-            </FText>
+            <FText style={styles.buttonText}>{headerLeftText}</FText>
           )}
         </SideButton>
       ) : (
@@ -88,7 +79,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       )}
       <View style={styles.centre}>
         <FText
-          style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
+          style={styles.title}
           // Between two texts there is hardly room for "Страна производитель".
           numberOfLines={2}
           accessibilityRole={props.headerTitle ? 'header' : undefined}
@@ -100,7 +91,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
             style={[
               styles.description,
               props.headerDescriptionStyle,
-              isDarkMode && (props.headerDescriptionDarkStyle ?? ApplicationStyles.darkGreyText),
+              isDarkMode && props.headerDescriptionDarkStyle,
             ]}
           >
             {headerDescription}
@@ -117,14 +108,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderRightIcon ? (
             <HeaderRightIcon />
           ) : (
-            <FText
-              style={[
-                styles.buttonText,
-                styles.rightText,
-                isDarkMode && ApplicationStyles.darkLinkText,
-              ]}
-              testID="backButton"
-            >
+            <FText style={[styles.buttonText, styles.rightText]} testID="backButton">
               {headerRightText}
             </FText>
           )}
@@ -136,7 +120,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {
     minHeight: 56,
     flexDirection: 'row',
@@ -147,9 +131,9 @@ const styles = StyleSheet.create({
     marginBottom: 16,
   },
   centre: {flex: 1, marginHorizontal: 16},
-  title: {...Fonts.type.bold16, color: Colors.grey87, textAlign: 'center'},
-  description: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center'},
-  buttonText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  title: {...Fonts.type.bold16, color: theme.text, textAlign: 'center'},
+  description: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center'},
+  buttonText: {...Fonts.type.bold14, color: theme.accent},
   right: {alignItems: 'flex-end'},
   rightText: {textAlign: 'right'},
-});
+}));

@@ -3,11 +3,10 @@ import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useModalInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {Modal, type ModalProps} from 'App/platform/Modal';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {type PropsWithChildren, useState} from 'react';
 import {
@@ -76,7 +75,7 @@ const useSheetInsets = () => {
 /** The panel itself, from its way up until it is gone. */
 export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const insets = useSheetInsets();
   const {top} = useSafeAreaInsets();
   const lowerInset = useModalInset();
@@ -129,7 +128,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             onPress={onHideModal}
             style={[
               styles.ground,
-              coverScreen && !isDarkMode && ApplicationStyles.whiteBackground,
+              coverScreen && styles.coverGround,
               props.isHideBackgroundShadow && styles.clear,
             ]}
             accessibilityRole="button"
@@ -150,7 +149,6 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               accessibilityViewIsModal
               style={[
                 styles.sheet,
-                isDarkMode && ApplicationStyles.darkBackground,
                 {maxHeight},
                 isFull && [styles.full, {paddingBottom: Math.max(16, lowerInset)}],
                 coverScreen && [styles.cover, {paddingTop: top}],
@@ -180,9 +178,10 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   screen: {flex: 1},
   ground: {flex: 1, backgroundColor: Colors.grey100},
+  coverGround: {backgroundColor: theme.isDarkMode ? Colors.grey100 : Colors.white},
   clear: {backgroundColor: Colors.transparent},
   room: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   sheet: {
@@ -192,7 +191,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     overflow: 'hidden',
-    backgroundColor: Colors.white,
+    backgroundColor: theme.background,
   },
   full: {height: '100%'},
   cover: {
@@ -202,4 +201,4 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 0,
   },
   gap: {height: 16},
-});
+}));

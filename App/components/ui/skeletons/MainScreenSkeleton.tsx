@@ -2,6 +2,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
@@ -17,12 +18,9 @@ const SkeletonHeader = () => {
 
 /** The outline of the home page. The first thing to be seen of the app. */
 export const MainScreenSkeleton = () => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
-    <View
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      testID="mainScreenSkeleton"
-    >
+    <View style={{backgroundColor: theme.background}} testID="mainScreenSkeleton">
       <SkeletonHeader />
       <SkeletonLoader screen={skeletonLayouts.mainScreen} />
     </View>

@@ -1,5 +1,4 @@
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {type Theme, useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
@@ -47,7 +46,7 @@ export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
       style={[
         styles.page,
         ApplicationStyles.layoutPadding,
-        theme.isDarkMode && ApplicationStyles.darkBackground,
+        {backgroundColor: theme.background},
         style,
       ]}
       accessibilityRole="progressbar"
@@ -59,7 +58,7 @@ export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  page: {width: '100%', height: 3000, backgroundColor: Colors.white},
+  page: {width: '100%', height: 3000},
   single: {...FIXED_SIZE, width: '100%', marginRight: 8},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
 });

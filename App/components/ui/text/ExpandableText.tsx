@@ -1,14 +1,12 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {type ReactNode, useState} from 'react';
 import {
   type LayoutChangeEvent,
   Platform,
   type StyleProp,
-  StyleSheet,
   Text,
   type TextStyle,
   View,
@@ -43,7 +41,8 @@ const getHeight = ({nativeEvent}: LayoutChangeEvent) => Math.round(nativeEvent.l
 /** A text cut to a few lines, with a link to the rest if there is any. */
 export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const [text, setText] = useState(children);
   const [isExpanded, setIsExpanded] = useState(false);
   const [wasPressed, setWasPressed] = useState(false);
@@ -73,17 +72,14 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         text={children}
         numberOfLines={lines}
         textStyle={props.textStyle}
-        linkStyle={isDarkMode ? ApplicationStyles.darkLinkText : styles.link}
-        isDarkMode={isDarkMode}
+        linkStyle={styles.link}
+        isDarkMode={theme.isDarkMode}
         isCustomText={props.isCustomText}
         isForeign={props.isForeign}
         onOpenUrl={props.onOpenUrl}
       />
     ) : (
-      <Text
-        numberOfLines={lines}
-        style={[props.textStyle, isDarkMode && ApplicationStyles.whiteText]}
-      >
+      <Text numberOfLines={lines} style={[styles.text, props.textStyle]}>
         {children}
       </Text>
     );
@@ -92,8 +88,8 @@ export const ExpandableText = (props: ExpandableTextProps) => {
     <View
       style={[
         props.style,
-        isDarkMode && [
-          props.isReview ? ApplicationStyles.darkBackground : ApplicationStyles.darkGreyBackground,
+        theme.isDarkMode && [
+          {backgroundColor: props.isReview ? theme.background : theme.backgroundSecondary},
           props.darkStyle,
         ],
       ]}
@@ -118,11 +114,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
       {hasLink && (
         <Text
           onPress={toggle}
-          style={[
-            styles.action,
-            isDarkMode && ApplicationStyles.darkLinkText,
-            props.actionTextStyle,
-          ]}
+          style={[styles.action, props.actionTextStyle]}
           accessibilityRole="button"
         >
           {isExpanded ? 'Свернуть' : (props.actionName ?? 'Показать целиком')}
@@ -132,8 +124,9 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   );
 };
 
-const styles = StyleSheet.create({
-  link: {color: Colors.taviBlue},
+const useStyles = themed(theme => ({
+  text: {color: theme.text},
+  link: {color: theme.accent},
   measure: {
     position: 'absolute',
     top: 0,
@@ -147,6 +140,6 @@ const styles = StyleSheet.create({
   },
   action: {
     ...(deviceConfig.isTablet ? Fonts.type.base16 : Fonts.type.base12),
-    color: Colors.taviBlue,
+    color: theme.accent,
   },
-});
+}));

@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -8,10 +7,9 @@ import {copyText} from 'App/platform/clipboard';
 import {longPress} from 'App/platform/longPress';
 import {openOutside} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useMemo} from 'react';
-import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
+import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
 
 type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
   text?: string;
@@ -31,7 +29,7 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
 /** A text whose addresses can be opened by a press and copied by a long one. */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const dispatch = useAppDispatch();
   const parts = useMemo<TextLinkPart[]>(
     () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
@@ -65,10 +63,9 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     }
   };
 
-  const style = [styles.text, props.textStyle, isDarkMode && ApplicationStyles.whiteText];
   return (
     <Text
-      style={style}
+      style={[{color: theme.text}, props.textStyle]}
       numberOfLines={props.numberOfLines}
       textBreakStrategy={props.textBreakStrategy}
     >
@@ -91,5 +88,3 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     </Text>
   );
 };
-
-const styles = StyleSheet.create({text: {color: Colors.grey87}});
