@@ -6,13 +6,12 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {CssView} from 'App/platform/CssView';
 import {connectionTypeSelector, isOpenSwipeModal} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
@@ -102,7 +101,7 @@ const useDelays = (pictureDelay: number) => {
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useWindowDimensions();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [shownPage, setPage] = useState(0);
   // There may be fewer banners now.
   const page = Math.min(shownPage, banners.length - 1);
@@ -188,8 +187,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
         <CssView
           style={[
             styles.cover,
-            {height},
-            isDarkMode && ApplicationStyles.darkGreyBackground,
+            {height, backgroundColor: theme.backgroundSecondary},
             isInSight && !props.hideBlock
               ? {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`}
               : {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`},
@@ -212,7 +210,6 @@ const styles = StyleSheet.create({
   cover: {
     position: 'absolute',
     width: '100%',
-    backgroundColor: Colors.grey4,
     pointerEvents: 'none',
     transitionProperty: 'opacity',
   },

@@ -1,10 +1,10 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toRecord, toText} from 'App/helpers/server/coerce';
 import {WebPage} from 'App/platform/WebPage';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {CaptchaMessage} from './captchaPages';
@@ -27,7 +27,7 @@ const read = (data: string): CaptchaMessage => {
 
 /** A provider's widget on a page of its own. One that doesn't come can be asked for again. */
 export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
@@ -58,7 +58,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
   };
 
   return (
-    <View style={[ApplicationStyles.flex, isDarkMode && ApplicationStyles.darkBackground]}>
+    <View style={[ApplicationStyles.flex, theme.isDarkMode && {backgroundColor: theme.background}]}>
       {state === 'failed' ? (
         <RetryButton onPress={retry} isOnlyStub />
       ) : (

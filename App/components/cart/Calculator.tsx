@@ -20,10 +20,10 @@ import {
   selectItemStatus,
 } from 'App/store/itemStatus';
 import {isConnectedSelector} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
 
@@ -59,6 +59,7 @@ export type CalculatorProps = {
 };
 
 const CalculatorBase = (props: CalculatorProps) => {
+  const styles = useStyles();
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
@@ -132,6 +133,7 @@ export const Calculator = withStableProps(CalculatorBase);
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   // A gift comes with the order.
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
@@ -176,7 +178,7 @@ const USUAL_RULE = 'по 1 шт';
 
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const rule = useAppSelector(state => {
     const status = selectItemStatus(state, item.id);
     if (!isInCart) {
@@ -192,20 +194,13 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
     return null;
   }
   return (
-    <FText
-      style={[
-        styles.rule,
-        isDarkMode && ApplicationStyles.darkGreyText,
-        isCard ? styles.cardRule : styles.rowRule,
-        props.widthRulesStyle,
-      ]}
-    >
+    <FText style={[styles.rule, isCard ? styles.cardRule : styles.rowRule, props.widthRulesStyle]}>
       {text}
     </FText>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   button: {width: '100%'},
   cardButton: {maxWidth: '100%'},
   newRow: {width: 161, marginRight: 8},
@@ -214,7 +209,7 @@ const styles = StyleSheet.create({
   // The narrowest cards have just enough room for a long date.
   row: {paddingLeft: 4},
   titleAfterIcon: {paddingLeft: 0, paddingRight: 4},
-  rule: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center', marginTop: 6},
+  rule: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center', marginTop: 6},
   cardRule: {height: 16},
   rowRule: {width: 150},
-});
+}));

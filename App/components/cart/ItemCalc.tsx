@@ -4,7 +4,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalcRules, increaseCartQty} from 'App/helpers/item/calculator';
 import {openCart} from 'App/navigation/openCart';
 import {triggerHaptic} from 'App/platform/haptics';
@@ -18,7 +17,8 @@ import {
 import {isConnectedSelector, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import Animated, {FadeInRight, LayoutAnimationConfig} from 'react-native-reanimated';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
@@ -42,7 +42,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const {item, balance, onSuccessUpdate: onSuccess} = props;
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
   const isAwaited = useAppSelector(state => selectIsQtyPending(state, item.id));
@@ -114,7 +114,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
           {/* Each stands under its own half, also when the other is missing. */}
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: their places never change
-            <FText key={index} style={[styles.note, isDarkMode && styles.darkNote]}>
+            <FText key={index} style={styles.note}>
               {note}
             </FText>
           ))}
@@ -124,12 +124,11 @@ export const ItemCalc = (props: ItemCalcProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: 16},
   button: {flex: 1},
   inCart: {backgroundColor: Colors.teal},
   stepper: {flex: 1},
   notes: {flexDirection: 'row', columnGap: 16, marginTop: 6},
-  note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: Colors.grey38},
-  darkNote: {color: Colors.darkSecondary},
-});
+  note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: theme.textMuted},
+}));

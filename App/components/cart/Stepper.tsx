@@ -143,7 +143,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     borderRadius: 4,
-    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
   // Fills the room between the buttons: the whole of it can be tapped.
   field: {

@@ -10,7 +10,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -106,7 +105,7 @@ const useStyles = themed(theme => ({
   texts: {rowGap: 6},
   reason: {
     ...Fonts.type.bold14,
-    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    color: theme.warning,
   },
   name: {...Fonts.type.base14, color: theme.textSecondary},
   text: {...Fonts.type.base12, color: theme.textSecondary},

@@ -10,7 +10,7 @@ import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
-import {CategoryRow, rowStyles} from './CategoryRow';
+import {CategoryRow, useCategoryRowStyles} from './CategoryRow';
 import {type CategoryOptions, useOpenCategory} from './useOpenCategory';
 
 type CategoriesProps = CategoryOptions & {
@@ -41,6 +41,7 @@ const FoldButton = (props: {
 }) => {
   const {count, isFolded} = props;
   const styles = useStyles();
+  const rowStyles = useCategoryRowStyles();
   return (
     <Row
       title={

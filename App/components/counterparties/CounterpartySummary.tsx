@@ -47,7 +47,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 16,
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
   texts: {flex: 1},
   name: {...Fonts.type.base16, color: theme.text},

@@ -3,10 +3,10 @@ import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectIsOffline} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef} from 'react';
 import {Keyboard, View} from 'react-native';
 
@@ -31,7 +31,7 @@ const getCountTitle = (count: number) =>
 
 /** Takes over what was chosen: it stands at the foot of all windows with filters. */
 export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}: ApplyButtonProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
   const isDisabled = isOffline || !!props.isBusy;
   const ownTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
@@ -49,11 +49,7 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
 
   return props.isHidden ? null : (
     <View
-      style={
-        isDarkMode
-          ? ApplicationStyles.footerButtonContainerDark
-          : ApplicationStyles.footerButtonContainer
-      }
+      style={styles.bar}
       // A field that were left before the press has ended would have the goods counted, and the button off.
       {...KEEPS_FOCUS}
     >
@@ -67,3 +63,13 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     </View>
   );
 };
+
+const useStyles = themed(theme => ({
+  bar: {
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderTopColor: theme.barBorder,
+    backgroundColor: theme.background,
+  },
+}));

@@ -1,6 +1,6 @@
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 
@@ -9,13 +9,10 @@ const PATIENCE_MS = 300;
 
 /** Lies over the filters while the goods are counted, and takes their presses. */
 export const Counting = () => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <View style={StyleSheet.absoluteFill} testID="countingGoods">
-      <Animated.View
-        entering={FadeIn.delay(PATIENCE_MS)}
-        style={[styles.layer, isDarkMode && styles.layerDark]}
-      >
+      <Animated.View entering={FadeIn.delay(PATIENCE_MS)} style={styles.layer}>
         {/* The layer is its ground. */}
         <Loader isDarkMode={false} />
       </Animated.View>
@@ -23,12 +20,11 @@ export const Counting = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   layer: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.loaderWhite,
+    backgroundColor: theme.isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
   },
-  layerDark: {backgroundColor: Colors.loaderBlack},
-});
+}));

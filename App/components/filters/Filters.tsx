@@ -6,17 +6,16 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {normalizeText} from 'App/helpers/text/texts';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {partition} from 'es-toolkit/array/partition';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {Color} from './controls/Color';
 
 type Id = number | string;
@@ -34,21 +33,24 @@ type CheckboxProps = {
 };
 
 /** One value of a filter: ticked, or with the count of its items. */
-export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => (
-  <BooleanRow
-    type="descriptionCheckmark"
-    title={title}
-    description={subtitle === undefined ? undefined : String(subtitle)}
-    descriptionStyle={Fonts.type.base16}
-    icon={color ? <Color color={color} /> : undefined}
-    isChecked={props.isChecked}
-    disabled={props.isDisabled}
-    value={id}
-    onCheckedChange={() => props.onCheckedChange(id)}
-    style={styles.row}
-    testID={`booleanRow-${id}`}
-  />
-);
+export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => {
+  const styles = useStyles();
+  return (
+    <BooleanRow
+      type="descriptionCheckmark"
+      title={title}
+      description={subtitle === undefined ? undefined : String(subtitle)}
+      descriptionStyle={Fonts.type.base16}
+      icon={color ? <Color color={color} /> : undefined}
+      isChecked={props.isChecked}
+      disabled={props.isDisabled}
+      value={id}
+      onCheckedChange={() => props.onCheckedChange(id)}
+      style={styles.row}
+      testID={`booleanRow-${id}`}
+    />
+  );
+};
 
 const OWN_BRANDS = 'ownBrands';
 /** So few own brands are soon ticked one by one. */
@@ -90,7 +92,7 @@ type FiltersProps = {
 
 /** All values of a filter, to tick; many of them can be searched. */
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [search, setSearch] = useState('');
   const list = useScrollResetOnSearch<Row>(search);
   const chosen = toChosenIds(selectedFilters);
@@ -108,7 +110,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const renderRow = (row: Row) => {
     if ('header' in row) {
       return (
-        <FText style={[styles.header, isDarkMode && styles.quietDark]} accessibilityRole="header">
+        <FText style={styles.header} accessibilityRole="header">
           {row.header}
         </FText>
       );
@@ -140,7 +142,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   };
 
   const nothing = (
-    <FText style={[styles.empty, isDarkMode && styles.quietDark]} testID="noMatches">
+    <FText style={styles.empty} testID="noMatches">
       Совпадений не найдено
     </FText>
   );
@@ -176,22 +178,21 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   big: {flex: 1},
   search: {flexDirection: 'row', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
   row: {paddingHorizontal: LAYOUT_INDENT},
   header: {
     ...Fonts.type.bold14,
-    color: Colors.grey38,
+    color: theme.textMuted,
     paddingHorizontal: LAYOUT_INDENT,
     paddingTop: 16,
     paddingBottom: 4,
   },
-  quietDark: {color: Colors.darkSecondary},
   empty: {
     ...Fonts.type.base14,
-    color: Colors.grey38,
+    color: theme.textMuted,
     textAlign: 'center',
     padding: LAYOUT_INDENT,
   },
-});
+}));

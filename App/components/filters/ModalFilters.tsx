@@ -8,7 +8,6 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {toList} from 'App/helpers/server/coerce';
 import type {BlockFilters} from 'App/store/block';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -156,7 +155,7 @@ const useStyles = themed(theme => ({
   },
   label: {...Fonts.type.base14, color: theme.text},
   subtitle: {...Fonts.type.base12, color: theme.textMuted},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));
 
 const fixed = StyleSheet.create({

@@ -1,6 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {
   createContext,
   type PropsWithChildren,
@@ -31,14 +30,14 @@ const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
 type BarProps = PropsWithChildren<{isHidden: boolean; onFocus: () => void}>;
 
 const Bar = ({isHidden, onFocus, children}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const stick = useContext(StickContext);
   const [height, setHeight] = useState(0);
   const top = isHidden ? -height - BUTTONS_ROOM : 0;
   useLayoutEffect(() => stick(top), [stick, top]);
   return (
     <View
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      style={{backgroundColor: theme.background}}
       onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
       onFocus={onFocus}
     >

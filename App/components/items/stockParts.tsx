@@ -5,7 +5,6 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {toggled} from 'App/platform/toggled';
 import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
@@ -54,7 +53,7 @@ const useStyles = themed(theme => ({
     // Comes after the card, and stands where that has room anyway.
     marginTop: -8,
     marginBottom: 4,
-    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    color: theme.warning,
   },
   link: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 40},
   disabled: {opacity: 0.4},

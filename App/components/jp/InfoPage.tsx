@@ -17,15 +17,16 @@ import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 import {openRules} from './openRules';
 import {Row} from './Row';
 
 /** Ends the time in which participants can send their requests, once all that have come are dealt with. */
 const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: boolean}) => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const {message, button} = useForm({
     initial: {},
@@ -73,12 +74,13 @@ type ContactProps = {title: string; description: string; Icon: IconComponent; on
 
 const Contact = ({Icon, ...row}: ContactProps) => {
   const theme = useTheme();
+  const styles = useStyles();
   return (
     <ListRow
       {...row}
       titleStyle={styles.contact}
       rightIcon={<Icon color={theme.text} />}
-      rightIconStyle={[styles.icon, theme.isDarkMode && ApplicationStyles.darkGreyBackground]}
+      rightIconStyle={styles.icon}
       style={styles.row}
     />
   );
@@ -86,6 +88,7 @@ const Contact = ({Icon, ...row}: ContactProps) => {
 
 /** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
 export const InfoPage = () => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const inOrder = useAppSelector(requestsInOrderSelector);
@@ -128,7 +131,7 @@ export const InfoPage = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   page: {
     ...StyleSheet.flatten(ApplicationStyles.formColumn),
     paddingHorizontal: LAYOUT_INDENT,
@@ -142,6 +145,6 @@ const styles = StyleSheet.create({
     height: 48,
     borderRadius: 24,
     alignItems: 'center',
-    backgroundColor: Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
-});
+}));

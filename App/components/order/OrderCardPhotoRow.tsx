@@ -64,17 +64,17 @@ export const OrderCardPhotoRow = ({
   );
 };
 
-const useStyles = themed(({isDarkMode}) => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', columnGap: GAP},
   more: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   text: {
     ...Fonts.type.base12,
     textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey54,
+    color: theme.isDarkMode ? Colors.white : Colors.grey54,
   },
 }));

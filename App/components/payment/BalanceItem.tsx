@@ -2,7 +2,6 @@ import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import type {Amount} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -81,7 +80,7 @@ const useStyles = themed(theme => ({
     maxWidth: 158,
     height: 16,
     borderRadius: 4,
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   texts: {flex: 1, justifyContent: 'center', marginLeft: 10},
   text: {...Fonts.type.base14, color: theme.text},

@@ -3,7 +3,6 @@ import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -70,7 +69,7 @@ const useStyles = themed(theme => ({
   paid: {
     paddingBottom: 4,
     boxShadow: 'none',
-    ...(!theme.isDarkMode && {backgroundColor: Colors.grey4}),
+    backgroundColor: theme.backgroundSecondary,
   },
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
   name: {...Fonts.type.base16, marginBottom: 12, color: theme.textMuted},

@@ -7,7 +7,6 @@ import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {selectedCity} from 'App/store/location';
 import type {SheetParams} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -90,6 +89,6 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
 }));

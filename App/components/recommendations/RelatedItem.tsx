@@ -17,15 +17,14 @@ import {usePriceSign} from 'App/components/items/usePriceSign';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {selectUserID, selectUserIsAdult, userActions} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
 /** Width of a card in a strip. */
 export const platformSizeRelated = deviceConfig.isTablet ? 196 : 160;
@@ -55,6 +54,7 @@ type RelatedItemProps = RelatedItemLook & {
 
 /** An item in a strip of recommendations. */
 export const RelatedItem = (props: RelatedItemProps) => {
+  const styles = useStyles();
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
   const openItem = useOpenItem(props.categoryId);
   const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
@@ -110,6 +110,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
 };
 
 const PriceLine = ({item}: {item: Item}) => {
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {price, maxPrice} = getItemPrice(item, status);
@@ -131,7 +132,7 @@ const PriceLine = ({item}: {item: Item}) => {
 /** The user is of age once they say so; a guest signs in for it. */
 const AgeConfirmation = () => {
   const {dispatch, getState} = useAppStore();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const confirm = () => {
     const userId = selectUserID(getState());
     if (userId) {
@@ -142,14 +143,13 @@ const AgeConfirmation = () => {
   };
   return (
     <TouchableOpacity onPress={confirm} accessibilityRole="button">
-      <FText style={[styles.confirm, isDarkMode && styles.darkConfirm]}>Подтвердить</FText>
+      <FText style={styles.confirm}>Подтвердить</FText>
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   card: {flexGrow: 0, width: platformSizeRelated, marginRight: 16},
   price: {minHeight: 20, marginTop: 8},
-  confirm: {...Fonts.type.bold14, color: Colors.taviBlue},
-  darkConfirm: {color: Colors.lightBlueSky},
-});
+  confirm: {...Fonts.type.bold14, color: theme.accent},
+}));

@@ -1,16 +1,9 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
-import {
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewProps, type ViewStyle} from 'react-native';
 import {SearchInput, type SearchInputProps} from './SearchInput';
 import {useFocusState} from './useFocusState';
 
@@ -28,6 +21,7 @@ type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHide
 export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const [isFocused, setFocused] = useFocusState(props.focus);
   return (
     <View
@@ -51,14 +45,14 @@ export const FakeSearchBar = (props: FakeSearchBarProps) => {
           accessibilityLabel="Отмена"
           testID="searchBackButton"
         >
-          <FText style={[styles.cancel, isDarkMode && ApplicationStyles.whiteText]}>Отмена</FText>
+          <FText style={styles.cancel}>Отмена</FText>
         </TouchableOpacity>
       )}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -66,5 +60,5 @@ const styles = StyleSheet.create({
     height: 40,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  cancel: {...Fonts.type.base14, color: Colors.grey87},
-});
+  cancel: {...Fonts.type.base14, color: theme.text},
+}));

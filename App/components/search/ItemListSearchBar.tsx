@@ -10,9 +10,9 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {getTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
@@ -127,10 +127,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       <Loader size={12} isDarkMode={isDarkMode} />
     ) : (
       <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
-        <DescriptionFadeOut
-          ground={isDarkMode ? Colors.darkSurface : Colors.grey8}
-          style={fadeStyle}
-        />
+        <DescriptionFadeOut ground={getTheme(isDarkMode).controlSecondary} style={fadeStyle} />
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {setSubtitle({emptyText: '0 товаров'}, totalCount)}
         </FText>

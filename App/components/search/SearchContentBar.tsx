@@ -90,7 +90,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
   icon: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
   active: {backgroundColor: theme.text},

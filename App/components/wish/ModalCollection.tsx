@@ -17,12 +17,12 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {selectWishEntry, wishActions} from 'App/store/wish';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
@@ -63,6 +63,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  const styles = useStyles();
   const collections = useWishCollections();
   const tips = useNameTips();
   const [wishID, isEntryKnown] = useWishEntry(itemId);
@@ -150,9 +151,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           <FormMessage message={form.message} />
           {form.isSending && <Loader style={styles.sending} size={20} />}
           {!!tips?.length && (
-            <FText style={[styles.hint, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
-              {'Можно выбрать из\u00a0предложенных:'}
-            </FText>
+            <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
           )}
           <View style={styles.tips}>
             {tips?.map(({title = ''}, index) => (
@@ -182,11 +181,11 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   loader: {height: 100},
   content: {flexShrink: 1},
   naming: {paddingHorizontal: LAYOUT_INDENT},
   sending: {height: 20, marginTop: 8},
-  hint: {...Fonts.type.base14, color: Colors.grey38, marginTop: 24, marginBottom: 8},
+  hint: {...Fonts.type.base14, color: theme.textMuted, marginTop: 24, marginBottom: 8},
   tips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 40},
-});
+}));

@@ -51,7 +51,7 @@ const useStyles = themed(theme => ({
     width: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   count: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : Colors.grey38},
 }));

@@ -4,7 +4,6 @@ import {Plus24} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -101,6 +100,6 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
 }));

@@ -5,7 +5,6 @@ import {Chips} from 'App/components/ui/buttons/Chips';
 import {FText} from 'App/components/ui/text/FText';
 import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {
   type FilterChip,
@@ -13,9 +12,9 @@ import {
   selectedFiltersSelector,
 } from 'App/store/catalog/filterChips';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import type {FilterControlProps} from './filterControl';
 
 /** As many as find room in about three lines. */
@@ -36,7 +35,7 @@ type ChosenFiltersProps = {
 
 /** All that is chosen of a list's filters, to be taken back one by one. */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);
   const shown = chips.slice(0, useMaxCount());
   const remove = ({filterKey, id}: FilterChip) =>
@@ -57,7 +56,7 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
         />
       ))}
       {rest > 0 && (
-        <FText style={[styles.more, isDarkMode && styles.moreDark]} testID="moreChips">
+        <FText style={styles.more} testID="moreChips">
           Еще {rest}
         </FText>
       )}
@@ -67,6 +66,7 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
 
 /** The values of one filter, the chosen ones first. */
 export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
+  const styles = useStyles();
   const maxCount = useMaxCount();
   const chips = getFilterChips(filter, chosen);
   const hasHiddenChoice = !!chips[maxCount]?.isChecked;
@@ -90,9 +90,8 @@ export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterContro
   ) : null;
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   chips: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8},
   head: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
-  more: {...Fonts.type.bold12, color: Colors.grey38},
-  moreDark: {color: Colors.darkSecondary},
-});
+  more: {...Fonts.type.bold12, color: theme.textMuted},
+}));

@@ -43,7 +43,7 @@ export const StockBar = ({item}: {item: Item}) => {
 const useStyles = themed(theme => ({
   place: {width: 161, rowGap: 4},
   text: {...Fonts.type.base12, color: theme.text},
-  count: {color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  count: {color: theme.warning},
   track: {
     height: 4,
     borderRadius: 2,
