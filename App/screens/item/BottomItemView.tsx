@@ -16,7 +16,6 @@ import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
 import {catalogActions} from 'App/store/catalog';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
@@ -123,10 +122,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
       {!!strips && !!counter && (
         <View style={styles.counter} testID="counter">
           <Glass color={theme.text} />
-          <FText
-            style={[styles.counterText, theme.isDarkMode && {color: Colors.white}]}
-            numberOfLines={2}
-          >
+          <FText style={[styles.counterText, {color: theme.text}]} numberOfLines={2}>
             {getViewedCounterText(counter)}
           </FText>
         </View>
@@ -147,5 +143,5 @@ const styles = StyleSheet.create({
     columnGap: 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  counterText: {...Fonts.type.base14, flex: 1, color: Colors.grey87},
+  counterText: {...Fonts.type.base14, flex: 1},
 });

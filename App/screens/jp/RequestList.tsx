@@ -8,10 +8,10 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {jpActions, requestsInOrderSelector, selectIsOrderUpdating} from 'App/store/jp';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {StickyHeader} from './StickyHeader';
 
@@ -20,7 +20,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
   const isAwaited = useAppSelector(selectIsOrderUpdating);
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const isPending = !!purchase.is_pending_request;
   const press = () => {
     // What it says is of the last answer.
@@ -33,10 +33,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
       <TouchableRow
         title={isPending ? 'Выбрать все доступные заявки' : 'Убрать все заявки из заказа'}
         onPress={press}
-        style={[
-          styles.all,
-          isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        ]}
+        style={[styles.all, {backgroundColor: theme.background}]}
         titleStyle={Fonts.type.bold14}
       />
       <Separator />

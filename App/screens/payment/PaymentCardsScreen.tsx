@@ -20,7 +20,6 @@ import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardPatch} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -157,7 +156,7 @@ const useStyles = themed(theme => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   label: {...Fonts.type.bold16, color: theme.text},
   text: {...Fonts.type.base14, color: theme.textMuted},

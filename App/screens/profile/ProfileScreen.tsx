@@ -6,7 +6,6 @@ import {Row} from 'App/components/ui/layout/Row';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -14,7 +13,7 @@ import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {TrackedScrollView} from 'App/platform/scrolling/scrollAnimation';
 import {selectIsUserMobileDeveloper} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Animated, type ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -55,12 +54,12 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
 };
 
 const DeveloperRow = () => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return useAppSelector(selectIsUserMobileDeveloper) ? (
     <Row
       title="🔧 Меню разработчика"
       onPress={() => getInstance()?.push('DeveloperMenu')}
-      style={[styles.developer, isDarkMode && ApplicationStyles.borderTopWhite]}
+      style={[styles.developer, {borderTopColor: theme.barBorder}]}
       testID="developerMenu"
     />
   ) : null;
@@ -104,6 +103,5 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
   },
 });

@@ -11,7 +11,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -19,16 +18,15 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemById} from 'App/store/catalog/itemPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {StyleSheet} from 'react-native';
 import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
 
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
+  const styles = useStyles();
   const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
   const loaded = useAppSelector(state => selectItemById(state, itemId));
@@ -105,11 +103,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <PressableText
-        style={[styles.rules, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-        onPress={showRules}
-        accessibilityRole="button"
-      >
+      <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
         Правила публикации вопросов
       </PressableText>
     </FormPage>
@@ -125,6 +119,6 @@ const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
 
 export default CreateQuestionScreen;
 
-const styles = StyleSheet.create({
-  rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 16},
-});
+const useStyles = themed(theme => ({
+  rules: {...Fonts.type.bold14, color: theme.accent, textAlign: 'center', paddingVertical: 16},
+}));

@@ -5,7 +5,6 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {replaceInTemplate} from 'App/helpers/text/templates';
 import {cartActions} from 'App/store/cart';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {TouchableOpacity} from 'react-native';
@@ -28,7 +27,7 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
         style={{
           ...Fonts.type.base14,
           marginTop: 8,
-          color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+          color: theme.warning,
         }}
       />
       {!!text && (

@@ -4,14 +4,13 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton, type RetryButtonProps} from 'App/components/ui/empty/RetryButton';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
-import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type ScrollView, useWindowDimensions, View} from 'react-native';
 import {type CheckoutStep, isDeliveryChosen, isPaidElsewhere, STEP_ROUTES} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -49,7 +48,7 @@ export const CheckoutPage = ({
   failure,
   ...props
 }: CheckoutPageProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
   // It isn't offered any more: not for another cart, or not on another day.
@@ -83,11 +82,7 @@ export const CheckoutPage = ({
             <>
               {isRoomy && props.aboveButton}
               <FormMessage message={message} />
-              {!!need && (
-                <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>
-                  {need}
-                </FText>
-              )}
+              {!!need && <FText style={styles.missing}>{need}</FText>}
               {(!isDeliveryGone && props.footer) || (
                 <Button type="primaryM" {...button} testID="nextScreenButton" />
               )}
@@ -102,6 +97,11 @@ export const CheckoutPage = ({
   );
 };
 
-const styles = StyleSheet.create({
-  missing: {...Fonts.type.base14, color: Colors.grey54, textAlign: 'center', marginBottom: 12},
-});
+const useStyles = themed(theme => ({
+  missing: {
+    ...Fonts.type.base14,
+    color: theme.textSecondary,
+    textAlign: 'center',
+    marginBottom: 12,
+  },
+}));

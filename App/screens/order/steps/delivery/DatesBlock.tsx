@@ -9,17 +9,15 @@ import {getShipmentKey} from 'App/helpers/delivery/deliveries';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import type {ShipmentWithDates} from 'App/helpers/delivery/shipments';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {ServiceOffer} from './ServiceOffer';
 import {ShipmentType} from './ShipmentType';
 import type {Shipments} from './useShipments';
@@ -38,7 +36,7 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
 /** When the order comes, in how many parts, and what the buyer adds to its delivery. */
 export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const {service, offer, variant, dates} = all;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
   const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
@@ -126,12 +124,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           )}
           {total > 0 && (
             <View style={styles.total} testID="totalCost">
-              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                Всего за доставку
-              </FText>
-              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                {formatRoubles(total)}
-              </FText>
+              <FText style={styles.sum}>Всего за доставку</FText>
+              <FText style={styles.sum}>{formatRoubles(total)}</FText>
             </View>
           )}
           {hints.length > 0 && (
@@ -148,10 +142,10 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   block: {gap: 16},
   skeleton: {...FIXED_SIZE, marginTop: 0},
   total: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-  sum: {...Fonts.type.bold16, color: Colors.grey87},
+  sum: {...Fonts.type.bold16, color: theme.text},
   hint: {paddingHorizontal: 0},
-});
+}));

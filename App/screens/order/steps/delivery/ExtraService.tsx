@@ -7,7 +7,6 @@ import {Constants} from 'App/config/Constants';
 import {isServiceBlocked} from 'App/helpers/delivery/deliveryPlan';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {formatNumber} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -81,5 +80,5 @@ const useStyles = themed(theme => ({
   name: {flex: 1, minHeight: 44, justifyContent: 'center'},
   text: {...Fonts.type.base16, color: theme.text},
   price: {...Fonts.type.bold16, color: theme.text},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));
