@@ -1,8 +1,7 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
 import type {HeaderParams} from './NavBar';
 
@@ -20,7 +19,7 @@ const WIDE_BUTTONS = 224;
 /** The middle of a header, which leaves room for the buttons at its sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
   const {route, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {data, headerLeftText, handlePressTitle} = (route.params ?? {}) as HeaderParams;
   const {width} = useOrientation().screen;
   const [button] = data ?? [];
@@ -44,7 +43,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       <FText
         numberOfLines={1}
         accessibilityRole={title ? 'header' : undefined}
-        style={[NavBarStyles.title, isDarkMode && ApplicationStyles.whiteText]}
+        style={[NavBarStyles.title, {color: theme.textStrong}]}
       >
         {title}
       </FText>
@@ -52,11 +51,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
         <FText
           numberOfLines={1}
           testID="itemsCount"
-          style={[
-            NavBarStyles.subtitle,
-            isDarkMode && ApplicationStyles.darkGreyText,
-            subtitleStyle,
-          ]}
+          style={[NavBarStyles.subtitle, {color: theme.textMuted}, subtitleStyle]}
         >
           {subtitle}
         </FText>

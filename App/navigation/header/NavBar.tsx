@@ -1,7 +1,7 @@
 import type {IconComponent, IconProps} from 'App/components/icons/glyph';
 import type {ScreenOptions} from 'App/navigation/screen';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {getTheme} from 'App/theme/theme';
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
 import {Platform, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {HeaderButton, type HeaderButtonProps} from './HeaderButton';
@@ -69,6 +69,7 @@ export const NavBar =
   ({navigation, route, theme}) => {
     const params = (route.params ?? {}) as HeaderParams;
     const isDarkMode = theme.dark;
+    const {background} = getTheme(isDarkMode);
     const {hideNavBar = false, data = []} = params;
     const hasNoBorder = choose(params.hideBottomBorder, settings.hideBottomBorder) || hideNavBar;
     const goBack = () => (params.backAction ?? params.onBack ?? navigation.goBack)();
@@ -78,14 +79,11 @@ export const NavBar =
       isCustom: settings.isCustom,
       style: OFF_THE_EDGE,
     };
-    const headerStyle: ViewStyle = {
-      ...NavBarStyles.container,
-      ...settings.modeStyles?.lightMode,
-      ...(isDarkMode && {...ApplicationStyles.darkBackground, ...settings.modeStyles?.darkMode}),
-    };
+    const {backgroundColor = background} =
+      settings.modeStyles?.[isDarkMode ? 'darkMode' : 'lightMode'] ?? {};
     return {
       title: params.title || settings.pageName || settings.title,
-      headerStyle: {backgroundColor: String(headerStyle.backgroundColor)},
+      headerStyle: {backgroundColor: String(backgroundColor)},
       headerTitle: () => (
         <HeaderTitleComponent
           route={route}
