@@ -10,7 +10,7 @@ type AgreementItemProps = {
   item: Agreement;
   screen: AgreementScreen;
   isChecked: boolean;
-  /** Required consents that are missing are red. */
+  /** Shows required consents that aren't checked in red. */
   withError: boolean;
   onPress: (item: Agreement) => void;
   openUrl: (url: string) => void;
@@ -21,7 +21,7 @@ const getPlainText = ({templates, data}: Agreement) =>
     .map(({value}) => value)
     .join('');
 
-/** A consent with its check box. */
+/** Consent with its check box. */
 export const AgreementItem = (props: AgreementItemProps) => {
   const {item, screen, isChecked, onPress, openUrl} = props;
   const isMissing = props.withError && !!item.isRequired && !isChecked;

@@ -10,7 +10,7 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 
-/** What the sheet about an advertiser holds. */
+/** Content of the sheet with the advertiser's details. */
 export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
   const {name, erid, url, bannerId, placeId, index, route} = props;
   const styles = useStyles();

@@ -29,32 +29,35 @@ import type {CartButtonItem} from './useCartButton';
 
 export type CalculatorProps = {
   item: CartButtonItem;
-  /** Shows a button while the item isn't in the cart. */
+  /** Shows a button until the item is in the cart. */
   hasButton?: boolean;
   buttonType?: ButtonType;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   subtitle?: string;
-  /** Of the button. */
+  /** Test ID of the button. */
   testID?: string;
   stepperSize?: 'S' | 'M';
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** The host is still seeing to the press before. */
+  /** The parent is still handling the previous press. */
   isLoading?: boolean;
-  /** After an addition. A gift's quantity is the host's affair: it gets each new one. */
+  /**
+   * Called after the item was added. For a gift, called with every new quantity instead of changing
+   * the cart.
+   */
   onUpdateItemInCart?: (item: CartButtonItem, qty?: number) => void;
-  /** `oldQty` comes with a typed quantity only. */
+  /** `oldQty` is only passed for a typed quantity. */
   onChangeQty?: (item: CartButtonItem, qty: number, oldQty?: number) => void;
-  /** In the host's list, from 1. */
+  /** Position in the list, starting at 1. */
   position?: number;
-  /** Shows in what numbers the item is sold. */
+  /** Shows in which quantities the item is sold. */
   widthRules?: boolean;
   widthRulesStyle?: StyleProp<TextStyle>;
   isCard?: boolean;
   isNewItemRow?: boolean;
   isGift?: boolean;
-  /** An item that can't be delivered leads to similar ones. */
+  /** Replaces the button with a link to similar items if the item can't be delivered. */
   switchToAnalog?: boolean;
 };
 
@@ -94,7 +97,7 @@ const CalculatorBase = (props: CalculatorProps) => {
       onUpdateItemInCart(item, qty);
       return;
     }
-    // The cart keeps the row of an item until the server has agreed.
+    // In the cart, the item's row stays until the server confirms the removal.
     const isRemoval = !qty && route?.name !== 'Cart';
     const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
     dispatch(
@@ -127,14 +130,14 @@ const CalculatorBase = (props: CalculatorProps) => {
   );
 };
 
-/** Puts an item of a list into the cart, and changes how many of it are there. */
+/** Adds an item from a list to the cart and changes its quantity. */
 export const Calculator = withStableProps(CalculatorBase);
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  // A gift comes with the order.
+  // Gifts come with the order and have no delivery date of their own.
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
   );
@@ -173,7 +176,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   );
 };
 
-/** Everybody expects goods to be sold by the piece: cards have no room to say so. */
+/** Cards have no room for this rule, and users expect it anyway. */
 const USUAL_RULE = 'по 1 шт';
 
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
@@ -206,7 +209,7 @@ const useStyles = themed(theme => ({
   newRow: {width: 161, marginRight: 8},
   cardStepper: {minHeight: 40},
   icon: {marginRight: 4},
-  // The narrowest cards have just enough room for a long date.
+  // Makes a long date fit on the narrowest cards.
   row: {paddingLeft: 4},
   titleAfterIcon: {paddingLeft: 0, paddingRight: 4},
   rule: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center', marginTop: 6},

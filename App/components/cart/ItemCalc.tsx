@@ -25,11 +25,11 @@ import type {CartButtonItem} from './useCartButton';
 
 type ItemCalcProps = {
   item: CartButtonItem;
-  /** The second line of "В корзину". */
+  /** Second line of the button "В корзину". */
   subtitle?: string;
-  /** How many are left; stands below once the item is in the cart. */
+  /** Remaining stock, shown below once the item is in the cart. */
   balance?: string;
-  /** The cart has a new quantity. */
+  /** Called after the quantity in the cart was updated. */
   onSuccessUpdate?: () => void;
   onPressCart?: () => void;
   hideRules?: boolean;
@@ -37,7 +37,10 @@ type ItemCalcProps = {
 
 const SLIDE_MS = 200;
 
-/** Puts an item into the cart from its own page. Then it leads to the cart, and the quantity can be changed. */
+/**
+ * Adds an item to the cart from its own page. Afterwards it shows a link to the cart and the
+ * quantity.
+ */
 export const ItemCalc = (props: ItemCalcProps) => {
   const {item, balance, onSuccessUpdate: onSuccess} = props;
   const {dispatch, getState} = useAppStore();
@@ -79,7 +82,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
   return (
     <View testID="itemCalc">
       <View style={styles.row}>
-        {/* An item that lies in the cart already has its stepper at once. */}
+        {/* If the item is already in the cart, show the stepper without an animation. */}
         <LayoutAnimationConfig skipEntering>
           {inCart ? (
             <>
@@ -111,7 +114,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
       </View>
       {!props.hideRules && notes.some(Boolean) && (
         <View style={styles.notes}>
-          {/* Each stands under its own half, also when the other is missing. */}
+          {/* Both notes keep their half of the row, even if one is empty. */}
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: their places never change
             <FText key={index} style={styles.note}>

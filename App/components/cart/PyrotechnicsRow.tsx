@@ -5,7 +5,9 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {Calculator} from './Calculator';
 
-/** What stands below the name of fireworks: their weight counts, as an order may hold only so much of them. */
+/**
+ * Details of fireworks, including their weight, because an order may only contain a limited weight.
+ */
 export const PyrotechnicsRow = ({item}: {item: CartItem}) => {
   const styles = useStyles();
   return (

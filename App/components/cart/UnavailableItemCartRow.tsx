@@ -20,14 +20,14 @@ import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type UnavailableItemCartRowProps = {
   item: CartItem & {is_balanced?: boolean};
-  /** In its list, from 0. */
+  /** Index in the list of unavailable items. */
   index: number;
   isStretched?: boolean;
   disabled?: boolean;
   testID?: string;
 };
 
-/** An item of the cart that can't be bought now, and what can be done about it. */
+/** Item in the cart that can't be bought now, with the reason and possible actions. */
 export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const {item, index, isStretched, disabled} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -41,7 +41,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
-    // Until its status has come nobody knows why.
+    // The reason is unknown until the item's status is loaded.
     if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }

@@ -17,7 +17,7 @@ type CategoryRowProps = {
 
 const BLUR = 8;
 
-/** A category with its picture and the number of goods in it. */
+/** Category with its picture and number of items. */
 export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRowProps) => {
   const styles = useCategoryRowStyles();
   const isGuest = useAppSelector(({user}) => !user.user);

@@ -25,15 +25,15 @@ type ItemBaseInfoViewProps = {
     ClaimedItem & ClaimOrderItem,
     'imageSrc' | 'isDisabled' | 'name' | 'otherClaim' | 'price' | 'qty' | 'sid'
   >;
-  /** Where the item can be chosen: whether it is. */
+  /** Whether the item is selected. Undefined if it can't be selected. */
   isSelected?: boolean;
   onPress?: () => void;
-  /** Shows a bin. */
+  /** Shows a delete button. */
   handlePressDelete?: () => void;
   testID?: string;
 };
 
-/** Goods that a claim is about, or could be. */
+/** Item that a claim is about, or could be about. */
 export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const {item, isSelected, onPress, handlePressDelete, testID} = props;
   const {name, sid, qty, price, isDisabled, otherClaim} = item;

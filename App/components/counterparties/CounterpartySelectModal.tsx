@@ -17,7 +17,7 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {CounterpartySummary} from './CounterpartySummary';
 
-/** The content of a sheet: whom the user can buy for. */
+/** Content of the sheet in which the user selects whom they buy for. */
 export const CounterpartySelectModal = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

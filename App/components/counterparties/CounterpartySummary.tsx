@@ -13,7 +13,7 @@ type CounterpartySummaryProps = PropsWithChildren<{
   nameLines: number;
 }>;
 
-/** A person or a company; what follows the texts stands inside. */
+/** Icon, name and description of a person or company. `children` follow the text. */
 export const CounterpartySummary = ({
   counterparty,
   nameLines,

@@ -12,11 +12,11 @@ import {Keyboard, View} from 'react-native';
 
 type ApplyButtonProps = {
   onPress: () => void;
-  /** How many items the choice leaves. */
+  /** Number of items that match the selected filters. */
   itemsTotalCount?: number;
-  /** Without a count. */
+  /** Title of the button if there is no count. */
   title?: string;
-  /** The goods are being counted. */
+  /** The items are being counted. */
   isBusy?: boolean;
   isHidden?: boolean;
   testID?: string;
@@ -29,7 +29,7 @@ const getCountTitle = (count: number) =>
     ? `Показать более ${MAX_COUNT_TEXT} товаров`
     : `Показать ${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`;
 
-/** Takes over what was chosen: it stands at the foot of all windows with filters. */
+/** Button at the bottom of all filter sheets. Applies the selection. */
 export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}: ApplyButtonProps) => {
   const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
@@ -41,7 +41,7 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     latestPress.current = props.onPress;
   });
   const press = () => {
-    // What is being typed counts once its field is left.
+    // A text field reports its value only on blur, so wait for that.
     const delay = Keyboard.isVisible() ? TimeDelay.delay200 : 0;
     Keyboard.dismiss();
     setTimeout(() => latestPress.current(), delay);
@@ -50,7 +50,8 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
   return props.isHidden ? null : (
     <View
       style={styles.bar}
-      // A field that were left before the press has ended would have the goods counted, and the button off.
+      // If a field lost the focus before the press ends, the items would be counted again and the
+      // button disabled.
       {...KEEPS_FOCUS}
     >
       <Button

@@ -4,16 +4,16 @@ import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 
-/** An answer that comes at once needs no sign that it is on its way. */
+/** Don't show the loader for fast responses. */
 const PATIENCE_MS = 300;
 
-/** Lies over the filters while the goods are counted, and takes their presses. */
+/** Covers the filters while the items are counted, so that they can't be pressed. */
 export const Counting = () => {
   const styles = useStyles();
   return (
     <View style={StyleSheet.absoluteFill} testID="countingGoods">
       <Animated.View entering={FadeIn.delay(PATIENCE_MS)} style={styles.layer}>
-        {/* The layer is its ground. */}
+        {/* The layer already provides the background. */}
         <Loader isDarkMode={false} />
       </Animated.View>
     </View>

@@ -23,16 +23,16 @@ type Id = number | string;
 type CheckboxProps = {
   id: Id;
   title: string;
-  /** How many items have it. */
+  /** Number of items with this value. */
   subtitle?: number;
-  /** Shows it as a dot before the title. */
+  /** Colour of the dot in front of the title. */
   color?: string;
   isChecked: boolean;
   isDisabled?: boolean;
   onCheckedChange: (id: Id) => void;
 };
 
-/** One value of a filter: ticked, or with the count of its items. */
+/** Value of a filter with a check mark, or with its number of items if it isn't selected. */
 export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => {
   const styles = useStyles();
   return (
@@ -53,12 +53,12 @@ export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) 
 };
 
 const OWN_BRANDS = 'ownBrands';
-/** So few own brands are soon ticked one by one. */
+/** Up to this many own brands need no row that selects all of them. */
 const FEW_BRANDS = 2;
 
 type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
-/** Own brands come first, under a header of their own where there are others too. */
+/** The marketplace's own brands come first. If there are others too, both parts have a header. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const wanted = normalizeText(search.trim());
   const found = values.filter(({name}) => normalizeText(toText(name)).includes(wanted));
@@ -90,7 +90,7 @@ type FiltersProps = {
   onChange: (chosen: Id[]) => void;
 };
 
-/** All values of a filter, to tick; many of them can be searched. */
+/** List of a filter's values. Long lists have a search field. */
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const styles = useStyles();
   const [search, setSearch] = useState('');

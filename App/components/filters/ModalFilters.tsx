@@ -20,13 +20,13 @@ export type ModalFilterOption = {
   label: string;
   value: FilterValue;
   subtitle?: string;
-  /** Options without it can always be chosen. */
+  /** Undefined if the option can always be selected. */
   isEnabled?: boolean;
   isSelected?: boolean;
 };
 
 export type ModalFilterGroup = {
-  /** Names the group among what is chosen. */
+  /** Key of the group in the selection. */
   queryParam: string;
   title?: string;
   items?: ModalFilterOption[];
@@ -37,12 +37,12 @@ type ModalFiltersProps = {
   items?: ModalFilterGroup[];
   selectedFilters?: BlockFilters;
   setFilter?: (choice: {type: string; value: FilterValue}) => void;
-  /** Puts a whole choice back. */
+  /** Restores a previous selection. */
   resetFilters?: (selection: BlockFilters) => void;
   onSubmit: () => void;
-  /** Closes it, applied or not. */
+  /** Called when the sheet closes, whether or not the selection was applied. */
   onClose: () => void;
-  /** Boxes to tick, side by side where there is room. */
+  /** Shows check boxes in several columns if there is room. */
   isPoints?: boolean;
 };
 
@@ -90,7 +90,7 @@ const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilter
   );
 };
 
-/** Groups of options that a server names, to choose from. Mounted while it is open. */
+/** Sheet with groups of options that the server defines. Mount it only while it is open. */
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
   const {title, isPoints} = props;
   const styles = useStyles();

@@ -9,12 +9,12 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
-/** A row for each thing that can be done. */
+/** Content of a sheet with a row for each action. */
 export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const choose = ({handler, handlerProps}: NamedHandler) => {
-    // The handler may open another sheet.
+    // Hide the sheet first, because the handler may open another one.
     dispatch(stuffActions.hideSwipeModal());
     dispatch(stuffActions.handlerAction(handler, handlerProps));
   };

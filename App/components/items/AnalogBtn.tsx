@@ -9,7 +9,7 @@ type AnalogBtnProps = {itemSid?: number; disabled?: boolean};
 
 const TITLE = 'Аналоги';
 
-/** Opens what can be bought in an item's place. */
+/** Opens the list of similar items. */
 export const AnalogBtn = ({itemSid, disabled}: AnalogBtnProps) => {
   const styles = useStyles();
   const openAnalogues = () => {

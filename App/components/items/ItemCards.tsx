@@ -26,7 +26,7 @@ import {SplitInfoBar} from './SplitInfoBar';
 import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
-/** Items of a list that can be chosen, several at once. */
+/** Selection of several items in a list. */
 export type ItemSelection = {
   isSelected: (item: Item) => boolean;
   toggle: (item: Item) => void;
@@ -34,31 +34,31 @@ export type ItemSelection = {
 
 export type ItemCardsProps = {
   item: Item;
-  /** Its place in the list, from 0. */
+  /** Index in the list. */
   index: number;
-  /** Photos are higher than wide. */
+  /** Shows photos in portrait format. */
   isStretched?: boolean;
-  /** Keeps a line for badges, when a neighbour has some. */
+  /** Reserves a line for badges if another card in the row has some. */
   withBadges?: boolean;
-  /** Keeps a line for the dots of photos, when a neighbour has some. */
+  /** Reserves a line for the photo dots if another card in the row has some. */
   withDots?: boolean;
-  /** Keeps a line for a wholesale price, when a neighbour has one. */
+  /** Reserves a line for the wholesale price if another card in the row has one. */
   withWholesale?: boolean;
   isWishList?: boolean;
-  /** Among the items that could take another one's place. */
+  /** The card is in a list of similar items. */
   isAnalog?: boolean;
   isSearch?: boolean;
-  /** Says nothing of the numbers in which the item is sold. */
+  /** Doesn't show in which quantities the item is sold. */
   hideRules?: boolean;
   selection?: ItemSelection;
   onLongPress?: (item: Item) => void;
-  /** Offers more than the card has room for. */
+  /** Opens a sheet with more actions. */
   onShowModalActions?: (item: Item) => void;
   onPressAnalogs?: (item: Item) => void;
   testID?: string;
 };
 
-/** An item of a list whose items stand side by side. */
+/** Card in a list with several items per row. */
 export const ItemCards = (props: ItemCardsProps) => {
   const restriction = useRestriction(props.item);
   return restriction ? (
@@ -201,7 +201,7 @@ const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => {
 
 const useStyles = themed(theme => ({
   cart: {width: '100%'},
-  // The rule would keep the next line of cards away.
+  // Without the quantity rule, the card needs its own distance from the next row.
   last: {marginBottom: 12},
   strip: {marginTop: 8},
   variants: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},

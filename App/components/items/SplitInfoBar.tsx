@@ -9,14 +9,14 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {Platform, type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 
-/** Narrower than this the text has lost its end. */
+/** If the text is narrower than this, its end is cut off. */
 const WHOLE_WIDTH = 157;
 
-/** Android leaves out the whole word that a line has no room for, unless it may break after each letter. */
+/** Android drops a whole word that doesn't fit, unless the text may break after each letter. */
 const cutAnywhere = (text: string) =>
   [...text].map(letter => letter + Constants.unicodeCharacter.zeroWideSpace).join('');
 
-/** The instalment partner under a price. The server says what stands there, or nothing does. */
+/** Instalment partner below a price. Hidden if the server sends no text or icons for it. */
 export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const {leftIcon, leftIconDark, rightIcon, text} =
     useAppSelector(({stuff}) => stuff.appManifest?.partnershipBar) ?? {};

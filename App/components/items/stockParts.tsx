@@ -11,7 +11,7 @@ import {TouchableOpacity} from 'react-native';
 import {STOCK_TEXTS} from './card/useCardSummary';
 import {useWaitingList} from './useWaitingList';
 
-/** Stands in place of the price of an item that can't be bought. */
+/** Replaces the price of an item that can't be bought. */
 export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
   const styles = useStyles();
   return (
@@ -19,14 +19,14 @@ export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
   );
 };
 
-/** How many are left, where they are few. */
+/** Remaining quantity, if it is low. */
 export const RemainingStock = ({item}: {item: Item}) => {
   const styles = useStyles();
   const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
   return !!text && <FText style={styles.remainder}>{text}</FText>;
 };
 
-/** Puts an item that is sold out on the waiting list, or takes it off. */
+/** Adds a sold-out item to the waiting list or removes it. */
 export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolean}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const styles = useStyles();
@@ -50,7 +50,7 @@ const useStyles = themed(theme => ({
   stock: {...Fonts.type.bold16, marginTop: 8, color: theme.text},
   remainder: {
     ...Fonts.type.base12,
-    // Comes after the card, and stands where that has room anyway.
+    // The text loads after the card, so it uses space that the card has anyway.
     marginTop: -8,
     marginBottom: 4,
     color: theme.warning,

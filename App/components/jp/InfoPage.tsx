@@ -24,7 +24,7 @@ import {StyleSheet, View} from 'react-native';
 import {openRules} from './openRules';
 import {Row} from './Row';
 
-/** Ends the time in which participants can send their requests, once all that have come are dealt with. */
+/** Closes a joint purchase for new requests. All existing requests must be processed first. */
 const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: boolean}) => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
@@ -86,7 +86,9 @@ const Contact = ({Icon, ...row}: ContactProps) => {
   );
 };
 
-/** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
+/**
+ * Page for organisers of joint purchases: contacts, rules, and a button that closes the purchase.
+ */
 export const InfoPage = () => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
@@ -115,7 +117,7 @@ export const InfoPage = () => {
         title={`${phone} доб. ${purchasePhoneExtension}`}
         description="Телефон консультации по СП"
         Icon={Phone}
-        // The dialler pauses at the comma.
+        // The phone pauses at the comma before it dials the extension.
         onPress={() => openPhoneApp(`${phone},${purchasePhoneExtension}`)}
       />
       <Separator />

@@ -11,11 +11,11 @@ import {useRequestActions} from './useRequestActions';
 
 type PopupMenuProps = {
   item: JPRequest;
-  /** On the request's own page the first action has a button. */
+  /** The menu is on the request's own page, where the first action is a button. */
   isInfo?: boolean;
 };
 
-/** What the organiser can do with a participant's request. */
+/** Actions of the organiser for a participant's request. */
 export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
   const theme = useTheme();
   const menu = useRef<ModalPickerHandle>(null);

@@ -8,13 +8,13 @@ import {useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 
 type OrderCardPhotoRowProps = {
-  /** Addresses, or records with one. */
+  /** URLs, or objects that contain one. */
   photoList?: readonly unknown[];
-  /** Of all goods. */
+  /** Number of all items in the order. */
   count?: number;
-  /** Of a side. */
+  /** Width and height of a photo. */
   imageSize?: number;
-  /** Else as many as there is room for. */
+  /** Defaults to the number of photos that fit. */
   maxPhotosLength?: number;
 };
 
@@ -24,7 +24,7 @@ const GAP = 8;
 const getAddress = (photo: unknown) =>
   toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
 
-/** What was ordered, in small pictures, and how many more there are. */
+/** Small photos of the ordered items, and how many more there are. */
 export const OrderCardPhotoRow = ({
   photoList = [],
   count = 0,
@@ -35,7 +35,7 @@ export const OrderCardPhotoRow = ({
   const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
   const room = Math.floor((width + GAP) / (size + GAP));
-  // Where not all find room, the last place says how many more there are.
+  // If not all photos fit, the last tile shows how many more there are.
   const fitting = Math.max(0, count > room ? room - 1 : room);
   const shown = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, most));
   const others = count - shown.length;

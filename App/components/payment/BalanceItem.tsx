@@ -14,20 +14,20 @@ type BalanceItemProps = {
   /** Makes the text a link. */
   onPressInfo?: () => void;
   balance?: Amount | null;
-  /** Makes the balance an amount of money. */
+  /** Shows the balance as a price. */
   currencySign?: string;
   withLoader?: boolean;
-  /** Others stand beside it. */
+  /** There are other balances in the same row. */
   isRow?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
-/** What the buyer has: bonuses, or a credit. */
+/** Card with the user's bonuses or credit. */
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;
-  // A link in a button that does nothing would pass for one that can't be pressed.
+  // A button without `onPress` would make the link inside look disabled.
   const Card = props.onPress ? TouchableOpacity : View;
   return (
     <Card

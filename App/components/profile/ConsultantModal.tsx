@@ -15,7 +15,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
-/** The ways to write to the support: messengers, and the app's own chat. */
+/** Content of the sheet with ways to contact support: messengers and the app's own chat. */
 export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -23,7 +23,7 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const open = ({url, action}: MessengerLink) => {
     dispatch(stuffActions.hideSwipeModal());
     if (url && !action) {
-      // A messenger's page only leads on to its app.
+      // Open messengers outside the app, because their web pages only redirect to their apps.
       if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));
       } else {

@@ -17,7 +17,7 @@ import {useCurrencies} from './useCurrencies';
 
 const FLAGS = new Map<string, IconComponent>(Object.entries({RUB, USD, EUR, BYN, KZT, KGS, UAH}));
 
-/** In what the whole app shows its prices. */
+/** Content of the sheet that selects the currency of all prices. */
 export const CurrencyModal = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

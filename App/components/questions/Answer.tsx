@@ -14,11 +14,11 @@ import {View} from 'react-native';
 
 type AnswerProps = {
   answer: QuestionAnswer;
-  /** Without it nobody can like the answer here. */
+  /** If undefined, the answer can't be liked. */
   onPressLike?: (answer: QuestionAnswer) => void;
 };
 
-/** What the marketplace has answered. */
+/** Answer of the marketplace to a question. */
 export const Answer = ({answer, onPressLike}: AnswerProps) => {
   const {id, text, message = text, noticeText, reactions} = answer;
   const isDarkMode = useIsDarkMode();

@@ -26,14 +26,14 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
-/** Width of a card in a strip. */
+/** Width of a card in a carousel. */
 export const platformSizeRelated = deviceConfig.isTablet ? 196 : 160;
 
-/** How the cards of a strip look. */
+/** Options for the look of the cards in a carousel. */
 export type RelatedItemLook = {
-  /** The price that the buyer pays, retail or wholesale. */
+  /** Shows the price that applies to the user, retail or wholesale. */
   isCard?: boolean;
-  /** The same, with the heart on the left. */
+  /** Like `isCard`, with the heart on the left. */
   isBlockCatalog?: boolean;
   isStretched?: boolean;
   withBadges?: boolean;
@@ -44,15 +44,15 @@ export type RelatedItemLook = {
 
 type RelatedItemProps = RelatedItemLook & {
   relatedItem: Item;
-  /** From 1. */
+  /** Position in the carousel, starting at 1. */
   position: number;
-  /** Goes along to the item's page. */
+  /** Passed on to the item's page. */
   categoryId?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** An item in a strip of recommendations. */
+/** Card of a recommended item. */
 export const RelatedItem = (props: RelatedItemProps) => {
   const styles = useStyles();
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
@@ -129,7 +129,7 @@ const PriceLine = ({item}: {item: Item}) => {
   );
 };
 
-/** The user is of age once they say so; a guest signs in for it. */
+/** Asks the user to confirm that they are an adult. Guests sign in first. */
 const AgeConfirmation = () => {
   const {dispatch, getState} = useAppStore();
   const styles = useStyles();

@@ -8,11 +8,11 @@ type ReviewTextProps = {
   text: string;
   itemSid?: number;
   actionName?: string;
-  /** Not cut. */
+  /** Shows the full text. */
   isWhole?: boolean;
 };
 
-/** What somebody wrote about an item, cut to a few lines. Its tags ("#размер") are links of the site. */
+/** Text of a review, cut to a few lines. Its hashtags, such as "#размер", link to the website. */
 export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps) => {
   const {route} = usePressOrigin();
   const reportTag = (shown: string) => {

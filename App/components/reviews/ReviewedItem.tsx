@@ -10,14 +10,14 @@ import {TouchableOpacity, View} from 'react-native';
 
 type ReviewedItemProps = PropsWithChildren<{
   item?: ReviewedItemRecord;
-  /** Leads nowhere. */
+  /** Doesn't open the item's page. */
   isPreview?: boolean;
-  /** What `children` tell, for screen readers. */
+  /** Text of `children` for screen readers. */
   summary?: string;
   testID?: string;
 }>;
 
-/** The item that a text of the user is about: leads to its page. What is given stands under its name. */
+/** Item that the user reviews or asks about. `children` are shown below its name. */
 export const ReviewedItem = ({item = {}, isPreview, children, ...props}: ReviewedItemProps) => {
   const {id, sid, name, photoUrl} = item;
   const styles = useStyles();

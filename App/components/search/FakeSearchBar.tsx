@@ -10,14 +10,14 @@ import {useFocusState} from './useFocusState';
 type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHideLens'> & {
   disabled?: boolean;
   blockTestID?: string;
-  /** The way out of the focused look; without it the screen closes. */
+  /** Called by "Отмена". By default, the screen closes. */
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
   darkStyle?: StyleProp<ViewStyle>;
   onLayout?: ViewProps['onLayout'];
 };
 
-/** The search bar of headers; as a stub, the button that opens the search. */
+/** Search bar of headers. If `onPress` is set, it is a button that opens the search. */
 export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

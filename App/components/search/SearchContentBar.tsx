@@ -23,11 +23,11 @@ type SearchContentBarProps = Pick<
   | 'query'
 > & {
   onPressBack?: () => void;
-  /** The search is on its way to what it finds. */
+  /** The search results are being opened. */
   isSubmitting?: boolean;
 };
 
-/** The bar over the hints: the way back, the field and a button that searches. */
+/** Bar above the search hints: back button, field and search button. */
 export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
   const {navigation, onSubmit} = props;
   const query = props.query ?? '';

@@ -4,16 +4,16 @@ import {getTheme} from 'App/theme/theme';
 import type {ComponentType} from 'react';
 
 type Sheet<Params> = {
-  /** Its code comes when the sheet is first opened. */
+  /** Loads lazily when the sheet first opens. */
   Content: ComponentType<Params> & {load: () => Promise<unknown>};
-  /** What holds whenever it is opened, unless the request says otherwise. */
+  /** Defaults. `showSwipeModal` can override them. */
   options?: SheetOptions;
 };
 
 const light = getTheme(false);
 const dark = getTheme(true);
 
-/** The header of the wholesale prices. */
+/** Header of the sheet with wholesale prices. */
 export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
   titleModal: 'Оптовые цены и скидки',
   headerDescription: 'для юрлиц и ИП',
@@ -24,7 +24,7 @@ export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
   headerDescriptionDarkStyle: {color: dark.text},
 };
 
-/** The content of every sheet that `showSwipeModal` opens. */
+/** Contents of all sheets that `showSwipeModal` can open. */
 export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
   Text: {Content: lazyComponent(async () => (await import('./plainSheets')).TextSheet)},
   HtmlView: {Content: lazyComponent(async () => (await import('./plainSheets')).HtmlSheet)},

@@ -10,7 +10,7 @@ type WishCollectionPhotosProps = {photos: readonly string[]; itemsCount?: number
 const PLACES = 4;
 const MANY = 100;
 
-/** The first items of a collection; where it has more than there is room for, their number stands last. */
+/** First few items of a collection. If there are more, the last tile shows their number. */
 export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosProps) => {
   const styles = useStyles();
   const count = itemsCount ?? 0;

@@ -19,7 +19,10 @@ type WishCollectionsProps = {
 
 const getKey = ({id}: WishCollection) => `collection-${id}`;
 
-/** The strip of the user's own lists above the wish list. It begins with a way to make another. */
+/**
+ * Carousel of the user's collections above their favourites. The first tile creates a new
+ * collection.
+ */
 export const WishCollections = (props: WishCollectionsProps) => {
   const {collections, onPressCollection, onPressCreate, disabled, onEndReached} = props;
   const styles = useStyles();

@@ -19,7 +19,7 @@ const STEPS = {
     placeholder: 'Номер заказа',
     keyboardType: 'numeric',
     maxLength: 10,
-    // Numbers don't begin with a nought.
+    // Order numbers don't start with a zero.
     clean: (text: string) => removeSymbolsInText(text).replace(/^0+/, ''),
   },
   items: {
@@ -31,7 +31,10 @@ const STEPS = {
   },
 } as const;
 
-/** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
+/**
+ * Header of the first steps of a claim, with a search field. The steps read the query from their
+ * route params.
+ */
 export const ClaimNavBar = ({navigation, route}: BarProps) => {
   const styles = useStyles();
   const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];

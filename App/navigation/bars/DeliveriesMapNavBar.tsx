@@ -10,7 +10,7 @@ import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import type {BarProps} from './bar';
 
-/** Names the city whose pickup points are on the map, and leads to another one. */
+/** Header of the map with pickup points. A press on the city opens the list of cities. */
 export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
   const styles = useStyles();
   const label = useAppSelector(selectCityLabel);

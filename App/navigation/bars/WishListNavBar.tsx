@@ -13,7 +13,10 @@ type WishListNavBarProps = {
   route: {name: string; params?: HeaderParams};
 };
 
-/** Above the wish list. A side without buttons keeps its room, so that the title stays in the middle. */
+/**
+ * Header of the favourites. A side without buttons keeps its space, so that the title stays
+ * centred.
+ */
 export const WishListNavBar = ({navigation, route}: WishListNavBarProps) => {
   const {params = {}} = route;
   const {top} = useSafeAreaInsets();

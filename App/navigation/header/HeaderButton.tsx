@@ -19,7 +19,7 @@ export type HeaderButtonProps = {
   iconSize?: number;
 };
 
-/** The left side of a header: an arrow back, unless the route's params ask for something else. */
+/** Left button of a header. Shows a back arrow unless the route params define something else. */
 export const HeaderButton = (props: HeaderButtonProps) => {
   const {route, iconSize, accessibilityLabel = 'Вернуться назад'} = props;
   const params = (route.params ?? {}) as HeaderParams;

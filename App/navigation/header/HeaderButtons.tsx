@@ -13,7 +13,7 @@ export type HeaderButtonsProps = {
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Shows the screen's own buttons; else the share button, when there is something to share. */
+  /** Shows the buttons of the screen. Otherwise shows the share button if `onPressShare` is set. */
   isCustom?: boolean;
   data?: HeaderAction[];
   onPressShare?: () => void;
@@ -32,7 +32,7 @@ const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   return <Icon {...icon} color={color} />;
 };
 
-/** The right side of a header. */
+/** Right side of a header. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
   const {style, testID, isCustom, data, onPressShare} = props;
   const theme = useTheme();

@@ -16,7 +16,7 @@ type HeaderTitleProps = {
 const ONE_BUTTON_EACH_SIDE = 112;
 const WIDE_BUTTONS = 224;
 
-/** The middle of a header, which leaves room for the buttons at its sides. */
+/** Title and subtitle of a header. Leaves space for the buttons at both sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
   const {route, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
   const theme = useTheme();
@@ -30,7 +30,8 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
-      // Else it would hide from screen readers that the text is a heading, and Android would read that twice.
+      // Otherwise screen readers wouldn't recognise the title as a heading, and Android would read
+      // it twice.
       accessible={!!handlePressTitle}
       importantForAccessibility={handlePressTitle ? 'auto' : 'no'}
       accessibilityRole={handlePressTitle && 'button'}

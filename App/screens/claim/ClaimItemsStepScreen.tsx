@@ -70,7 +70,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
         </FText>
       </FText>
       <Separator />
-      {/* All would be more than was found. */}
+      {/* "All" would include items that the search didn't find. */}
       {isVisibleButton && !isSearched && (
         <>
           <View style={styles.row}>
@@ -79,7 +79,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
               disabled={isAllSelected || isChoosing}
               onPress={choose(true)}
               accessibilityRole="button"
-              // Without a label Android would go on saying that it is busy.
+              // Without a label, Android would keep announcing that the button is busy.
               accessibilityLabel={allTitle}
               aria-disabled={isAllSelected}
               aria-busy={isChoosing}
@@ -155,7 +155,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   );
 };
 
-/** The second step of a claim: which goods of the chosen orders it is about. */
+/** Second step of a claim: the user selects the affected items of the orders. */
 const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
   <ProtectedForm>
     <ItemsStep {...props} />

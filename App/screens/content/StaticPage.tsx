@@ -12,18 +12,18 @@ import type {ReactNode} from 'react';
 import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from 'react-native';
 
 export type StaticPageParams = {
-  /** Stands above the text. */
+  /** Shown above the text. */
   children?: ReactNode;
   /** HTML. */
   content?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: TextStyle;
-  /** Names the link to `url`. */
+  /** Text of the link to `url`. */
   urlText?: string;
   url?: string;
 };
 
-/** A text that the app has already. */
+/** Page with a text that is already loaded. */
 export const StaticPage = (props: StaticPageParams) => {
   const {children, content, style, textStyle, urlText, url} = props;
   const dispatch = useAppDispatch();

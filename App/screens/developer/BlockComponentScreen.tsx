@@ -15,7 +15,9 @@ import {useBlockTestStyles} from './useBlockTestStyles';
 
 const NAMES = Object.keys(Blocks) as BlockName[];
 
-/** Draws a block of any type with props that a developer types. Types share what was typed for a name. */
+/**
+ * Renders a block of any type with props that the developer types. All types share these values.
+ */
 const BlockComponentScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = useBlockTestStyles();

@@ -22,10 +22,10 @@ import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {LinkRow} from './LinkRow';
 
-/** What stands in place of the recommendations is so high: they are asked for when it comes near. */
+/** Height of the skeleton. Recommendations load when the skeleton is almost visible. */
 export const SKELETON_HEIGHT = deviceConfig.isTablet ? 1400 : 1150;
 
-/** There is room for a third card from here on. */
+/** From this width on, three cards fit in a row. */
 const WIDE_SCREEN = 480;
 
 const {accessories, similar, withThis, _lastItems} = Constants.recommendationTypes;
@@ -38,13 +38,13 @@ const TYPES = {
 
 type BottomItemViewProps = {
   item: Item;
-  /** The buyer has come near: recommendations are worth loading. */
+  /** The user has scrolled close to the recommendations, so load them. */
   isNear: boolean;
-  /** Similar goods come first: this one can't be had. */
+  /** The item is unavailable, so show similar items first. */
   isNotInStockOrder: boolean;
 };
 
-/** Where to go on from an item: goods that go with it, its brand, its category. */
+/** Recommended items and links below an item's description. */
 export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();
@@ -96,7 +96,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   };
   const first = [
     renderStrip('accessories'),
-    // They would slide away from under a finger when the goods above them come.
+    // Wait for the recommendations above. Otherwise the links would move while the user presses
+    // them.
     (!!strips || !!hasFailed) && !!links?.length && (
       <View key="links" style={styles.links}>
         {links.map((link, index) => (

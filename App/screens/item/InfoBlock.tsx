@@ -19,11 +19,11 @@ import {ServicesButton} from './ServicesButton';
 type InfoBlockProps = {
   item: Item;
   currencySign: string;
-  /** Another variant is on its way: of this one nobody means to take more. */
+  /** Another variant is loading, so ignore presses. */
   isSwitching?: boolean;
 };
 
-/** What an item is, and what it costs. */
+/** Name, details and price of an item. */
 export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => {
   const styles = useStyles();
   const {imageFragmentUrls, name = ''} = item;

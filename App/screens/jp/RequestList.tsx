@@ -15,7 +15,7 @@ import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {StickyHeader} from './StickyHeader';
 
-/** Takes all requests into the order that can be ordered, or none. */
+/** Adds all available requests to the order, or removes all of them. */
 const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
@@ -23,7 +23,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const theme = useTheme();
   const isPending = !!purchase.is_pending_request;
   const press = () => {
-    // What it says is of the last answer.
+    // While the order updates, the title still refers to the previous state.
     if (!isAwaited) {
       dispatch(jpActions.addOrDeleteAllFromOrderRequest(isPending));
     }
@@ -41,7 +41,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   ) : null;
 };
 
-/** What participants will ask for has its place here; what a filter hides is there already. */
+/** Shown if there are no requests yet, or if the filter hides all of them. */
 const Empty = () => {
   const dispatch = useAppDispatch();
   const isFiltered = useAppSelector(({jp}) => jp.filter !== 'all');
@@ -54,7 +54,7 @@ const Empty = () => {
 
 type RequestListProps = {purchase: JPPurchase; list: PagedListData<JPRequest>};
 
-/** What participants want their organiser to buy, and what he has chosen of it. */
+/** Requests of the participants of a joint purchase. The organiser selects which ones to order. */
 export const RequestList = ({purchase, list}: RequestListProps) => (
   <View style={ApplicationStyles.flex}>
     <ItemList

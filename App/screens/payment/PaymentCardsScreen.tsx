@@ -118,7 +118,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   );
 };
 
-/** The buyer's saved cards: from the checkout he chooses one, from his profile he adds and removes them. */
+/** Saved cards. In the checkout the user selects one, in the profile they add and remove cards. */
 const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
   const isPersonal = !!route.params.fromPersonal;
   useEffect(() => {

@@ -22,7 +22,7 @@ import {useProfilePage} from './useProfilePage';
 
 type ProfilePage = ReturnType<typeof useProfilePage>;
 
-/** The blocks; a signed-in user's own stays above the others. */
+/** Server-driven blocks. The first block of a signed-in user stays above the scrolling ones. */
 const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
   const [scrollY] = useState(() => new Animated.Value(0));
   const view = useRef<ScrollView>(null);
@@ -65,7 +65,7 @@ const DeveloperRow = () => {
   ) : null;
 };
 
-/** Everything of the user's own. */
+/** Profile tab with the user's data, orders and settings. */
 const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
   const page = useProfilePage();

@@ -21,7 +21,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
-  /** The account is gone, and the app is forgetting its user. */
+  /** The account is deleted, and the user is being signed out. */
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const {getField, message, button} = useForm({
     initial: {comment: ''},
@@ -79,7 +79,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   );
 };
 
-/** Says what is lost with the account, and deletes it. */
+/** Explains what the user loses with their account, and deletes it. */
 const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) => (
   <ProtectedForm>
     <DeleteAccountForm {...props} />

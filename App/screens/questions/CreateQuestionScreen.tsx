@@ -57,7 +57,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation,
     values,
     isSent,
-    // One that was asked before still stands as it was; what is on its way comes back only if it doesn't arrive.
+    // Only keep drafts of new questions. If a question is still being sent, it is restored only if
+    // that fails.
     keep: typed =>
       !question?.id && !isSending && dispatch(catalogActions.questionLeft(itemId, typed)),
   });
@@ -110,7 +111,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   );
 };
 
-/** Asks a question about an item, or changes one that isn't published yet. */
+/** Asks a question about an item, or edits a question that isn't published yet. */
 const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
   <ProtectedForm>
     <QuestionForm {...props} />

@@ -38,14 +38,14 @@ import {REVIEW_RULES} from './reviewRules';
 
 type ReviewFormProps = ScreenProps<'CreateReview'> & {
   item: ReviewedItemRecord;
-  /** What the user has written before. */
+  /** Existing review of the user. */
   review?: ItemReview;
   isOnlyRating: boolean;
 };
 
 const MAX_LENGTH = 2000;
 
-/** Whoever got something broken needs a claim: a review doesn't help. */
+/** Suggests a claim for broken or missing items, because a review doesn't solve that. */
 const ClaimNotice = ({
   sid,
   addTabProfileToClaim,
@@ -80,7 +80,9 @@ const ClaimNotice = ({
   );
 };
 
-/** Stars, words and photos for something that was bought. What was typed stays until all of it has arrived. */
+/**
+ * Form for a review with rating, text and photos. It keeps its values until everything is uploaded.
+ */
 export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: ReviewFormProps) => {
   const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;
   const {id: itemId = 0, sid} = item;
@@ -110,7 +112,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       message: removeHtmlTags(review?.message),
       isAnonymously: !!review?.isAnonymously,
       photos: review?.photos ?? [],
-      // What didn't arrive the last time.
+      // Restore the values that weren't sent last time.
       ...draft?.values,
       ratingId: rating || draft?.values.ratingId || review?.ratingId || 0,
     },
@@ -171,7 +173,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         </>
       }
     >
-      {/* What is on its way doesn't change under the buyer's fingers; only photos can be taken back. */}
+      {/* While the review is being sent, only photos can be removed. */}
       <View style={[styles.fields, isSending && styles.sending]}>
         <ReviewedItem item={item} isPreview>
           <FText style={styles.hint}>{`Арт. ${sid ?? ''}`}</FText>

@@ -11,7 +11,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** The item that all the reviews are about. */
+/** Item that the reviews are about. */
 export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
   const styles = useStyles();
   const aspectRatio = item.hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
@@ -30,7 +30,7 @@ export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
 
 type RatingSummaryProps = {item: Partial<Item>; itemId: number; hasPhotos: boolean};
 
-/** What buyers think of the item on the whole, and their photos. */
+/** Average rating of the item and photos from its reviews. */
 export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => {
   const styles = useStyles();
   const {average} = getItemRating(item);

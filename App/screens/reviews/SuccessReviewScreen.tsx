@@ -17,7 +17,7 @@ import {TouchableOpacity} from 'react-native';
 
 const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
 
-/** Thanks for a review, and offers to rate the next thing that was bought. */
+/** Thanks the user for a review, and asks them to rate another item. */
 const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const {isProfile} = route.params;
   const dispatch = useAppDispatch();
@@ -28,7 +28,10 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
   const isWaiting = !!(isProfile ? inProfile : asked)?.length;
 
-  /** Whoever chooses nothing goes back, in whatever way. */
+  /**
+   * Whether the user has pressed one of the buttons. Otherwise, leaving the screen is reported as
+   * "closed".
+   */
   const hasChosen = useRef(false);
   useEffect(
     () =>

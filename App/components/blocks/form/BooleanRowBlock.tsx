@@ -19,11 +19,11 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type BooleanRowBlockProps = WithHandler & {
-  /** "checkmark" or "switch": how the row shows its value. */
+  /** "checkmark" or "switch". */
   type?: string;
   title?: string;
   subtitle?: string;
-  /** Stands in place of the tick that isn't set. */
+  /** Shown while the check mark isn't set. */
   description?: string;
   checked?: boolean;
   disabled?: boolean;
@@ -38,7 +38,7 @@ type BooleanRowBlockProps = WithHandler & {
   descriptionStyle?: ServerTextStyle;
 };
 
-/** Something to turn on or off; each change runs the row's handler. */
+/** Row with a check mark or switch. Each change runs the row's handler. */
 export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
   const {handler, handlerProps, booleanComponentSize} = props;
@@ -46,7 +46,8 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
-  // The row of another page may have the same switch: what was chosen there holds here.
+  // A row on another page may control the same setting. Start with the value that the user chose
+  // there.
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
@@ -74,7 +75,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       return (
         <Switch
           value={isChecked}
-          // Browsers hand its press on to the row.
+          // In browsers, a press on the switch also presses the row, which toggles the value.
           onValueChange={Platform.OS === 'web' ? noop : toggle}
           disabled={disabled}
           accessibilityLabel={label}
@@ -108,7 +109,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       onPress={toggle}
       disabled={disabled}
       {...(isSwitch
-        ? // The switch in it is one for the keyboard and for screen readers, too.
+        ? // Keyboards and screen readers use the switch inside the row.
           {accessible: false, focusable: false}
         : {
             accessibilityRole: 'checkbox',

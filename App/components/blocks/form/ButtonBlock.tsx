@@ -20,11 +20,11 @@ type ButtonBlockProps = WithHandler &
     blockStyleDark?: ServerStyle;
     textStyle?: ServerTextStyle;
     isStoragePeriod?: boolean;
-    /** The screen's own: for a button without a handler, and for the one of the login form. */
+    /** Callback of the screen, for buttons without a handler and for the login form's button. */
     onPress?: (handlerProps?: Fields) => void;
   };
 
-/** Not a handler: the screen that shows the form signs in. */
+/** Not a real handler: the screen that shows the form signs the user in. */
 const LOGIN = 'login';
 
 export const ButtonBlock = (props: ButtonBlockProps) => {

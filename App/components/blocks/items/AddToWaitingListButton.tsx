@@ -11,12 +11,15 @@ import {TouchableOpacity} from 'react-native';
 type AddToWaitingListButtonProps = {
   itemId?: number | string;
   itemSid?: number | string;
-  /** Holds until the item's status is known. */
+  /** Used until the item's status is loaded. */
   inWaitingList?: boolean;
   style?: ServerStyle;
 };
 
-/** Lets a buyer hear of it when an item is back, or leads to the list of such items. */
+/**
+ * Adds an unavailable item to the waiting list. If the item is on the list already, it opens the
+ * list.
+ */
 export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   const {itemId, itemSid, inWaitingList} = props;
   const styles = useStyles();

@@ -15,17 +15,17 @@ import {TouchableOpacity, View} from 'react-native';
 
 type ActionEntry = {
   text?: string;
-  /** The addresses of vector pictures. */
+  /** URL of an SVG. */
   iconUri?: string;
   darkIconUri?: string;
-  /** For an item that is in the wish list or in comparison already. */
+  /** Shown if the item is already a favourite or in the comparison. */
   addedText?: string;
   addedIconUri?: string;
   darkAddedIconUri?: string;
   size?: number;
-  /** Puts the item into the wish list, or takes it out. */
+  /** Adds the item to the favourites or removes it. */
   isWish?: boolean;
-  /** Takes the item out of comparison, if it is there. */
+  /** Removes the item from the comparison if it is there. */
   isCompare?: boolean;
   action?: WithHandler;
 };
@@ -33,7 +33,7 @@ type ActionEntry = {
 type ModalActionsProps = {
   itemId?: number | string;
   actions?: ActionEntry[];
-  /** From the icon that opened the sheet. */
+  /** Adds or removes the favourite. Passed by the icon that opened the sheet. */
   onPressWish?: () => void;
   isInWish?: boolean;
 };
@@ -49,7 +49,7 @@ const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   };
 };
 
-/** What can be done with an item: the content of a sheet. */
+/** Content of a sheet with actions for an item. */
 export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActionsProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -61,7 +61,7 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
   );
 
   const choose = ({isWish, isCompare, action}: ActionEntry) => {
-    // What follows may open another sheet.
+    // Hide the sheet first, because the action may open another one.
     dispatch(stuffActions.hideSwipeModal());
     if (isWish && onPressWish) {
       onPressWish();

@@ -31,16 +31,19 @@ type GroupProps = WithHandler & {
   isFooterBlock?: boolean;
   disabled?: boolean;
   hideImageBackground?: boolean;
-  /** An event that tells of the group once it is there. */
+  /** Event to log when the group appears. */
   analytics?: string;
   analyticsParams?: Fields;
   onStartShouldSetResponder?: ViewProps['onStartShouldSetResponder'];
 };
 
-/** Without a dark colour of their own, groups take that of the group around them. */
+/**
+ * Background of the group around this one in dark mode. Groups without their own dark background
+ * use it.
+ */
 const DarkGroundContext = createContext<ColorValue | undefined>(undefined);
 
-/** Blocks in a box: in a row or a column, on a ground of its own, maybe to be pressed as a whole. */
+/** Blocks in a row or column, with an optional background and handler. */
 export const Group = (props: GroupProps) => {
   const {id, title, handler, isScroll, analytics} = props;
   const theme = useTheme();

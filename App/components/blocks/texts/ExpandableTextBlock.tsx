@@ -14,7 +14,7 @@ type ExpandableTextBlockProps = {
   shouldHideMoreAfterPress?: boolean;
 };
 
-/** A long text of the server, cut to a few lines until it is asked for. */
+/** Server text that is cut to a few lines until the user expands it. */
 export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) => {
   const theme = useTheme();
   return (
@@ -25,7 +25,7 @@ export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) 
         theme.isDarkMode && [getTransformTextStyle(props.textStyleDark), {color: theme.text}],
       ]}
       actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
-      // It stands on the ground of the blocks around it.
+      // The blocks around the text have their own background.
       darkStyle={styles.onAnyGround}
     >
       {text}

@@ -18,10 +18,10 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type NoticeBlockProps = {
   text?: string;
-  /** The address of a vector picture. */
+  /** URL of an SVG. */
   iconUri?: string;
   iconUriDark?: string;
-  /** A press on the icon explains the code with which one collects an order. */
+  /** Makes the icon a button that explains the pickup code of an order. */
   showModal?: boolean;
   blockStyle?: ServerStyle;
   blockStyleDark?: ServerStyle;
@@ -34,7 +34,7 @@ const PIN_CODE = {
   text: 'Чтобы получить заказ, назовите указанный код курьеру или сотруднику на пункте выдачи заказов.',
 };
 
-/** A text of the server with an icon before it. */
+/** Server text with an icon in front. */
 export const NoticeBlock = ({
   text,
   iconUri,

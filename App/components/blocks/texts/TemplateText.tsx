@@ -17,15 +17,15 @@ import {themed} from 'App/theme/themed';
 import type {TextStyle} from 'react-native';
 
 type Variable = {
-  /** Of the placeholder. */
+  /** Name of the placeholder in the template. */
   name?: string;
   value?: string | number;
   navigateTo?: string;
   navigateParams?: Fields;
-  /** A path on the site. */
+  /** Path on the marketplace's website. */
   link?: string;
   queryParams?: {campaign?: string};
-  /** "modalHtmlView" opens the `content` in a sheet. */
+  /** "modalHtmlView" opens `content` in a sheet. */
   type?: string;
   content?: string;
   style?: TextStyle;
@@ -34,7 +34,7 @@ type Variable = {
 
 type TemplateTextProps = {
   template?: string;
-  /** Each one draws the whole template, with its own value. */
+  /** For each variable, the whole template is rendered with that variable's value. */
   variables?: Variable[];
   isBold?: boolean;
   textStyle?: ServerTextStyle;
@@ -42,7 +42,7 @@ type TemplateTextProps = {
   blockStyle?: ServerStyle;
 };
 
-/** The site leaves out its own header and footer. */
+/** Makes the website hide its own header and footer. */
 const getSiteLink = (link: string, campaign = '') =>
   addUtm(toAbsoluteLink(link), `${campaign}&content_only=1`);
 
@@ -62,7 +62,7 @@ const usePressValue = () => {
   };
 };
 
-/** A sentence with a value in it that leads somewhere. */
+/** Sentence that contains a link. */
 export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -74,7 +74,7 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
     getTransformTextStyle(props.textStyle),
     theme.isDarkMode && [{color: theme.textStrong}, getTransformTextStyle(props.textStyleDark)],
   ];
-  // Some servers write the sign of a no-break space out.
+  // Some servers send the no-break space as an escape sequence.
   const text = toText(template).replaceAll('\\u00a0', '\u00a0');
   if (!variables?.length) {
     return (
@@ -110,6 +110,6 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
 const useStyles = themed(theme => ({
   text: {...Fonts.type.base14, color: theme.textStrong},
   value: {color: theme.accent},
-  // A browser would let it lie over the lines around, and take their presses.
+  // Browsers would extend the link over the lines around it, where it would take their presses.
   word: {paddingTop: 0, paddingBottom: 0},
 }));

@@ -22,13 +22,13 @@ type TextProps = WithHandler & {
   numberOfLines?: number;
   textStyle?: ServerTextStyle;
   textStyleDark?: ServerTextStyle;
-  /** Of the place of a text that can be pressed. */
+  /** Style of the button around the text, if there is a handler. */
   blockStyle?: ServerStyle;
-  /** Stands behind a text that can be pressed. */
+  /** Icon after a text with a handler. */
   icon?: {name?: string; params?: object};
 };
 
-/** A text of the server, which a handler makes a link. */
+/** Server text. With a handler it is a link. */
 export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -29,7 +29,7 @@ const PRESSES: Partial<Record<string, (value: string) => void>> = {
   phone: openPhoneApp,
 };
 
-/** A small caption over what it is about. */
+/** Text with a small label above. */
 export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelProps) => {
   const theme = useTheme();
   const styles = useStyles();

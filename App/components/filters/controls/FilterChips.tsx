@@ -17,7 +17,7 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import type {FilterControlProps} from './filterControl';
 
-/** As many as find room in about three lines. */
+/** Number of chips that fit in about three lines. */
 const useMaxCount = () => {
   const {width} = useOrientation().screen;
   if (width >= 840) {
@@ -29,11 +29,11 @@ const useMaxCount = () => {
 type ChosenFiltersProps = {
   filters: CatalogFilter[];
   selection: FilterSelection;
-  /** Gets what stays chosen of a filter. */
+  /** Called with the remaining selection of a filter. */
   onChange: (change: FilterSelection) => void;
 };
 
-/** All that is chosen of a list's filters, to be taken back one by one. */
+/** Selected values of all filters. A press removes a value. */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
   const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);
@@ -64,7 +64,7 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
   ) : null;
 };
 
-/** The values of one filter, the chosen ones first. */
+/** Values of one filter, the selected ones first. */
 export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
   const styles = useStyles();
   const maxCount = useMaxCount();

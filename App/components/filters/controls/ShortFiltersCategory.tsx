@@ -8,7 +8,7 @@ import type {FilterControlProps} from './filterControl';
 
 const MAX_COUNT = 5;
 
-/** The first categories of a list, and the way to the others. */
+/** First few categories, and a link to all of them. */
 export const ShortFiltersCategory = (props: FilterControlProps) => {
   const {filter, onChange, onPressAll} = props;
   const styles = useStyles();

@@ -21,7 +21,7 @@ import {View} from 'react-native';
 import {ItemsLeftColumn} from './ItemsLeftColumn';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 
-/** An item of a list whose items stand one below the other, for as long as the server wants this design. */
+/** Item in a list with one item per row. The server selects this design or `NewItemRow`. */
 export const ItemRow = (
   props: ItemRowProps & {
     isSinglePhoto?: boolean;

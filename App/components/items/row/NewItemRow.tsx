@@ -36,7 +36,7 @@ import {ArticleNumber} from './ArticleNumber';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 import {StockBar} from './StockBar';
 
-/** An item of a list whose items stand one below the other. */
+/** Item in a list with one item per row. */
 export const NewItemRow = (props: ItemRowProps) => {
   const styles = useStyles();
   const {item, index, isStretched, onItemSelected} = props;
@@ -53,7 +53,7 @@ export const NewItemRow = (props: ItemRowProps) => {
             listType="row"
             isStretched={isStretched}
             isDimmed={!isInStock}
-            // Its only photo stands alone, also where there is a film.
+            // In this design, a single photo has no dots, even if the item also has a video.
             withDots={hasSeveralPictures({photos: item.photos})}
           />
           <ArticleNumber item={item} />
@@ -107,7 +107,7 @@ export const NewItemRow = (props: ItemRowProps) => {
   );
 };
 
-/** The price that the buyer pays stands first, the other one below it. */
+/** The price that applies to the user comes first, the other one below. */
 const RowPrices = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
@@ -147,7 +147,7 @@ const RowPrices = ({item}: {item: Item}) => {
   );
 };
 
-/** Of interest once the item is in the cart. */
+/** Shown once the item is in the cart. */
 const BulkMarkup = ({item}: {item: Item}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state =>
@@ -184,7 +184,7 @@ const useStyles = themed(theme => ({
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},
-  // The tick beside the title needs more room in some fonts.
+  // In some fonts, the check mark and title need more room.
   waiting: {alignSelf: 'flex-start', minWidth: 161, marginTop: 12},
   waitingTitle: {...Fonts.type.bold14, paddingHorizontal: 8},
   fixed: {...Fonts.type.base12, color: theme.textMuted},

@@ -6,7 +6,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type SplitFrameProps = PropsWithChildren<{notice?: string; style?: StyleProp<ViewStyle>}>;
 
-/** Comes out from under the chosen way to pay, and ends with what the service has to say. */
+/** Panel below the selected payment method, with a notice of the instalment service at the end. */
 export const SplitFrame = ({children, notice, style}: SplitFrameProps) => {
   const styles = useStyles();
   return (

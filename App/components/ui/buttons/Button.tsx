@@ -34,31 +34,34 @@ export type ButtonType = keyof typeof BUTTON_TYPES;
 export type ButtonProps = {
   type?: ButtonType;
   title?: string;
-  /** A second line, for the type `subtitle` and for buttons with an icon on the right. */
+  /** Second line, for the type `subtitle` and for buttons with an icon on the right. */
   subtitle?: string;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   isDarkMode?: boolean;
-  /** Places the button; `buttonStyle` styles it. */
+  /**
+   * Style of the view around the button, such as its margins. `buttonStyle` is for the button
+   * itself.
+   */
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Laid over the grey of the secondary types. */
+  /** Applied on top of the grey background of secondary buttons. */
   darkButtonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   Icon?: IconComponent;
   iconWidth?: number;
   iconHeight?: number;
   iconProps?: IconProps;
-  /** The icon stands beside the title, not in its place. */
+  /** Shows the icon next to the title instead of replacing it. */
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
-  /** Of the icon together with the title. */
+  /** Style of the row with icon and title. */
   rowStyle?: StyleProp<ViewStyle>;
   isLoading?: boolean;
-  /** One of several buttons that switch something: whether it is on. */
+  /** Whether a toggle button is on. Undefined for other buttons. */
   isOn?: boolean;
   withoutFocusLoader?: boolean;
-  /** The ground of the type `linearM`. */
+  /** Gradient of the type `linearM`. */
   buttonLinearParams?: GradientSettings;
   accessibilityLabel?: string;
   testID?: string;
@@ -94,7 +97,7 @@ export const Button = (props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
-          // The button's own colour lies under it.
+          // The button provides the background.
           isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}
@@ -168,10 +171,10 @@ const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
   title: {flexShrink: 1},
   rowReversed: {flexDirection: 'row-reverse'},
-  // As wide as the title's indent on the other side.
+  // Matches the title's padding on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},
   roomRight: {paddingRight: TITLE_INDENT},
-  // Ticks are made to hang beside a text's first line.
+  // Check marks are designed to align with the first line of a text.
   icon: {top: 2, marginTop: 0},
   loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 }));

@@ -7,14 +7,14 @@ import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from '
 type TouchableRowProps = {
   title?: string;
   onPress: () => void;
-  /** Drawn after the text. */
+  /** Renders an icon after the title. */
   icon?: () => ReactElement;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   testID?: string;
 };
 
-/** A text that shows more, or less. */
+/** Link that expands or collapses content. */
 export const TouchableRow = (props: TouchableRowProps) => {
   const title = props.title || 'Показать полностью';
   const styles = useStyles();

@@ -37,14 +37,14 @@ export type EmptyDataProps = {
   onSubmit?: () => void;
   handleLoginPress?: () => void;
   handleSignUpPress?: () => void;
-  /** Of the type `waitingPayment`. */
+  /** Only for the type `waitingPayment`. */
   title?: string;
   description?: string;
-  /** The name of the promotion that has ended. */
+  /** Name of a promotion that has ended. */
   discounTitle?: string;
-  /** The item that wasn't found. */
+  /** Number of an item that wasn't found. */
   sid?: number | string;
-  /** Follows the empty cart's text. */
+  /** Shown below the text of the empty cart. */
   footer?: ReactNode;
 };
 
@@ -164,7 +164,7 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   );
 };
 
-/** Says why there is nothing to see here, and where to go instead. */
+/** Explains why a list or page is empty, with a button to continue elsewhere. */
 export const EmptyData = (props: EmptyDataProps) => {
   const {type, style, sid} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -183,7 +183,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   }, []);
 
   return (
-    // In a list it is as high as what it holds, and the list scrolls.
+    // Inside a list, this view is as high as its content, and the list scrolls.
     <Scroll
       alwaysBounceVertical={false}
       style={styles.ground}

@@ -13,21 +13,24 @@ type RangeSliderProps = {
   max: number;
   step?: number;
   value: Range;
-  /** While a thumb moves. */
+  /** Called while a thumb moves. */
   onChange: (value: Range) => void;
   onRelease: (value: Range) => void;
 };
 
 const THUMB = 24;
 
-/** A range between two thumbs. The finger takes the nearer one. Fields beside it serve keyboards and screen readers. */
+/**
+ * Slider with two thumbs. A drag moves the nearest thumb. Keyboards and screen readers use the text
+ * fields next to the slider.
+ */
 export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) => {
   const {value, onChange, onRelease} = props;
   const styles = useStyles();
   const [width, setWidth] = useState(0);
   const length = Math.max(width - THUMB, 1);
   const last = useRef<Range>(undefined);
-  /** Places of the thumbs on the track. */
+  /** Positions of the thumbs on the track. */
   const from = useSharedValue(0);
   const to = useSharedValue(0);
   const start = useSharedValue(0);
@@ -35,7 +38,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
 
   const [lower, upper] = value;
   useEffect(() => {
-    // A thumb that is being moved is where the finger is.
+    // Don't move a thumb while the user drags it.
     if (last.current?.[0] !== lower || last.current[1] !== upper) {
       const toPlace = (bound: number) => ((bound - min) / (max - min)) * length;
       from.set(toPlace(lower));
@@ -63,7 +66,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
       start.set(isUpper.value ? to.value : from.value);
     })
     .onUpdate(({translationX}) => {
-      // Thumbs that lie one on the other part by the way the finger goes, which it hasn't yet when a drag starts.
+      // If both thumbs are at the same position, the direction of the drag decides which one moves.
+      // At the start of a drag, the direction is still unknown.
       if (from.value === to.value && from.value === start.value) {
         isUpper.set(translationX > 0);
       }

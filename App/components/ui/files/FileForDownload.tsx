@@ -6,7 +6,7 @@ import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from '
 import {SVGFileType} from './SVGFileType';
 
 type FileForDownloadProps = {
-  /** The file's extension. */
+  /** File extension. */
   type: string;
   url?: string;
   title?: string;
@@ -17,7 +17,7 @@ type FileForDownloadProps = {
   onPress: (type: string, url?: string) => void;
 };
 
-/** Offers a file; the caller downloads it. */
+/** Button for a file. The caller downloads the file. */
 export const FileForDownload = (props: FileForDownloadProps) => {
   const {type, url, isDisabled} = props;
   const extension = type.toUpperCase();
@@ -29,7 +29,7 @@ export const FileForDownload = (props: FileForDownloadProps) => {
       disabled={isDisabled}
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
-      // The same document often comes as several files.
+      // The same document is often available in several formats.
       accessibilityLabel={props.title ? `${title}, ${extension}` : title}
       aria-disabled={!!isDisabled}
     >

@@ -23,7 +23,7 @@ import {UploadedDocument} from './UploadedDocument';
 import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
 export type FileUploaderHandle = {
-  /** Does what the entry at this place of the menu does. */
+  /** Runs the menu action with this index. */
   handlePressPopup: (place: number) => void;
 };
 
@@ -32,26 +32,26 @@ export type FileUploaderProps = FilePickingOptions & {
   title?: string;
   hint?: string;
   error?: string;
-  /** Photos only, from the camera or the library; without it the user chooses documents. */
+  /** Only accepts photos, from the camera or the library. Otherwise the user picks documents. */
   onlyPhoto?: boolean;
-  /** Photos, videos and documents. */
+  /** Accepts photos, videos and documents. */
   isCarousel?: boolean;
-  /** The files that are there already. */
+  /** Files that are already attached. */
   photos?: readonly AttachedFile[];
-  /** Where the server keeps stored files. */
+  /** Address of stored files on the server. */
   photoSource?: string;
-  /** Gets all files after some were added. */
+  /** Called with all files after the user added some. */
   onUpload: (files: AttachedFile[]) => void;
-  /** Gets the files that are left. */
+  /** Called with the remaining files. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
-  /** How far the files have come on their way to the server, where each goes by itself. */
+  /** Upload state of each file, if files upload separately. */
   uploads?: readonly Upload[];
-  /** Sends again what failed. */
+  /** Retries failed uploads. */
   onRetry?: () => void;
-  /** The files stand above the button. */
+  /** Shows the files above the button. */
   filesFirst?: boolean;
-  /** In place of the whole field; it works through the handle. */
+  /** Replaces the whole field. Open the menu through the `ref`. */
   CustomButton?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -71,7 +71,7 @@ const RING = {
   animationIterationCount: 'infinite',
 } as const;
 
-/** A form's field for photos, videos and documents. It hands the files to its owner, who sends them. */
+/** Form field for photos, videos and documents. The parent uploads the files. */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
   const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
@@ -85,7 +85,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   }
   const files = uploads ? (photos ?? []) : ownFiles;
   const [hasAdded, setHasAdded] = useState(false);
-  // A picker may be open for long: what it brings joins the files of then.
+  // The files may change while a picker is open. Add the picked files to the current ones.
   const latestFiles = useRef(files);
   useEffect(() => {
     latestFiles.current = files;
@@ -124,7 +124,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   };
 
   const addFromLibrary = () => addPhotos('library');
-  /** What the menu's entries do, in their order; the cancelling one does nothing. */
+  /** Menu actions in the order of their labels. "Cancel" needs no action. */
   const menuActions = isCarousel
     ? [openClaimCamera, addDocuments, addFromLibrary]
     : [() => addPhotos('camera'), addFromLibrary];

@@ -12,13 +12,13 @@ type CopyWrapperProps = PropsWithChildren<{
   accessibilityLabel?: string;
 }> &
   (
-    | {isHtml: true; data?: string | null /** The menu may open. */; copyHtmlText?: boolean}
+    | {isHtml: true; data?: string | null /** Enables the copy menu. */; copyHtmlText?: boolean}
     | {isHtml?: false; data?: ItemCharacteristic[] | null; copyHtmlText?: boolean}
   );
 
 const loadHtml = () => import('./HtmlRenderer');
 
-/** A long press on what it holds offers to copy it as text. */
+/** Opens a menu that copies the content as text after a long press. */
 export const CopyWrapper = (props: CopyWrapperProps) => {
   const {children} = props;
   const styles = useStyles(props.isDarkMode);
@@ -40,7 +40,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   }
   return (
     <Pressable
-      // What lies inside keeps its own place for the keyboard and for screen readers.
+      // Keyboards and screen readers reach the content itself.
       accessible={false}
       importantForAccessibility="no"
       tabIndex={-1}

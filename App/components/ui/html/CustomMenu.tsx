@@ -9,32 +9,33 @@ import {withoutOutline} from 'App/theme/withoutOutline';
 import {useRef} from 'react';
 import {Pressable, StyleSheet, TouchableOpacity} from 'react-native';
 
-/** A place in the window. */
+/** Position in the window. */
 export type Position = {top: number; left: number};
 
 type CustomMenuProps = {
   visible: boolean;
-  /** Where the finger is. */
+  /** Position of the finger. */
   position: Position;
   onPress: () => void;
-  /** Asks to close the menu. */
+  /** Called when the menu should close. */
   onModalHide: () => void;
 };
 
 const WIDTH = 120;
 const OFFSET = deviceConfig.isTablet ? {top: 85, left: 50} : {top: 60, left: 30};
 
-/** Beside the finger and whole on the screen. */
+/** Puts the menu next to the finger, but fully on the screen. */
 const place = ({top, left}: Position): Position => {
   const {width} = getScreenSize();
   const start = left + WIDTH > width ? width - WIDTH : left;
   return {top: Math.max(0, top - OFFSET.top), left: Math.max(0, start - OFFSET.left)};
 };
 
-/** The button "Копировать" at the place of a long press. */
+/** Menu with the button "Копировать", opened by a long press. */
 export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenuProps) => {
   const styles = useStyles();
-  // A browser takes the end of the long press for a press on what has just opened under the finger.
+  // Browsers treat the end of the long press as a press on the menu that has just opened under the
+  // finger.
   const hasTouched = useRef(false);
   return (
     visible && (

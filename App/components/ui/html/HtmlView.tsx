@@ -25,17 +25,17 @@ type HtmlViewProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   fontSize?: number;
-  /** In place of the font size: the whole style of the text around the styled tags. */
+  /** Replaces `fontSize` with a full text style. */
   fontStyle?: TextStyle;
-  /** In place of the app's own. */
+  /** Replaces the default styles. */
   tagsStyles?: TagsStyles;
   textSelectable?: boolean;
-  /** A long press offers to copy the text. */
+  /** Offers to copy the text after a long press. */
   copyText?: boolean;
   subContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   darkContainerStyle?: StyleProp<ViewStyle>;
-  /** Lies in a page that scrolls. */
+  /** The view is inside a page that scrolls. */
   inView?: boolean;
   /** Called after a link was opened. */
   onPressLink?: () => void;
@@ -45,7 +45,7 @@ type HtmlViewProps = {
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
-/** A text of the server, ready to read: its links open inside the app. */
+/** Formatted HTML from the server. Links open inside the app. */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
   const {inView, onPressLink} = props;
   const theme = useTheme();

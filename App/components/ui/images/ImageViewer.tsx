@@ -25,23 +25,23 @@ import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 type ImageViewerProps = {
   visible: boolean;
   imageUrls: string[];
-  /** The picture to open on. */
+  /** Index of the first picture to show. */
   index?: number;
-  /** Asks to close the viewer. */
+  /** Called when the viewer should close. */
   onCancel: () => void;
   isDarkMode?: boolean;
-  /** Page dots. */
+  /** Shows dots for the pages. */
   bullets?: boolean;
   onZoomedIndexChange?: (index: number, previousIndex: number) => void;
 };
 
-/** Where the ground has all but faded. */
+/** Drag distance at which the background is almost transparent. */
 const FADED_AT = 350;
-/** A picture that is pulled further up or down closes the viewer. */
+/** Dragging a picture further than this up or down closes the viewer. */
 const CLOSING_PULL = 120;
 /**
- * Phones keep of a picture only the pixels that its view has, and blur it when it is zoomed: so the view is larger than
- * it is drawn. Kept whole, a huge photo would end the app on Android.
+ * Phones decode a picture only at the size of its view, so it would blur when zoomed. So the view
+ * is larger than it looks. Decoding huge photos at full size would crash the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
@@ -69,7 +69,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       props.onZoomedIndexChange?.(next, page);
     }
   };
-  // The gallery keeps the first handler that it gets.
+  // The gallery only uses the first handler that it gets.
   const latest = useRef(handlePage);
   useEffect(() => {
     latest.current = handlePage;
@@ -88,7 +88,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
     }
   };
 
-  /** A browser tells the gallery too late which way a finger began: it then sees no pull, only how it ended. */
+  /**
+   * In browsers, the gallery learns the direction of a drag too late and doesn't report vertical
+   * drags. So check the direction at the end of the gesture.
+   */
   const endMissedPull = (isVertical: boolean) => {
     if (isVertical && gallery.current?.getState().scale === 1) {
       onCancel();
@@ -158,7 +161,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   );
 };
 
-/** Shows pictures full screen, to turn over and to zoom. */
+/** Full-screen picture viewer with swiping and zooming. */
 export const ImageViewer = (props: ImageViewerProps) => props.visible && <Viewer {...props} />;
 
 const useStyles = themed(theme => ({

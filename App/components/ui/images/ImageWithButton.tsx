@@ -21,14 +21,17 @@ import {CustomSvgUri} from './CustomSvgUri';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 
 export type ImageWithButtonProps = {
-  /** An address, or a picture that comes with the app. */
+  /** URL or bundled picture. */
   imageUri?: string | PictureSource;
   imageStyle?: StyleProp<ImageStyle>;
   imageParams?: ComponentProps<typeof ImageWithErrorHandler>;
-  /** The address of a vector picture, where there is no other picture. */
+  /** URL of an SVG. Used if there is no `imageUri`. */
   svgUri?: string;
   svgParams?: ComponentProps<typeof CustomSvgUri>;
-  /** Where there is no picture at all. It comes drawn, so that the start does without what draws it. */
+  /**
+   * Used if there is no picture. Passed as an element, so that the startup code doesn't include the
+   * animation player.
+   */
   animation?: ReactNode;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -42,23 +45,23 @@ export type ImageWithButtonProps = {
   buttonStyle?: StyleProp<ViewStyle>;
   secondButtonTitle?: string;
   onSecondPress?: () => void;
-  /** Two actions are two buttons, not a bar of texts. */
+  /** Shows two actions as buttons instead of a bar with text links. */
   isButtons?: boolean;
   secondButtonType?: ButtonType;
   secondButtonStyle?: StyleProp<ViewStyle>;
   secondButtonDarkStyle?: StyleProp<ViewStyle>;
-  /** Of the second button. */
+  /** Text style of the second button. */
   buttonTextStyle?: StyleProp<TextStyle>;
   buttonsContainerStyle?: StyleProp<ViewStyle>;
   buttonLinearParams?: GradientSettings;
 
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of what is left free around the block and what follows it. */
+  /** Style of the scrolling page around the block. */
   groundStyle?: StyleProp<ViewStyle>;
-  /** Follows the block, such as another way out, and scrolls with it. */
+  /** Scrolls with the block, below it. */
   children?: ReactNode;
-  /** Lies over the grounds of the block, its content and its buttons, in either scheme. */
+  /** Applied to the block, its content and its buttons, in both colour schemes. */
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   testID?: string;
@@ -166,7 +169,7 @@ const Actions = (props: ImageWithButtonProps) => {
   );
 };
 
-/** A picture, what it means, and what one can do about it. It scrolls where there is no room for all of that. */
+/** Message with a picture, title, description and actions. It scrolls if it doesn't fit. */
 export const ImageWithButton = (props: ImageWithButtonProps) => {
   const {title, description, darkStyle} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

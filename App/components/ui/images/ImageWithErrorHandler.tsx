@@ -26,32 +26,32 @@ type ImageProps<Params> = Pick<
   | 'testID'
   | 'transition'
 > & {
-  /** The picture can't be had for now. */
+  /** Called if the picture can't be loaded for now. */
   onFail?: () => void;
   style?: StyleProp<ImageStyle>;
   resizeMode?: keyof typeof FITS;
-  /** Only around pictures from an address. */
+  /** Only applied to remote pictures. */
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: (params: Params, index: number) => void;
   onLongPress?: () => void;
-  /** Handed back by the press. */
+  /** Passed to `onPress`. */
   paramsForOnPress?: Params;
   index?: number;
-  /** No tint, which sets white goods off from the page. */
+  /** Hides the tint that makes white items stand out from the page. */
   hideBackground?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
   isRounded?: boolean;
-  /** Leaves the place of a broken picture empty. */
+  /** Shows nothing if the picture can't be loaded. */
   withoutStub?: boolean;
   customStub?: PictureSource;
   errorContainerStyle?: StyleProp<ViewStyle>;
-  /** For pictures that change at the same address: loads them anew. */
+  /** Disables the cache, for pictures that change at the same URL. */
   withCacheParams?: boolean;
-  /** Lets animated styles drive the picture. */
+  /** Supports animated styles. */
   useAnimatedImage?: boolean;
-  /** As wide as its place, as high as the picture's own shape makes it. */
+  /** Fills the width. The height follows from the picture's aspect ratio. */
   autoHeight?: boolean;
-  /** Lies over the picture: marks, buttons. */
+  /** Shown on top of the picture, such as badges and buttons. */
   children?: ReactNode;
 };
 
@@ -66,11 +66,16 @@ const AnimatedPicture = lazyComponent(
   async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
-/** Android rounds both sides of a picture that it shrinks: its shape, and with it its height, would change each time. */
+/**
+ * When Android scales a picture down, it rounds its width and height. Ignore such small
+ * differences, or the height would change with each load.
+ */
 const hasShape = (shape: number, width: number, height: number) =>
   Math.abs(width - shape * height) <= 1 + shape;
 
-/** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
+/**
+ * Picture with a cache and automatic retries. Shows a placeholder if the picture can't be loaded.
+ */
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
@@ -88,11 +93,12 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
-      // A recycled row must not show the picture of the row before.
+      // A recycled row must not show the previous row's picture.
       recyclingKey={getAddress(givenSource)}
       style={[
         autoHeight && styles.wide,
-        // The stand-in keeps the place of the picture; only where that gave the height, it is square.
+        // The placeholder is as large as the picture. If the style has no height, the placeholder
+        // is square.
         isStubShown && height === undefined && styles.square,
         props.style,
         autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape ?? 1}),
@@ -131,7 +137,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
   const containerStyle = [
     styles.container,
-    // The tint has the corners of the picture.
+    // Gives the tint the same corners as the picture.
     borderRadius !== undefined && {borderRadius},
     autoHeight && styles.wide,
     isRemote && props.containerStyle,

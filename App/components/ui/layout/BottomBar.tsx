@@ -5,7 +5,7 @@ import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
-/** Holds a page's buttons at its lower edge. Messages rest above it. */
+/** Bar with a page's buttons at the bottom of the screen. Snackbars appear above it. */
 export const BottomBar = ({children, style}: PropsWithChildren<{style?: StyleProp<ViewStyle>}>) => {
   const styles = useStyles();
   const inset = useBottomBarInset();

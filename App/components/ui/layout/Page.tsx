@@ -2,7 +2,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useTheme} from 'App/theme/theme';
 import {View, type ViewProps} from 'react-native';
 
-/** The ground that a screen's content stands on. One that scrolls as a whole is a `ScrollPage`. */
+/** Background of a screen. Use `ScrollPage` if the whole screen scrolls. */
 export const Page = ({style, ...props}: ViewProps) => {
   const theme = useTheme();
   return (

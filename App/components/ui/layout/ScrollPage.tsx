@@ -5,7 +5,9 @@ import {useTheme} from 'App/theme/theme';
 import type {ScrollViewProps} from 'react-native';
 import {View} from 'react-native';
 
-/** A screen that scrolls as a whole: its end comes out of the phone's lower strip. */
+/**
+ * Screen that scrolls as a whole. The end of its content stays above the phone's home indicator.
+ */
 export const ScrollPage = ({children, ...props}: ScrollViewProps) => {
   const theme = useTheme();
   const bottomInset = useBottomInset();

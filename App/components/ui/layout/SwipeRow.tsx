@@ -14,12 +14,12 @@ import ReanimatedSwipeable, {
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 
 type SwipeRowAction = {
-  /** Chooses the button's look. */
+  /** Determines the style of the button. */
   type?: string;
   title?: string;
-  /** An icon, or the name of one. */
+  /** Icon component or its name. */
   Icon?: IconComponent | string;
-  /** The address of a vector picture, in place of an icon. */
+  /** URL of an SVG, used instead of an icon. */
   iconUri?: string;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -30,21 +30,24 @@ type SwipeRowAction = {
 type SwipeRowProps = PropsWithChildren<{
   actions: readonly SwipeRowAction[];
   disableSwipe?: boolean;
-  /** In a list that hands its rows on to each other: what tells them apart. Another row begins closed. */
+  /** Identifies the item in a list that recycles its rows. When it changes, the row closes. */
   rowKey?: string;
   isDarkMode?: boolean;
   testID?: string;
 }>;
 
 export const WIDTH_BUTTON = 98;
-/** Further than any screen is wide: a closed row leaves drags to the right to what lies around it. */
+/**
+ * Wider than any screen, so that a closed row ignores drags to the right and its parents can handle
+ * them.
+ */
 const NEVER = 1000;
 
 type ActionButtonProps = {
   action: SwipeRowAction;
-  /** How far to the right the button waits while the row is closed. */
+  /** Distance of the button from its final position while the row is closed. */
   distance: number;
-  /** From 0, closed, to 1, open. */
+  /** 0 if the row is closed, 1 if it is open. */
   progress: SharedValue<number>;
   row: SwipeableMethods;
 };
@@ -62,7 +65,7 @@ const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
           action.handleAction();
           row.close();
         }}
-        // The keyboard comes here without a swipe.
+        // Keyboard users can't swipe, so open the row on focus.
         onFocus={row.openRight}
         onBlur={row.close}
         style={styles.press}
@@ -87,7 +90,7 @@ const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   );
 };
 
-/** A row that a swipe to the left moves aside, off the buttons of its actions. */
+/** Row that reveals action buttons when the user swipes left. */
 export const SwipeRow = (props: SwipeRowProps) => {
   const {actions, disableSwipe, rowKey, testID, children} = props;
   const theme = useTheme(props.isDarkMode);

@@ -7,16 +7,16 @@ type LoaderSize = 12 | 20 | 48;
 
 type LoaderProps = {
   size?: LoaderSize;
-  /** Of the moving ring and of what lies under it. */
+  /** Colours of the rotating ring and its background. */
   color?: readonly [ring: string, ground: string];
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   darkStyle?: StyleProp<ViewStyle>;
-  /** Turn even while the screen lies under another. */
+  /** Keeps rotating while another screen is focused. */
   withoutFocus?: boolean;
 };
 
-/** The sign that something loads. It rests while nobody sees it. */
+/** Loading indicator. It only rotates while its screen is focused. */
 export const Loader = ({
   size = 48,
   color,

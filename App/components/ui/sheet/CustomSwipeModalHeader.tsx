@@ -17,13 +17,13 @@ export type SheetHeaderProps = {
   headerDescriptionDarkStyle?: StyleProp<TextStyle>;
   HeaderLeftIcon?: ComponentType;
   HeaderRightIcon?: ComponentType;
-  /** Shown where the side has no icon; else only read out. */
+  /** Shown if there is no icon. Otherwise the button's label for screen readers. */
   headerLeftText?: string;
   headerRightText?: string;
   headerRightStyles?: StyleProp<ViewStyle>;
   onPressHeaderLeftButton?: () => void;
   onPressHeaderRightButton?: () => void;
-  /** Of a right button without a text. */
+  /** Label of a right button without text. */
   accessibilityLabel?: string;
 };
 
@@ -42,7 +42,10 @@ const SideButton = (props: SideButtonProps) => (
   <TouchableOpacity hitSlop={Metrics.hitSlopSize} accessibilityRole="button" {...props} />
 );
 
-/** A sheet's title between two buttons. A side without a button keeps its room, so that the title stays in the middle. */
+/**
+ * Title of a sheet between two buttons. A missing button keeps its space, so that the title stays
+ * centred.
+ */
 export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   const {headerDescription, HeaderLeftIcon, HeaderRightIcon, headerLeftText, headerRightText} =
     props;
@@ -80,7 +83,8 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       <View style={styles.centre}>
         <FText
           style={styles.title}
-          // Between two texts there is hardly room for "Страна производитель".
+          // Between two text buttons, long titles such as "Страна производитель" need a second
+          // line.
           numberOfLines={2}
           accessibilityRole={props.headerTitle ? 'header' : undefined}
         >

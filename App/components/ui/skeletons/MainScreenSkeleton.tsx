@@ -16,7 +16,7 @@ const SkeletonHeader = () => {
   );
 };
 
-/** The outline of the home page. The first thing to be seen of the app. */
+/** Skeleton of the home page, the first thing that the app shows. */
 export const MainScreenSkeleton = () => {
   const theme = useTheme();
   return (

@@ -12,7 +12,7 @@ export type SkeletonUnitProps = {
   height?: number;
   isCircle?: boolean;
   isEllipse?: boolean;
-  /** On a dark ground in either scheme. */
+  /** The box is on a dark background, even in light mode. */
   isDark?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -29,7 +29,7 @@ const isWeb = Platform.OS === 'web';
 const {width} = getScreenSize();
 const shift = (x: number) => ({transform: isWeb ? `translateX(${x}px)` : [{translateX: x}]});
 
-/** The band of light that runs over a box. */
+/** Animated highlight that moves across a box. */
 const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
   const styles = useStyles();
   return (
@@ -44,7 +44,7 @@ const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
   );
 };
 
-/** Keeps the box at its own size. In a browser `flex: 0` would take its height too. */
+/** Keeps the box at its own size. In browsers, `flex: 0` would remove its height. */
 export const FIXED_SIZE = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
 
 const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewStyle | false =>
@@ -55,7 +55,7 @@ const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewSty
     borderRadius: isCircle ? height / 2 : height / 2 - height / 20,
   };
 
-/** A box in place of something that loads. */
+/** Placeholder box for content that is loading. */
 export const SkeletonUnit = ({style, isDark, ...shape}: SkeletonUnitProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -81,7 +81,7 @@ const useStyles = themed(theme => ({
     left: 0,
     height: '100%',
     width: 3 * width,
-    // Browsers take keyframes from a style sheet only.
+    // Browsers only support keyframes in style sheets.
     [isWeb ? 'animationKeyframes' : 'animationName']: {
       from: shift(-2 * width),
       to: shift(2 * width),

@@ -16,12 +16,12 @@ import {TextWithLink} from './TextWithLink';
 
 type ExpandableTextProps = {
   children?: ReactNode;
-  /** Without a number the text is never cut. */
+  /** If undefined, the text is never cut. */
   numberOfLines?: number;
   actionName?: string;
   shouldHideMoreAfterPress?: boolean;
   onPressExpand?: (isExpanded: boolean) => void;
-  /** The caller has a link of its own below the text. */
+  /** The caller renders its own link below the text. */
   shouldShowFooter?: boolean;
   textStyle?: StyleProp<TextStyle>;
   actionTextStyle?: StyleProp<TextStyle>;
@@ -29,16 +29,16 @@ type ExpandableTextProps = {
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   isReview?: boolean;
-  /** The text stands as it is, without links; so does any other content. */
+  /** Shows links as plain text. */
   isCustomText?: boolean;
-  /** Written by a stranger. */
+  /** The text was written by another user. */
   isForeign?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
 const getHeight = ({nativeEvent}: LayoutChangeEvent) => Math.round(nativeEvent.layout.height);
 
-/** A text cut to a few lines, with a link to the rest if there is any. */
+/** Text that is cut to a few lines, with a link that expands it. */
 export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
   const theme = useTheme(props.isDarkMode);
@@ -48,7 +48,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   const [wasPressed, setWasPressed] = useState(false);
   const [wholeHeight, setWholeHeight] = useState(0);
   const [cutHeight, setCutHeight] = useState(0);
-  // Composite content is another value at each drawing; only another text starts anew.
+  // JSX content changes with each render, so only a new string collapses the text again.
   if (text !== children && typeof children === 'string') {
     setText(children);
     setIsExpanded(false);
@@ -99,7 +99,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
           {renderText(isCut ? numberOfLines : undefined)}
         </View>
         {isCut && (
-          // The whole text, unseen: what it is higher than the cut one tells whether anything is missing.
+          // Invisible full text. If it is higher than the cut text, the link is necessary.
           <View
             onLayout={event => setWholeHeight(getHeight(event))}
             style={styles.measure}
@@ -135,7 +135,7 @@ const useStyles = themed(theme => ({
     opacity: 0,
     zIndex: -1,
     pointerEvents: 'none',
-    // Keeps a browser's keyboard out of its links.
+    // Prevents keyboard focus on the links of the invisible text.
     ...Platform.select({web: {visibility: 'hidden'} as object}),
   },
   action: {

@@ -8,15 +8,15 @@ import {FText} from './FText';
 type HintProps = {
   message?: string;
   messageStyle?: StyleProp<TextStyle>;
-  /** Red, except in the dark scheme. */
+  /** Shows the text in red in light mode. */
   error?: boolean;
   isDarkMode?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The text follows the size that is set in the system. */
+  /** The text follows the system's font size. */
   useDefaultText?: boolean;
 };
 
-/** A line that explains a form or a block. */
+/** Explanation of a form or block. */
 export const Hint = (props: HintProps) => {
   const {error} = props;
   const styles = useStyles(props.isDarkMode);

@@ -5,17 +5,17 @@ import {themed} from 'App/theme/themed';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
 
 type TextFromMultipleTemplateProps = {
-  /** "Принимаю {agreement_link} и условия" */
+  /** Text with placeholders, such as "Принимаю {agreement_link} и условия". */
   template?: string;
   data?: Record<string, InlineLink>;
   textStyle?: StyleProp<TextStyle>;
   openUrl: (url: string) => void;
-  /** Called after each press on a value. */
+  /** Called after each press on a link. */
   onPress?: () => void;
   testID?: string;
 };
 
-/** A server's text in which links, phones and addresses can be pressed. */
+/** Server text with links, phone numbers and email addresses. */
 export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) => {
   const {template, data, openUrl} = props;
   const styles = useStyles();

@@ -13,20 +13,23 @@ import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native
 
 type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
   text?: string;
-  /** Shows the text as it is, without links. */
+  /** Shows links as plain text. */
   isCustomText?: boolean;
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
-  /** Written by a stranger: other sites open outside the app and learn nothing of the reader. */
+  /**
+   * The text was written by another user. Links to other websites open outside the app and get no
+   * data about the reader.
+   */
   isForeign?: boolean;
-  /** In place of opening the link. */
+  /** Called instead of opening the link. */
   onPressLink?: (link: string) => void;
-  /** Called after each press on a link, with its text. */
+  /** Called with the link's text after each press on a link. */
   onOpenUrl?: (text: string) => void;
 };
 
-/** A text whose addresses can be opened by a press and copied by a long one. */
+/** Text in which links can be pressed. A long press copies the link. */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
   const theme = useTheme(props.isDarkMode);

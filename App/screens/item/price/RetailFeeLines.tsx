@@ -9,7 +9,10 @@ import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {TouchableOpacity} from 'react-native';
 
-/** What few pieces cost more, and how many it takes to be spared that. A press takes so many. */
+/**
+ * Extra fee for small quantities, and the quantity from which it doesn't apply. A press puts that
+ * quantity in the cart.
+ */
 export const RetailFeeLines = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
@@ -32,7 +35,7 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
       />
       {!!text && (
         <TouchableOpacity
-          // Whoever has more keeps them.
+          // Don't reduce a larger quantity.
           disabled={qty <= inCart}
           onPress={() =>
             dispatch(cartActions.cartUpdateItemRequest({item, qty, categoryId: item.categoryId}))

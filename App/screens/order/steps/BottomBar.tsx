@@ -12,7 +12,10 @@ import {View} from 'react-native';
 
 const TITLE = 'Оплата после получения';
 
-/** Lets the buyer pay upon receipt in the same way. `postPaymentId` is the server's number for that. */
+/**
+ * Lets the user pay on receipt with the same payment method. `postPaymentId` is the server's id for
+ * that.
+ */
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -14,14 +14,14 @@ type NotifyBeforeBlockProps = {notifyBefore: NonNullable<DeliveryService['notify
 
 const OFF = 0;
 
-/** Whether, and when, the courier calls before he comes. */
+/** Lets the user choose whether and when the courier calls before the delivery. */
 export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const {text, items = [], default_id} = notifyBefore;
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const chosen = useAppSelector(state => selectOrder(state).notify_before);
   const [isChoosing, setIsChoosing] = useState(false);
-  /** Comes back when the call is switched on again. */
+  /** Restored when the user switches the call on again. */
   const [last, setLast] = useState(chosen || default_id);
   const choose = (notify_before = default_id) =>
     dispatch(orderDraftActions.updateOrderData({notify_before}));

@@ -23,7 +23,7 @@ import {SavedCards} from './SavedCards';
 import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
 
-/** The server offers none for this order. */
+/** Shown if the server offers no payment methods for the order. */
 const NO_WAY = {
   title: 'Для этой доставки нет способов оплаты',
   textButton: {
@@ -107,7 +107,7 @@ const useStyles = themed(theme => ({
   link: {...Fonts.type.base14, color: theme.accent},
 }));
 
-/** How the order is paid. */
+/** Step of the checkout in which the user selects the payment method. */
 const OrderPaymentStepScreen = () => (
   <ProtectedForm isForGuests>
     <PaymentStep />

@@ -18,7 +18,7 @@ type PaymentTypesProps = PaymentOffer & {
   onPressSignIn?: () => void;
 };
 
-/** By their headings; those without one, or with one that isn't there, come first. */
+/** Groups payment methods by heading. Those without a known heading come first. */
 const toGroups = ({types, groups = []}: PaymentOffer) =>
   [
     {title: '', types: types.filter(({group}) => !group || !groups.includes(group))},
@@ -27,7 +27,7 @@ const toGroups = ({types, groups = []}: PaymentOffer) =>
       .map(title => ({title, types: types.filter(({group}) => group === title)})),
   ].filter(group => group.types.length > 0);
 
-/** The ways to pay for the order. */
+/** Payment methods for the order. */
 export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -18,7 +18,7 @@ const SIGN_OUT_EVERYWHERE = {
     'Если вы заходили в аккаунт на публичных устройствах или подозреваете, что им пользуется посторонний человек — нажмите кнопку выйти.',
 };
 
-/** The ways out: of this device, of all of them, and for good. */
+/** Buttons that sign out here, sign out on all devices, or delete the account. */
 export const AccountActions = ({user}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();

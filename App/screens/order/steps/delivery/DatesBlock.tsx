@@ -24,7 +24,7 @@ import type {Shipments} from './useShipments';
 
 const {deliveryClass} = Constants;
 
-/** As high as one shipment, until the real ones were seen. */
+/** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
 const reportWarehouses = (shipments: ShipmentWithDates[]) =>
@@ -33,7 +33,7 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
   );
 
-/** When the order comes, in how many parts, and what the buyer adds to its delivery. */
+/** Shipments of an order with their dates and extra services. */
 export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const {service, offer, variant, dates} = all;
   const styles = useStyles();
@@ -51,7 +51,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
       reportWarehouses(shipments);
     }
   });
-  // Once, however often the buyer changes between one parcel and several.
+  // Report once, even if the user switches between one and several shipments.
   useEffect(() => report(), []);
 
   const takeService = (serviceId: number) =>
@@ -89,7 +89,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
         />
       )}
       {!offer.services ? (
-        // Nothing that is in sight moves when the dates come.
+        // As high as the previous shipments, so that visible content doesn't move when the dates
+        // load.
         <SkeletonUnit height={height} style={styles.skeleton} />
       ) : (
         <>

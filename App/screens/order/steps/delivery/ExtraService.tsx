@@ -19,12 +19,12 @@ const SPACE = Constants.unicodeCharacter.noBreakSpace;
 
 type ExtraServiceProps = {
   service: ShipmentExtraService;
-  /** Ids of all services that are chosen for the shipment. */
+  /** Ids of all selected services of the shipment. */
   chosen: readonly string[];
   onToggle: (service: ShipmentExtraService) => void;
 };
 
-/** Something that the buyer can add to his delivery. */
+/** Extra service that the user can add to a delivery. */
 export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -42,7 +42,8 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
         onValueChange={toggle}
         accessibilityLabel={[name, price].filter(Boolean).join(', ')}
       />
-      {/* What is chosen isn't dropped by a stray touch. */}
+      {/* A press on the name only selects the service, so that an accidental touch doesn't
+          remove it. */}
       <ControlLabel style={styles.name} disabled={isBlocked || isChecked} onPress={toggle}>
         <FText style={[styles.text, isBlocked && styles.disabled]}>
           {name}

@@ -8,7 +8,10 @@ import {themed} from 'App/theme/themed';
 const TEMPLATE = 'Некоторые товары можно {link} и получить любым доступным способом.';
 const DATA = {link: 'заказать отдельно'};
 
-/** Partners' goods among others may come where the others can't. */
+/**
+ * Suggests ordering the items of partners separately, because more delivery methods are available
+ * then.
+ */
 export const RemoteGoodsHint = () => {
   const styles = useStyles();
   const push = usePushOnce();
