@@ -187,10 +187,14 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
     if (!isInCart) {
       return switchToAnalog ? '' : getCalcRules(status);
     }
-    const {retail_fee_markup: markup, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+    const {
+      retail_fee_markup: markup,
+      qty_rules_data: rules,
+      custom_qty_rules_data: customRules,
+    } = status;
     return (markup?.count ?? 0) > selectCartQty(state, item.id)
       ? markup?.count_label || rules?.from
-      : own?.on || rules?.on;
+      : customRules?.on || rules?.on;
   });
   const text = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE) ? '' : rule;
   if (isNewItemRow && !text) {

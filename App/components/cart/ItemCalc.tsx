@@ -74,9 +74,13 @@ export const ItemCalc = (props: ItemCalcProps) => {
     props.onPressCart?.();
   };
 
-  const {retail_fee_markup: fee, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+  const {
+    retail_fee_markup: fee,
+    qty_rules_data: rules,
+    custom_qty_rules_data: customRules,
+  } = status;
   const ruleInCart =
-    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : own?.on || rules?.on;
+    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
   const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
 
   return (

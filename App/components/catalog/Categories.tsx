@@ -73,7 +73,7 @@ export const Categories = (props: CategoriesProps) => {
   // Another list of categories starts collapsed.
   const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();
   const isFolded = hidden > 0 && !isEqual(unfolded, subCategories);
-  const shown = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
+  const visibleCategories = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
 
   return subCategories.length ? (
     <View style={style}>
@@ -87,7 +87,7 @@ export const Categories = (props: CategoriesProps) => {
           <FText style={styles.allItemsTitle}>{getAllItemsTitle(props)}</FText>
         </TouchableOpacity>
       )}
-      {shown.map((category, index) => (
+      {visibleCategories.map((category, index) => (
         <CategoryRow
           key={category.id ?? category.url ?? index}
           category={category}

@@ -60,9 +60,9 @@ type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
 /** The marketplace's own brands come first. If there are others too, both parts have a header. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
-  const wanted = normalizeText(search.trim());
-  const found = values.filter(({name}) => normalizeText(toText(name)).includes(wanted));
-  const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
+  const query = normalizeText(search.trim());
+  const matches = values.filter(({name}) => normalizeText(toText(name)).includes(query));
+  const [own, others] = partition(matches, ({is_exclusive}) => !!is_exclusive);
   const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
   if (key !== 'trademark' || !own.length || !others.length) {
     return toRows([...own, ...others]);
@@ -70,7 +70,7 @@ const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const ownBrands = own.filter(({count}) => count);
   return [
     {header: 'Наши'},
-    ...(ownBrands.length > FEW_BRANDS && !wanted ? [{ownBrands}] : []),
+    ...(ownBrands.length > FEW_BRANDS && !query ? [{ownBrands}] : []),
     ...toRows(own),
     {header: 'Другие'},
     ...toRows(others),

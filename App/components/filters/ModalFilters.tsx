@@ -94,10 +94,10 @@ const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilter
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
   const {title, isPoints} = props;
   const styles = useStyles();
-  const [before] = useState(selectedFilters);
+  const [initialSelection] = useState(selectedFilters);
   const dismiss = () => {
     props.onClose();
-    props.resetFilters?.(before);
+    props.resetFilters?.(initialSelection);
   };
   return (
     <CustomSwipeModal

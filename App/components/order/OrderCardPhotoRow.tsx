@@ -32,13 +32,13 @@ export const OrderCardPhotoRow = ({
   maxPhotosLength,
 }: OrderCardPhotoRowProps) => {
   const styles = useStyles();
-  const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
+  const maxCount = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
-  const room = Math.floor((width + GAP) / (size + GAP));
+  const capacity = Math.floor((width + GAP) / (size + GAP));
   // If not all photos fit, the last tile shows how many more there are.
-  const fitting = Math.max(0, count > room ? room - 1 : room);
-  const shown = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, most));
-  const others = count - shown.length;
+  const fitting = Math.max(0, count > capacity ? capacity - 1 : capacity);
+  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, maxCount));
+  const hiddenCount = count - visiblePhotos.length;
   const tile = {width: size, height: size};
   const isMeasured = maxPhotosLength !== undefined || width > 0;
   return (
@@ -47,7 +47,7 @@ export const OrderCardPhotoRow = ({
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       testID="orderPhotos"
     >
-      {shown.map((photo, index) => (
+      {visiblePhotos.map((photo, index) => (
         <ImageWithErrorHandler
           // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
           key={index}
@@ -55,9 +55,9 @@ export const OrderCardPhotoRow = ({
           style={tile}
         />
       ))}
-      {isMeasured && (count === 0 || others > 0) && (
+      {isMeasured && (count === 0 || hiddenCount > 0) && (
         <View style={[styles.more, tile]}>
-          <FText style={styles.text}>{count ? `Ещё\n+${others}` : 'Нет\nтоваров'}</FText>
+          <FText style={styles.text}>{count ? `Ещё\n+${hiddenCount}` : 'Нет\nтоваров'}</FText>
         </View>
       )}
     </View>

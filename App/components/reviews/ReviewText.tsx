@@ -15,8 +15,8 @@ type ReviewTextProps = {
 /** Text of a review, cut to a few lines. Its hashtags, such as "#размер", link to the website. */
 export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps) => {
   const {route} = usePressOrigin();
-  const reportTag = (shown: string) => {
-    const tag = getHashFromReview(shown);
+  const reportTag = (linkText: string) => {
+    const tag = getHashFromReview(linkText);
     if (tag && itemSid) {
       IvuAnalytics.openUrlFromReview(itemSid, tag, route);
     }

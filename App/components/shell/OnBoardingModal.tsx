@@ -162,13 +162,13 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     // `messagePermission` never calls back for unknown permissions, so those pages continue like
     // any other.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
-      const goOn = () => {
+      const handleAnswer = () => {
         proceed(label);
         if (permission === onBoardingTracking) {
           IvuAnalytics.onboarding('agree', current + 1);
         }
       };
-      dispatch(stuffActions.messagePermission(permission, goOn));
+      dispatch(stuffActions.messagePermission(permission, handleAnswer));
       return;
     }
     if (handler) {

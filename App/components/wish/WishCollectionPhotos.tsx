@@ -15,10 +15,10 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
   const styles = useStyles();
   const count = itemsCount ?? 0;
   const hasMore = count > PLACES && photos.length >= PLACES;
-  const shown = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
+  const visiblePhotos = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
   return (
     <View style={styles.row}>
-      {shown.map((uri, index) => (
+      {visiblePhotos.map((uri, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
         <View key={index} style={styles.photo}>
           <ImageWithErrorHandler source={{uri}} style={styles.picture} />
@@ -26,7 +26,9 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
       ))}
       {hasMore && (
         <View style={[styles.photo, styles.more]}>
-          <FText style={styles.count}>{count < MANY ? `+${count - shown.length}` : '99+'}</FText>
+          <FText style={styles.count}>
+            {count < MANY ? `+${count - visiblePhotos.length}` : '99+'}
+          </FText>
         </View>
       )}
     </View>

@@ -52,9 +52,9 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const {screen} = useOrientation();
   const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
   const scope = useAppSelector(selectPriceScope);
-  const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
-  const isStale = !!known && known.scope !== scope;
-  const strips = useIsCurrencyKnown(!isStale) ? known?.strips : undefined;
+  const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const isStale = !!recommendations && recommendations.scope !== scope;
+  const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);

@@ -43,13 +43,16 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
     navigation.goBack();
   };
   const remove = ({card, cardLabel}: SavedCard) => {
-    const tell = () => {
+    const showSuccess = () => {
       const text = `Карта ${cardLabel} удалена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_deleted');
     };
     dispatch(
-      paymentCardActions.deletePaymentCardRequest({card, onSuccess: isPersonal ? tell : undefined}),
+      paymentCardActions.deletePaymentCardRequest({
+        card,
+        onSuccess: isPersonal ? showSuccess : undefined,
+      }),
     );
   };
   const askToRemove = (card: SavedCard) => {

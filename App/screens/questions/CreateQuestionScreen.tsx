@@ -32,16 +32,16 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const loaded = useAppSelector(state => selectItemById(state, itemId));
   const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
-  const left = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
+  const draft = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
   const isSent = useRef(false);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
-      message: question?.message ?? left?.message ?? '',
-      isAnonymously: (question ?? left)?.isAnonymously ?? false,
+      message: question?.message ?? draft?.message ?? '',
+      isAnonymously: (question ?? draft)?.isAnonymously ?? false,
     },
     send: (fields, reply) => {
-      const asked = {...fields, itemId, id: question?.id};
-      dispatch(catalogActions.postItemQuestionRequest({question: asked, ...reply}));
+      const newQuestion = {...fields, itemId, id: question?.id};
+      dispatch(catalogActions.postItemQuestionRequest({question: newQuestion, ...reply}));
     },
     whenLeft: {
       message: 'Вопрос не отправлен',

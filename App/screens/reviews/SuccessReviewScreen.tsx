@@ -24,9 +24,9 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   const styles = useStyles();
   const value_reviews = useAppSelector(selectUserReviewCounter);
   const value_questions = useAppSelector(selectUserQuestionCounter);
-  const asked = useAppSelector(getItemsForEvaluation);
+  const itemsToRate = useAppSelector(getItemsForEvaluation);
   const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const isWaiting = !!(isProfile ? inProfile : asked)?.length;
+  const isWaiting = !!(isProfile ? inProfile : itemsToRate)?.length;
 
   /**
    * Whether the user has pressed one of the buttons. Otherwise, leaving the screen is reported as
@@ -52,7 +52,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
     leave();
     getInstance()?.navigate('UserReviewsAndQuestions', {value_reviews, value_questions});
   };
-  const goOn = () => {
+  const proceed = () => {
     leave();
     if (!isProfile || !isWaiting) {
       getInstance()?.navigate('TabCatalog', {screen: 'Catalog'});
@@ -78,7 +78,11 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         style={styles.thanks}
         testID="successReview"
       >
-        <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
+        <TouchableOpacity
+          onPress={proceed}
+          accessibilityRole="button"
+          accessibilityLabel={goOnTitle}
+        >
           <FText style={styles.goOn}>{goOnTitle}</FText>
         </TouchableOpacity>
       </ImageWithButton>

@@ -37,15 +37,15 @@ type ChosenFiltersProps = {
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
   const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);
-  const shown = chips.slice(0, useMaxCount());
+  const visibleChips = chips.slice(0, useMaxCount());
   const remove = ({filterKey, id}: FilterChip) =>
     onChange({
       [filterKey]: id === undefined ? undefined : toggleFilterId(selection[filterKey], id),
     });
-  const rest = chips.length - shown.length;
-  return shown.length ? (
+  const rest = chips.length - visibleChips.length;
+  return visibleChips.length ? (
     <View style={[styles.chips, styles.head]}>
-      {shown.map(chip => (
+      {visibleChips.map(chip => (
         <Chips
           key={`${chip.filterKey}-${chip.id}`}
           title={chip.name}

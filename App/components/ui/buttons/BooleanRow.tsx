@@ -91,7 +91,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
     return <View style={fixed.checkmark}>{isChecked && <Checkmark color={theme.text} />}</View>;
   };
 
-  const words = (
+  const label = (
     <>
       {icon && (
         <View style={fixed.icon} testID={`${testID}Icon`}>
@@ -122,10 +122,10 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
           onPress={() => report(!isChecked)}
           testID={`${testID}Title`}
         >
-          {words}
+          {label}
         </ControlLabel>
       ) : (
-        words
+        label
       )}
       {renderControl()}
     </View>
@@ -141,7 +141,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       aria-disabled={!!disabled}
       testID={testID}
     >
-      {words}
+      {label}
       {renderControl()}
     </TouchableOpacity>
   );

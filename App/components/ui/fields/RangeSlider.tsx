@@ -46,8 +46,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     }
   }, [lower, upper, min, max, length, from, to]);
 
-  const read = (place: number) =>
-    place >= length ? max : min + Math.round(((place / length) * (max - min)) / step) * step;
+  const read = (position: number) =>
+    position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
   const follow = (fromPlace: number, toPlace: number) => {
     last.current = [read(fromPlace), read(toPlace)];
     onChange(last.current);
@@ -61,8 +61,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     .activeOffsetX([-4, 4])
     .failOffsetY([-16, 16])
     .onStart(({x, translationX}) => {
-      const place = x - translationX - THUMB / 2;
-      isUpper.set(Math.abs(place - to.value) < Math.abs(place - from.value));
+      const position = x - translationX - THUMB / 2;
+      isUpper.set(Math.abs(position - to.value) < Math.abs(position - from.value));
       start.set(isUpper.value ? to.value : from.value);
     })
     .onUpdate(({translationX}) => {
@@ -71,11 +71,11 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
       if (from.value === to.value && from.value === start.value) {
         isUpper.set(translationX > 0);
       }
-      const place = start.value + translationX;
+      const position = start.value + translationX;
       if (isUpper.value) {
-        to.set(Math.min(length, Math.max(from.value, place)));
+        to.set(Math.min(length, Math.max(from.value, position)));
       } else {
-        from.set(Math.min(to.value, Math.max(0, place)));
+        from.set(Math.min(to.value, Math.max(0, position)));
       }
       scheduleOnRN(follow, from.value, to.value);
     })

@@ -93,15 +93,15 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
 
   const add = (picked: AttachedFile[]) => {
     const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;
-    const kept = all.slice(0, limit);
+    const accepted = all.slice(0, limit);
     if (all.length > limit) {
       const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
       all.slice(limit).forEach(deletePickedFile);
     }
-    setOwnFiles(kept);
+    setOwnFiles(accepted);
     setHasAdded(true);
-    props.onUpload(kept);
+    props.onUpload(accepted);
   };
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
     {...props, held: files.length},
@@ -113,9 +113,9 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
 
   const remove = (index: number) => {
-    const left = files.filter((_, i) => i !== index);
-    setOwnFiles(left);
-    props.onRemove?.(left, index);
+    const remaining = files.filter((_, i) => i !== index);
+    setOwnFiles(remaining);
+    props.onRemove?.(remaining, index);
   };
 
   const openClaimCamera = () => {

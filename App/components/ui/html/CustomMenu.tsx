@@ -25,7 +25,7 @@ const WIDTH = 120;
 const OFFSET = deviceConfig.isTablet ? {top: 85, left: 50} : {top: 60, left: 30};
 
 /** Puts the menu next to the finger, but fully on the screen. */
-const place = ({top, left}: Position): Position => {
+const getMenuPosition = ({top, left}: Position): Position => {
   const {width} = getScreenSize();
   const start = left + WIDTH > width ? width - WIDTH : left;
   return {top: Math.max(0, top - OFFSET.top), left: Math.max(0, start - OFFSET.left)};
@@ -57,7 +57,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
         />
         <TouchableOpacity
           activeOpacity={1}
-          style={[styles.button, place(position)]}
+          style={[styles.button, getMenuPosition(position)]}
           onPress={onPress}
           accessibilityRole="button"
           accessibilityLabel="Копировать"

@@ -55,7 +55,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   const [page, setPage] = useState(index);
   const pull = useSharedValue(FADED_AT);
   const isClosing = useSharedValue(false);
-  const ground = useAnimatedStyle(() => ({
+  const backgroundStyle = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(pull.value), [0, FADED_AT], [1, 0.1], Extrapolation.CLAMP),
   }));
 
@@ -111,7 +111,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       }}
     >
       <GestureHandlerRootView style={styles.screen} {...keys}>
-        <Animated.View style={[styles.ground, ground]} />
+        <Animated.View style={[styles.ground, backgroundStyle]} />
         <Gallery
           ref={gallery}
           data={imageUrls}

@@ -111,7 +111,9 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          setOwnShape(known => (known && hasShape(known, width, height) ? known : width / height));
+          setOwnShape(previous =>
+            previous && hasShape(previous, width, height) ? previous : width / height,
+          );
         }
         onLoad?.(event);
       }}

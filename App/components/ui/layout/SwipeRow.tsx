@@ -55,11 +55,11 @@ type ActionButtonProps = {
 const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   const {title, iconUri, type} = action;
   const Icon = typeof action.Icon === 'string' ? findIcon(action.Icon) : action.Icon;
-  const place = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     transform: [{translateX: distance * (1 - Math.min(1, progress.value))}],
   }));
   return (
-    <Animated.View style={place}>
+    <Animated.View style={slideStyle}>
       <Pressable
         onPress={() => {
           action.handleAction();
@@ -104,11 +104,11 @@ export const SwipeRow = (props: SwipeRowProps) => {
     },
     [rowKey],
   );
-  const shown = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
+  const visibleActions = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
   return (
     <ReanimatedSwipeable
       ref={swipeable}
-      enabled={shown.length > 0}
+      enabled={visibleActions.length > 0}
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
       onSwipeableOpenStartDrag={ignoreNextClick}
       onSwipeableCloseStartDrag={ignoreNextClick}
@@ -120,11 +120,11 @@ export const SwipeRow = (props: SwipeRowProps) => {
         <View
           style={[
             styles.panel,
-            shown.length === 1 && styles.single,
-            {width: WIDTH_BUTTON * shown.length},
+            visibleActions.length === 1 && styles.single,
+            {width: WIDTH_BUTTON * visibleActions.length},
           ]}
         >
-          {shown.map((action, i) => (
+          {visibleActions.map((action, i) => (
             <ActionButton
               key={action.title}
               action={action}

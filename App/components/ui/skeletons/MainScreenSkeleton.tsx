@@ -8,10 +8,10 @@ import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
 const SkeletonHeader = () => {
-  const ground = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
+  const background = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
   return (
-    <View style={[styles.header, ApplicationStyles.layoutPadding, ground]}>
-      <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, ground]} />
+    <View style={[styles.header, ApplicationStyles.layoutPadding, background]}>
+      <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, background]} />
     </View>
   );
 };

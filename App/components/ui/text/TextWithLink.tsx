@@ -39,7 +39,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     [text, isCustomText],
   );
 
-  const press = ({link = '', text: shown}: TextLinkPart) => {
+  const press = ({link = '', text: linkText}: TextLinkPart) => {
     const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
@@ -50,11 +50,11 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }
-    props.onOpenUrl?.(shown);
+    props.onOpenUrl?.(linkText);
   };
 
-  const copy = async ({text: shown}: TextLinkPart) => {
-    if (await copyText(shown.replace(/^#+/, ''))) {
+  const copy = async ({text: linkText}: TextLinkPart) => {
+    if (await copyText(linkText.replace(/^#+/, ''))) {
       dispatch(
         stuffActions.showSnackbar({
           message: 'Текст скопирован',

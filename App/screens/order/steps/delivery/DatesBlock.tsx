@@ -55,11 +55,11 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   useEffect(() => report(), []);
 
   const takeService = (serviceId: number) =>
-    services.forEach((offered, place) => {
-      const wanted = offered.find(({id}) => id === serviceId);
-      if (wanted && !dates[place]?.extra_services?.includes(String(serviceId))) {
-        IvuAnalytics.clickServiceFieldLabel(wanted.name ?? '');
-        all.pressService(place, wanted);
+    services.forEach((offered, index) => {
+      const offeredService = offered.find(({id}) => id === serviceId);
+      if (offeredService && !dates[index]?.extra_services?.includes(String(serviceId))) {
+        IvuAnalytics.clickServiceFieldLabel(offeredService.name ?? '');
+        all.pressService(index, offeredService);
       }
     });
 
@@ -98,21 +98,21 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
             style={styles.block}
             onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}
           >
-            {shipments.map((shipment, place) => {
+            {shipments.map((shipment, index) => {
               const {cost_modifiers: costs} = point ?? {};
-              const own = (costs?.[variant] ?? costs?.[0])?.[place];
-              const date = dates[place] ?? {};
+              const costModifier = (costs?.[variant] ?? costs?.[0])?.[index];
+              const date = dates[index] ?? {};
               return (
                 <ShipmentType
                   key={getShipmentKey(shipment)}
-                  id={place}
+                  id={index}
                   shipment={shipment}
                   date={date}
-                  cost={own?.cost ?? date.cost}
-                  services={services[place] ?? []}
+                  cost={costModifier?.cost ?? date.cost}
+                  services={services[index] ?? []}
                   timeGroups={timeGroups}
-                  onChoose={day => all.chooseDay(place, day)}
-                  onPressService={pressed => all.pressService(place, pressed)}
+                  onChoose={day => all.chooseDay(index, day)}
+                  onPressService={pressed => all.pressService(index, pressed)}
                 />
               );
             })}
