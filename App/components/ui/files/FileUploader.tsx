@@ -51,7 +51,7 @@ export type FileUploaderProps = FilePickingOptions & {
   onRetry?: () => void;
   /** Shows the files above the button. */
   filesFirst?: boolean;
-  /** Replaces the whole field. Open the menu through the `ref`. */
+  /** Replaces the whole field. Run the menu actions through the `ref`. */
   CustomButton?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
