@@ -1,26 +1,26 @@
 import {markStale, STALE} from './pagedList';
 
-/** How far a request for data has come: what was asked last, what the data answer, and what has failed. */
+/** Query keys of the pending request, of the loaded data and of the last failure. */
 export type QueryStatus = {
-  /** The question under way: all that the answer depends on, in one text. */
+  /** Query key of the pending request: a string with everything that its response depends on. */
   pendingKey?: string;
-  /** The question that the data answer. */
+  /** Query key of the loaded data. */
   loadedKey?: string;
-  /** Counts for its question alone: `hasFailedFor` tells whether the screen asks that one. */
+  /** The last request has failed. Applies only to its own query key: see `hasFailedFor`. */
   failure?: {key: string};
   /**
-   * What the data stay valid for while their question changes: the ways to pay for one delivery, say, whatever the
-   * order costs. It is the question itself where they stay only while the same is asked anew. `pendingScope` is the
-   * `scope` of the question under way.
+   * What the data stays valid for when the query key changes. For example, payment methods stay valid for one delivery
+   * when the order's sum changes. It is the query key itself if the data is valid only for that key.
    */
   scope?: string;
+  /** `scope` of the pending request. */
   pendingScope?: string;
 };
 
-/** What was asked for, and what came of it. What comes page after page is a `PagedList`. */
+/** Data for a screen, with the status of its request. For lists that load page by page, use `PagedList`. */
 export type Query<Data> = QueryStatus & {data?: Data};
 
-/** The data stay until others take their place. */
+/** Marks a request as pending. The old data stays until the new data arrives. */
 export const startQuery = <Data>(
   query: Query<Data>,
   queryKey: string,
@@ -29,12 +29,12 @@ export const startQuery = <Data>(
   ...query,
   pendingKey: queryKey,
   pendingScope,
-  // Data that are out of date are asked for once: the request takes the `STALE` mark away.
+  // Remove the `STALE` mark, so that stale data is requested only once.
   loadedKey: query.loadedKey === STALE ? undefined : query.loadedKey,
   failure: undefined,
 });
 
-/** An answer that nobody waits for, or no longer, is dropped. */
+/** Stores the loaded data. Ignores a response if no request is pending any more. */
 export const finishQuery = <Data>(query: Query<Data>, data: Data): Query<Data> =>
   query.pendingKey === undefined
     ? query
@@ -46,16 +46,30 @@ export const failQuery = <Data>(query: Query<Data>): Query<Data> =>
     : {...query, pendingKey: undefined, failure: {key: query.pendingKey}};
 
 /**
- * Whether this question is the one that failed: whoever takes back the choice that led to it sees the data from before,
- * and no failure. Also for the `PagedList` of a list.
+ * Whether the request for this query key has failed. If the user undoes the choice that caused the failure, they see
+ * the old data and no error.
  */
-export const hasFailedFor = (known: Pick<QueryStatus, 'failure'> | undefined, queryKey?: string) =>
-  !!known?.failure && known.failure.key === queryKey;
+export const hasFailedFor = (query: QueryStatus | undefined, queryKey?: string) =>
+  !!query?.failure && query.failure.key === queryKey;
 
-/** What failed to load is asked for anew as soon as it is in sight. */
+/** Returns what a component needs to know about a query, so that it compares no query keys. */
+export const readQuery = <Data>(query: Query<Data> | undefined, queryKey: string) => ({
+  /** The latest data. Until newer data arrives, it may belong to an earlier query key. */
+  data: query?.data,
+  /** Whether `data` belongs to this query key and isn't stale. */
+  isCurrent: query?.loadedKey === queryKey,
+  /** Whether a request is pending, for any query key. Also true while current data refreshes. */
+  isLoading: query?.pendingKey !== undefined,
+  /** Whether the last request has failed and was for this query key. */
+  hasFailed: hasFailedFor(query, queryKey),
+});
+
+/** Marks a failed query as stale, so that the next focused screen that needs it repeats the request. */
 export const retryQuery = <Data>(query: Query<Data>): Query<Data> =>
   query.failure ? {data: query.data, loadedKey: STALE} : query;
 
-/** Neither the data nor an answer on its way is true any more: they are asked for anew as soon as they are in sight. */
+/**
+ * Marks the data as stale and ignores a pending response. The next focused screen that needs the data refetches it.
+ */
 export const invalidateQuery = <Data>({pendingKey, ...query}: Query<Data>): Query<Data> =>
   markStale({...query, loadedKey: query.loadedKey ?? pendingKey});

@@ -1,6 +1,7 @@
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {CartFooter} from 'App/screens/cart/CartFooter';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts} from 'App/store/user';
 import {itemSamples, itemStatuses} from '../helpers/itemSamples';
 import {MockStore, mockStore} from '../helpers/MockStore';
@@ -13,7 +14,10 @@ const {items} = itemSamples;
 const show = (userId?: number) => () => {
   const user = {user: userId ? {id: userId} : null};
   const buyer = mockStore({user}).getState();
-  const loadedKey = JSON.stringify([selectPriceScope(buyer), selectBuyerKeyParts(buyer)]);
+  const loadedKey = toQueryKey({
+    scope: selectPriceScope(buyer),
+    ...selectBuyerKeyParts(buyer),
+  });
   return (
     <MockStore
       state={{

@@ -3,16 +3,15 @@ import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
 import {toQueryKey} from 'App/store/pagedList';
-import {hasFailedFor} from 'App/store/query';
 import {selectBuyerKeyParts, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
 import {useEffect} from 'react';
 import {type Goods, withGoods} from './catalogBlocks';
 
-/** All that the prices and offers of a page depend on. */
+/** Returns the query key of a page: everything that its prices and offers depend on. */
 const useQueryKey = ({kind, id}: CatalogPage) => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
@@ -24,16 +23,16 @@ const useQueryKey = ({kind, id}: CatalogPage) => {
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
 
 /**
- * The page that the server composed for a category or a brand, with the goods of its blocks, in step with
- * the city, the currency and the user. What is on screen stays while something newer loads or fails.
+ * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both for another city,
+ * currency or user. The old content stays on screen until the new content arrives, even if the request fails.
  */
 export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
   const page: CatalogPage = {kind, id};
   const queryKey = useQueryKey(page);
-  const {blocks, goods} = useAppSelector(state => selectCatalogPage(state, page));
+  const catalogPage = useAppSelector(state => selectCatalogPage(state, page));
 
-  // Before anything is asked for: nobody waits for the answers to a page that isn't open.
+  // Run this before the effects that send requests: responses for a page that isn't open are ignored.
   useEffect(() => {
     const opened: CatalogPage = {kind, id};
     dispatch(catalogPageActions.openCatalogPage(opened));
@@ -42,43 +41,45 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     };
   }, [dispatch, kind, id]);
 
-  const {items, failure, ...parts} = usePagedList(blocks, {
+  const {items, failure, ...parts} = usePagedList(catalogPage.blocks, {
     queryKey,
     load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
   });
-  // Nearly all pages of brands have goods: they don't wait for the blocks.
+  // Almost every brand page has items, so load them together with the blocks.
   const needsGoods = kind === 'trademark' || !!items?.some(holdsGoods);
-  const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, queryKey));
-  useQueryLoader(goods, queryKey, loadGoods, needsGoods);
-
-  const haveGoodsFailed = hasFailedFor(goods, queryKey);
-  const areGoodsStale = !!goods.data && goods.loadedKey !== queryKey;
+  const goods = useQuery(
+    catalogPage.goods,
+    queryKey,
+    () => dispatch(catalogPageActions.pageGoodsRequest(page, queryKey)),
+    needsGoods,
+  );
+  const areGoodsStale = !!goods.data && !goods.isCurrent;
   const isCurrencyKnown = useIsCurrencyKnown(!areGoodsStale);
-  const shownGoods: Goods = {
+  const blockGoods: Goods = {
     byBlock: isCurrencyKnown ? goods.data : undefined,
-    isLoading: !!goods.pendingKey,
+    isLoading: goods.isLoading,
   };
   return {
-    /** Undefined until there was an answer; empty where the server has composed nothing. */
-    blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
+    /** Undefined until the first response. Empty if the server has no page for the category or brand. */
+    blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, blockGoods) : block)),
     loadedKey: parts.loadedKey,
     scrollKey: parts.scrollKey,
     isStale: parts.isStale,
     areGoodsStale,
     isLoadingMore: parts.isLoadingMore,
-    hasFailed: !!failure || haveGoodsFailed,
+    hasFailed: !!failure || goods.hasFailed,
     retry: () => {
       if (failure) {
         parts.retry();
       }
-      if (haveGoodsFailed) {
-        loadGoods();
+      if (goods.hasFailed) {
+        goods.load();
       }
     },
     refresh: () => {
       parts.refresh();
       if (needsGoods) {
-        loadGoods();
+        goods.load();
       }
     },
     loadMore: parts.loadMore,

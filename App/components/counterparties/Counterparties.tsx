@@ -8,11 +8,10 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {counterpartyActions} from 'App/store/counterparties';
-import {hasFailedFor} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -66,22 +65,24 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 };
 
 /**
- * All that the user buys for: he adds and deletes them here, and asks for their papers and money. `isInTime`: they push
- * nothing away (`useWaitForParts`).
+ * Companies and people that the user buys for. The user adds and deletes them here, and orders reconciliation acts and
+ * refunds. `isInTime`: whether they loaded in time to render without shifting the page (`useWaitForParts`).
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const userId = useAppSelector(selectUserID);
-  const managed = useAppSelector(({counterparties}) => counterparties.managed);
   const load = () => userId && dispatch(counterpartyActions.getCounterpartiesListRequest(userId));
-  const queryKey = String(userId);
-  useQueryLoader(managed, queryKey, load, !!userId);
-  const isKnown = managed.loadedKey === queryKey;
-  useRefetchOnMount(isKnown, load);
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({counterparties}) => counterparties.managed),
+    String(userId),
+    load,
+    !!userId,
+  );
+  useRefetchOnMount(isCurrent, load);
 
-  const {items = [], canAdd} = managed.data ?? {};
+  const {items = [], canAdd} = data ?? {};
   return (
     <View>
       <View style={styles.header}>
@@ -103,8 +104,8 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
           </TouchableOpacity>
         )}
       </View>
-      <LatePart isInTime={isInTime} count={managed.data && items.length} title="Все контрагенты">
-        {!isKnown && hasFailedFor(managed, queryKey) && (
+      <LatePart isInTime={isInTime} count={data && items.length} title="Все контрагенты">
+        {!isCurrent && hasFailed && (
           <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
         )}
         {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (

@@ -21,11 +21,11 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {useLegalEntities} from './useLegalEntities';
 
-/** The content of a sheet: a company that the register knows by its tax number, or one named by hand. */
+/** Sheet to add a company: found in the register by its tax number, or filled in by hand. */
 export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCounterparty']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  /** Where the company's name comes from; without it none is chosen yet. */
+  /** Source of the company's name. Undefined until the user has chosen a company. */
   const [source, setSource] = useState<'register' | 'buyer'>();
   const {values, change, getField, message, button} = useForm({
     initial: {inn: '', name: ''},
@@ -44,7 +44,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
     },
     whenLeft: {message: 'Контрагент не добавлен'},
   });
-  const {isSearch, found, hasFailed, retry} = useLegalEntities('party', values.inn, {shortest: 1});
+  const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 
   const choose = (from: typeof source, name = '') => {
     setSource(from);
@@ -53,7 +53,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
 
   const renderFound = () => {
     if (hasFailed) {
-      return <RetryLine text="Не удалось найти компанию." onPress={retry} />;
+      return <RetryLine text="Не удалось найти компанию." onPress={load} />;
     }
     if (!found) {
       return <Loader size={20} />;

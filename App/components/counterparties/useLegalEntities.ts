@@ -1,29 +1,33 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
-import {hasFailedFor} from 'App/store/query';
 
-/** Fewer letters of a name would find half the register. */
+/** Shorter names would match half of the register. */
 const SHORTEST_NAME = 3;
 
-/** The companies or banks that a text names. What another text has found doesn't pass for an answer. */
+/** Searches for companies or banks by name or number. Never returns the results of an earlier text. */
 export const useLegalEntities = (
   category: LegalEntityCategory,
   text: string,
   {shortest = SHORTEST_NAME} = {},
 ) => {
   const dispatch = useAppDispatch();
-  // A tax number or a bank's code is written in groups; "24 7" is a name.
-  const query = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
-  const result = useAppSelector(({daData}) => daData[category]);
-  const isSearch = query.length >= shortest;
-  const load = () => dispatch(daDataActions.getLegalEntitiesRequest(query, category));
-  useQueryLoader(result, query, load, isSearch);
-  return {
+  // Remove the spaces from a tax number or a bank code, but not from a name such as "24 7".
+  const name = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
+  const isSearch = name.length >= shortest;
+  const load = () => dispatch(daDataActions.getLegalEntitiesRequest(name, category));
+  const {data, isCurrent, isLoading, hasFailed} = useQuery(
+    useAppSelector(({daData}) => daData[category]),
+    name,
+    load,
     isSearch,
-    /** Undefined until the answer has come. */
-    found: isSearch && !result.pendingKey && result.loadedKey === query ? result.data : undefined,
-    hasFailed: isSearch && hasFailedFor(result, query),
-    retry: load,
+  );
+  return {
+    /** Whether the text is long enough to search for. */
+    isSearch,
+    /** Undefined until the results for this text have arrived. */
+    found: isSearch && isCurrent && !isLoading ? data : undefined,
+    hasFailed: isSearch && hasFailed,
+    load,
   };
 };

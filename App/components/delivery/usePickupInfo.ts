@@ -1,24 +1,19 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions, selectPickupInfo} from 'App/store/order/pickupPoints';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 
 /** Loads the details of a pickup point. `date` is the first day of its schedule and defaults to today. */
 export const usePickupInfo = (id?: number, date?: string | null) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  const queryKey = JSON.stringify([id, cityId, date]);
-  const query = useAppSelector(selectPickupInfo);
+  const queryKey = toQueryKey({id, cityId, date});
   const load = () => {
     if (id !== undefined) {
       dispatch(pickupPointActions.pickupInfoRequest({queryKey, id, date}));
     }
   };
-  useQueryLoader(query, queryKey, load, id !== undefined);
-  return {
-    card: query.loadedKey === queryKey ? query.data : undefined,
-    hasFailed: hasFailedFor(query, queryKey),
-    load,
-  };
+  const info = useQuery(useAppSelector(selectPickupInfo), queryKey, load, id !== undefined);
+  return {card: info.isCurrent ? info.data : undefined, hasFailed: info.hasFailed, load};
 };

@@ -1,10 +1,9 @@
 import {getPaymentsText, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
-import {hasFailedFor} from 'App/store/query';
 
 /**
  * Returns the names of the payment methods for an order to this pickup point. If the request fails, falls back to the
@@ -13,7 +12,6 @@ import {hasFailedFor} from 'App/store/query';
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectDeliveryPaymentsRequest);
-  const result = useAppSelector(({order}) => order.paymentTypes);
   const {pickup_point_id: pickupPointId, code: company, type, cost, shipment_types} = point ?? {};
   const query = {
     ...request?.query,
@@ -26,12 +24,14 @@ export const usePointPayments = (point?: PickupPointEntry) => {
   };
   // The payment methods of the order itself are in the same place in the store. The prefix keeps the query keys apart.
   const queryKey = `point/${request?.queryKey}/${JSON.stringify(query)}`;
-  const ask = () => {
-    dispatch(paymentTypeActions.deliveryPaymentsRequest({queryKey, query}));
-  };
-  useQueryLoader(result, queryKey, ask, !!request && pickupPointId !== undefined);
-  if (result.loadedKey === queryKey) {
-    return getPaymentsText(result.data?.types);
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.paymentTypes),
+    queryKey,
+    () => dispatch(paymentTypeActions.deliveryPaymentsRequest({queryKey, query})),
+    !!request && pickupPointId !== undefined,
+  );
+  if (isCurrent) {
+    return getPaymentsText(data?.types);
   }
-  return hasFailedFor(result, queryKey) ? getPaymentsText(point?.paymentTypes) : '';
+  return hasFailed ? getPaymentsText(point?.paymentTypes) : '';
 };

@@ -9,22 +9,25 @@ import {
   selectDraftFilters,
   selectFiltersQuery,
 } from 'App/store/catalog/filters';
-import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQueryKey';
+import {selectFiltersQueryKey} from 'App/store/catalog/filtersQueryKey';
 import {selectPagedItems} from 'App/store/catalog/itemLists';
+import {readQuery} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect} from 'react';
 
 /**
- * What is being chosen of a list's filters in a sheet. The goods are counted with each change; the list
- * follows when the choice is applied. A sheet that closes otherwise leaves everything as it was.
+ * Draft of a list's filters, for a sheet. Each change updates the count of matching items. The list itself changes when
+ * the draft is applied. If the sheet closes without that, the draft is discarded.
  */
 export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();
   const selection = useAppSelector(state => selectDraftFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
-  const result = useAppSelector(state => selectFiltersQuery(state, listId));
-  const hasFailed = useAppSelector(state => selectHaveFiltersFailed(state, listId));
+  const {isLoading, hasFailed} = readQuery(
+    useAppSelector(state => selectFiltersQuery(state, listId)),
+    useAppSelector(state => selectFiltersQueryKey(state, listId)),
+  );
   const query = useAppSelector(state => selectPagedItems(state, listId).source?.q);
 
   useEffect(
@@ -38,10 +41,10 @@ export const useFilterChoice = (listId: string) => {
   return {
     selection,
     isChanged: !isEqual(selection, applied),
-    isBusy: result.pendingKey !== undefined,
+    isBusy: isLoading,
     hasFailed,
     retry: () => dispatch(catalogActions.retryFilters(listId)),
-    /** Lays filters over the choice; those without a value leave it. */
+    /** Merges filters into the draft. Filters without a value are removed from it. */
     change: (selectedFilters: FilterSelection) =>
       dispatch(catalogActions.setFilter({selectedFilters, itemListID: listId})),
     replace: (selectedFilters: FilterSelection) =>

@@ -1,5 +1,5 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {
@@ -7,12 +7,12 @@ import {
   selectFiltersQuery,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
-import {selectFiltersQueryKey, selectHaveFiltersFailed} from 'App/store/catalog/filtersQueryKey';
+import {selectFiltersQueryKey} from 'App/store/catalog/filtersQueryKey';
 import {selectPagedItems} from 'App/store/catalog/itemLists';
 
 /**
- * The filters of a list, in step with what the list was asked for and with what is being chosen. Those on
- * screen stay until the answer comes, and when it fails.
+ * Loads the filters of a list, and reloads them when the list's request or the selected filters change. The old filters
+ * stay until the new ones arrive, even if the request fails.
  */
 export const useListFilters = (listId: string) => {
   const dispatch = useAppDispatch();
@@ -21,18 +21,21 @@ export const useListFilters = (listId: string) => {
   const source = useAppSelector(state => selectPagedItems(state, listId).source);
   const selectedFilters = useAppSelector(state => selectDraftFilters(state, listId));
   const queryKey = useAppSelector(state => selectFiltersQueryKey(state, listId));
-  const query = useAppSelector(state => selectFiltersQuery(state, listId));
-  const hasFailed = useAppSelector(state => selectHaveFiltersFailed(state, listId));
 
   const load = () => {
-    // A list draws what stays at its top twice.
+    // A list renders its sticky header twice, so this hook runs twice. Send only one request.
     if (selectFiltersQuery(getState(), listId).pendingKey !== queryKey) {
       dispatch(
         catalogActions.filtersRequest({...source, itemListID: listId, selectedFilters, queryKey}),
       );
     }
   };
-  useQueryLoader(query, queryKey, load, !!source);
+  const {hasFailed} = useQuery(
+    useAppSelector(state => selectFiltersQuery(state, listId)),
+    queryKey,
+    load,
+    !!source,
+  );
   useRetryWhenOnline(hasFailed ? load : undefined);
   return filters;
 };

@@ -1,4 +1,4 @@
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {
   getFirstPage,
   getLatestList,
@@ -6,58 +6,63 @@ import {
   type PagedList,
   STALE,
 } from 'App/store/pagedList';
-import {hasFailedFor} from 'App/store/query';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type PagedListSettings = {
-  /** All that the answer depends on (`toQueryKey`): the list is asked for anew when it changes. */
+  /** Everything that the response depends on (`toQueryKey`). When it changes, the list reloads. */
   queryKey: string;
   load: (page: number) => void;
-  /** False while something that belongs to the question is still unknown. */
+  /** False while a part of the query key is unknown. Nothing loads until then. */
   isReady?: boolean;
-  /** The buyer has come to the end of what was loaded. */
+  /** Called when the user reaches the end of the loaded pages and the next one is requested. */
   onNextPage?: (page: number) => void;
 };
 
 /**
- * Keeps a list that loads page after page in step with its question. What changes while the screen is out of
- * sight is asked for when it is back; until the answer comes, and when it fails, what is on screen stays. Unless the
- * buyer has chosen something else, it comes anew as far as it was loaded.
+ * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A hidden screen reloads when
+ * it is focused again. The old entries stay until the new ones arrive, even if the request fails. Every loaded page is
+ * refetched, unless the user has chosen something else, such as another sort order.
  */
 export const usePagedList = <Entry>(
   pages: PagedList<Entry>,
   {queryKey, load, isReady = true, onNextPage}: PagedListSettings,
 ) => {
   const {items, meta, pending, loadedKey, refreshed} = pages;
-  const failure = hasFailedFor(pages, queryKey) ? pages.failure : undefined;
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getLatestList(pages).meta?.currentPage ?? 0) + 1;
 
   const pendingKey = pending?.key ?? refreshed?.loadedKey;
-  useQueryLoader({pendingKey, loadedKey}, queryKey, () => load(1), isReady);
+  const {isCurrent, hasFailed} = useQuery(
+    {pendingKey, loadedKey, failure: pages.failure},
+    queryKey,
+    () => load(1),
+    isReady,
+  );
+  const failure = hasFailed ? pages.failure : undefined;
 
   const isRestDue = isReady && !pending && refreshed?.loadedKey === queryKey;
   const loadRest = useEffectEvent(() => load(nextPage));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each page the next one is due
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load the next page after each response
   useEffect(() => {
     if (isRestDue) {
       loadRest();
     }
   }, [isRestDue, nextPage]);
 
-  // Another city begins at once, with no more of the old list than the first answer takes the place of.
+  // For another city, currency or user, show the start of the list at once. Keep only the old entries that the first
+  // response is going to replace.
   const hasBegun = isGlobalChoice(loadedKey ?? STALE, queryKey);
 
   const isUpdating = !!refreshed || (!!pending && pending.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
 
-  // A list tells only once that its end was reached, even if that was while the same entries were asked for in vain.
+  // The list component reports its end only once. If that was during a refresh that fails, load the next page afterwards.
   const isMoreDue = useRef(false);
   const loadMore = () => {
     isMoreDue.current = isUpdating;
-    // What failed at the end has a retry there; what didn't come anew leaves the way on open.
+    // A failed next page has a retry button at the end of the list. A failed refresh doesn't prevent loading more.
     const isStopped = isUpdating || !!pending || (!!failure && !hasFailedUpdate);
-    if (!isStopped && loadedKey === queryKey && currentPage < pageCount) {
+    if (!isStopped && isCurrent && currentPage < pageCount) {
       load(nextPage);
       onNextPage?.(nextPage);
     }
@@ -67,7 +72,7 @@ export const usePagedList = <Entry>(
       loadMore();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of other entries the list tells anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for other entries, the list component reports its end again
   useEffect(() => {
     if (failure) {
       loadDue();
@@ -76,22 +81,22 @@ export const usePagedList = <Entry>(
   }, [failure, items]);
 
   return {
-    /** The question that the items answer: changes with them. */
+    /** Query key of the items. Changes together with them. */
     loadedKey,
-    /** The question whose start the buyer has been led to, perhaps before its answer. */
+    /** Query key that the list was last scrolled to the start for, perhaps before its response. */
     scrollKey: hasBegun ? queryKey : loadedKey,
     items: hasBegun ? getFirstPage({items, meta}) : items,
     failure,
-    /** The items answer an earlier question: others are about to take their place. */
-    isStale: !!items && loadedKey !== queryKey,
-    /** False until there was an answer: whether the list is empty isn't known. */
+    /** Whether the items belong to an earlier query key and are about to be replaced. */
+    isStale: !!items && !isCurrent,
+    /** Whether a response has arrived. Until then it is unknown whether the list is empty. */
     isLoaded: loadedKey !== undefined,
     isLoading: !!pending || !!refreshed,
     isLoadingMore: !!pending && !isUpdating && !!items,
-    /** What is on screen didn't come anew; any other failure stands at its end. */
+    /** Whether a refresh has failed. Any other failure is shown at the end of the list. */
     hasFailedUpdate,
     refresh: () => load(1),
-    // Entries of the page that failed may have moved up since.
+    // Load the page after the loaded ones, not the one that failed: entries may have moved up since.
     retry: () => load(failure && !hasFailedUpdate ? nextPage : 1),
     loadMore,
   };

@@ -1,28 +1,37 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {getPurchaseTotal} from 'App/helpers/order/jpTexts';
 import {selectIsOrderUpdating, selectPurchase, toSelectedIds} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 
-/** Whether the checkout takes the requests that the organiser has chosen; `isAllowed` is absent until it is known. */
+/** Loads whether the organiser can order the selected requests. `isAllowed` is undefined until the response arrives. */
 export const useOrderConditions = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const purchase = useAppSelector(selectPurchase);
-  const isAwaited = useAppSelector(selectIsOrderUpdating);
-  const query = useAppSelector(({order}) => order.conditions);
-  const chosen = toSelectedIds(purchase);
-  const queryKey = JSON.stringify(['jp', cityId, purchase?.id, chosen, getPurchaseTotal(purchase)]);
+  // While the server saves a selection, the order's total is unknown.
+  const isUpdating = useAppSelector(selectIsOrderUpdating);
+  const selectedIds = toSelectedIds(purchase);
+  const queryKey = toQueryKey({
+    cityId,
+    purchaseId: purchase?.id,
+    selectedIds,
+    total: getPurchaseTotal(purchase),
+  });
   const load = () => {
     dispatch(summaryActions.orderConditionRequest({queryKey, isJPPurchase: true}));
   };
-  useQueryLoader(query, queryKey, load, chosen.length > 0 && !isAwaited);
-  const isKnown = !isAwaited && query.loadedKey === queryKey;
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.conditions),
+    queryKey,
+    load,
+    selectedIds.length > 0 && !isUpdating,
+  );
   return {
-    isAllowed: isKnown ? !!query.data?.checkout_allowed : undefined,
-    hasFailed: !isAwaited && hasFailedFor(query, queryKey),
+    isAllowed: isCurrent && !isUpdating ? !!data?.checkout_allowed : undefined,
+    hasFailed: hasFailed && !isUpdating,
     load,
   };
 };

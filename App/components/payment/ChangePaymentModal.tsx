@@ -14,7 +14,7 @@ import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
-import {hasFailedFor} from 'App/store/query';
+import {readQuery} from 'App/store/query';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {Fonts} from 'App/theme/Fonts';
@@ -25,23 +25,26 @@ import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
 
-/** Another way to pay for an order that is placed already. */
+/** Lets the user change the payment method of a placed order. */
 export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
   const {dispatch} = store;
   const styles = useStyles();
-  const query = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
+  const {data, hasFailed} = readQuery(
+    useAppSelector(({order}) => order.orderPaymentTypes[orderId]),
+    String(orderId),
+  );
   const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load once each time the sheet opens
   useEffect(() => void load(), []);
 
   const {send, isSending} = useSubmit({whenLeft: {message: 'Способ оплаты не изменён'}});
   const [chosen, setChosen] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 
-  const groups = query?.data?.filter(({items}) => items.length > 0) ?? [];
+  const groups = data?.filter(({items}) => items.length > 0) ?? [];
   const selected = groups.flatMap(({items}) => items).find(type => type.selected);
-  const shown = isSending ? chosen : selected;
+  const checkedType = isSending ? chosen : selected;
 
   const [first, setFirst] = useState<string>();
   if (selected && first === undefined) {
@@ -85,8 +88,8 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
     );
   };
 
-  if (!query?.data) {
-    return hasFailedFor(query, String(orderId)) ? (
+  if (!data) {
+    return hasFailed ? (
       <View style={styles.groups}>
         <RetryLine text="Не удалось узнать, как ещё можно оплатить заказ." onPress={load} />
       </View>
@@ -114,7 +117,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
               <PaymentTypeOption
                 key={type.id}
                 paymentType={type}
-                isSelected={type.id === shown?.id}
+                isSelected={type.id === checkedType?.id}
                 onPress={choose}
                 disabled={isSending}
               />
@@ -145,7 +148,7 @@ const useStyles = themed(theme => ({
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},
-  /** In sight, however long the list is. */
+  /** Outside the list, so that it is always visible. */
   message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: theme.textSecondary},
   order: {...Fonts.type.base14, color: theme.textSecondary},

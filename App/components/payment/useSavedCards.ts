@@ -1,32 +1,25 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {selectPaymentCardsRequest} from 'App/store/order/paymentChoices';
-import {hasFailedFor} from 'App/store/query';
 import {selectUser} from 'App/store/user';
 
-const ALL = {queryKey: 'all'};
+const ALL_CARDS = {queryKey: 'all'};
 
-/** The buyer's cards: all of them, or those that can pay for the order in the checkout. A guest has none. */
+/** Loads the user's saved cards: all of them, or those that can pay for the order in the checkout. Guests have none. */
 export const useSavedCards = (isForOrder: boolean) => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const forOrder = useAppSelector(selectPaymentCardsRequest);
-  const request = isForOrder ? forOrder : ALL;
-  const query = useAppSelector(({order}) => order.paymentCards);
+  const request = isForOrder ? forOrder : ALL_CARDS;
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
-  useQueryLoader(
-    query,
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.paymentCards),
     request.queryKey,
     load,
     isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId),
   );
-  return {
-    /** Absent until they are known. */
-    cards: query.loadedKey === request.queryKey ? query.data : undefined,
-    hasFailed: hasFailedFor(query, request.queryKey),
-    load,
-  };
+  return {cards: isCurrent ? data : undefined, hasFailed, load};
 };

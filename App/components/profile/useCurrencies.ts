@@ -1,14 +1,11 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {CURRENCIES_KEY, currencyActions} from 'App/store/currencies';
-import {hasFailedFor} from 'App/store/query';
+import {readQuery} from 'App/store/query';
 
-/** In what prices can be shown, and how to ask for it. */
+/** Currencies that prices can be shown in. Nothing loads until `load` is called. */
 export const useCurrencies = () => {
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({currencies}) => currencies);
-  return {
-    currencies: answer.data,
-    hasFailed: hasFailedFor(answer, CURRENCIES_KEY),
-    load: () => dispatch(currencyActions.currencyListRequest()),
-  };
+  const query = useAppSelector(({currencies}) => currencies);
+  const {data: currencies, hasFailed} = readQuery(query, CURRENCIES_KEY);
+  return {currencies, hasFailed, load: () => dispatch(currencyActions.currencyListRequest())};
 };

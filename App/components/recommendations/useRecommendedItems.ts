@@ -5,10 +5,11 @@ import {useLoadItemStatuses} from 'App/components/items/useLoadItemStatuses';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {catalogActions} from 'App/store/catalog';
 import {selectRelatedItems} from 'App/store/catalog/itemLists';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 
@@ -22,40 +23,41 @@ type Source = {
 const {_cart} = Constants.recommendationTypes;
 
 /**
- * The personal recommendations are loaded by the first block that shows them, and anew where other prices
- * hold: in another city or currency, or for another buyer.
+ * Returns the items of a recommendation block. The first block with personal recommendations loads them. They reload for
+ * another city, currency or user, because the prices differ.
  */
 export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   const dispatch = useAppDispatch();
   const isPersonal = type === _cart.id && !items;
-  const query = useAppSelector(({catalog}) => catalog.personalRecommendations);
   const scope = useAppSelector(selectPriceScope);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-  const queryKey = JSON.stringify([scope, buyerKey]);
-  useQueryLoader(
-    query,
+  const queryKey = toQueryKey({scope, ...buyerKey});
+  const {isCurrent, isLoading, hasFailed} = useQuery(
+    useAppSelector(({catalog}) => catalog.personalRecommendations),
     queryKey,
     () => dispatch(catalogActions.personalRecommendationsRequest(queryKey)),
     isPersonal && !isItemView,
   );
-  // Further attempts go on by themselves: a loader would come and go with each.
-  const [failed, setFailed] = useState<string>();
-  if (query.failure && query.failure.key !== failed) {
-    setFailed(query.failure.key);
+  // After a failure, the saga retries automatically. Don't show the loader again for each attempt.
+  const [failedKey, setFailedKey] = useState<string>();
+  if (hasFailed && failedKey !== queryKey) {
+    setFailedKey(queryKey);
   }
-  const isCurrent = query.loadedKey === queryKey;
   const isCurrencyKnown = useIsCurrencyKnown(isCurrent);
   const personal = useAppSelector(state =>
     selectRelatedItems(state, isPersonal && isCurrencyKnown ? _cart.id : undefined),
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),
-    isLoading: !!query.pendingKey && query.pendingKey !== failed,
+    isLoading: isLoading && failedKey !== queryKey,
     isStale: !!personal && !isCurrent,
   };
 };
 
-/** Who loads the personal recommendations asks for their statuses, too: they are missing where the goods were there already. */
+/**
+ * Loads the stock and delivery dates of recommended items. Personal recommendations may have been loaded by another block,
+ * so this one checks what is missing.
+ */
 export const useLoadRecommendedStatuses = (
   data: readonly Item[],
   {type, isGetItemStatusInMount}: Source,
@@ -65,7 +67,7 @@ export const useLoadRecommendedStatuses = (
     version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
   });
 
-/** Gives what to call when the items come into sight. They are reported once, as soon as there are any. */
+/** Returns a callback for when the items become visible. They are reported once, as soon as there are any. */
 export const useRecommendationImpressions = (
   data: readonly Item[],
   algo?: string,

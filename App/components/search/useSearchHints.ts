@@ -1,35 +1,34 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQueryKey, selectQuery, selectSearchHint} from 'App/store/catalog/search';
-import {hasFailedFor} from 'App/store/query';
 
 /**
- * Hints for what stands in the search field, in step with the city, the currency and the user. Older ones
- * stay until the newer come.
+ * Loads hints for the text in the search field, and reloads them for another city, currency or user. The old hints
+ * stay until the new ones arrive.
  */
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const q = useAppSelector(selectQuery);
   const queryKey = useAppSelector(selectHintsQueryKey);
-  const hint = useAppSelector(selectSearchHint);
+  const query = useAppSelector(selectSearchHint);
 
   const load = (atOnce?: boolean) => {
     dispatch(catalogActions.searchHintsRequest({q, queryKey, atOnce}));
   };
-  useQueryLoader(hint, queryKey, load, !!q);
+  const {data: hints, isCurrent, hasFailed} = useQuery(query, queryKey, load, !!q);
 
-  // Those of an earlier text may stand there meanwhile.
-  const isRetryDue = !!q && !!hint.data && hasFailedFor(hint, queryKey) && isFocused;
+  // The hints of an earlier text may still be visible, and have no retry button.
+  const isRetryDue = !!q && !!hints && hasFailed && isFocused;
   useRetryWhenOnline(isRetryDue ? () => load(true) : undefined);
 
   return {
-    hints: hint.data,
-    loadedKey: hint.loadedKey,
-    isStale: hint.loadedKey !== queryKey,
-    reload: () => load(true),
+    hints,
+    loadedKey: query.loadedKey,
+    isStale: !isCurrent,
+    load: () => load(true),
   };
 };

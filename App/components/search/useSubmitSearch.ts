@@ -5,31 +5,32 @@ import {isEmoji} from 'App/helpers/text/texts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQueryKey, selectSearchHint} from 'App/store/catalog/search';
+import {readQuery} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 /**
- * Searches for what stands in the search field. Its hints know whether a page of its own or a single item
- * answers it; everything else is for `onNavigateSearch`, which opens the list. So a search that is faster
- * than its hints waits for them.
+ * Searches for the text in the search field. The text's hints say whether it has its own page or matches a single item,
+ * so the search waits for them. Otherwise `onNavigateSearch` opens the list of results.
  */
 export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const {dispatch, getState} = useAppStore();
   const queryKey = useAppSelector(selectHintsQueryKey);
-  const isAsking = !!useAppSelector(selectSearchHint).pendingKey;
+  const {isLoading} = readQuery(useAppSelector(selectSearchHint), queryKey);
   const [submitted, setSubmitted] = useState<{q: string; queryKey: string}>();
   const isWaiting = submitted?.queryKey === queryKey;
   const isFocused = useIsScreenFocused();
-  // Whoever has left isn't waiting any more.
+  // If the user has left the screen, don't open anything.
   if (submitted && !isFocused) {
     setSubmitted(undefined);
   }
 
+  /** Reads the latest state, because hints may have arrived since the last render. */
+  const readHints = () => readQuery(selectSearchHint(getState()), selectHintsQueryKey(getState()));
   const open = (q: string) => {
-    const {loadedKey, data} = selectSearchHint(getState());
-    const isOfQuery = loadedKey === selectHintsQueryKey(getState());
-    const {manualRedirect, products = []} = (isOfQuery && data) || {};
+    const {data, isCurrent} = readHints();
+    const {manualRedirect, products = []} = (isCurrent && data) || {};
     const [item] = products;
     if (manualRedirect) {
       dispatch(stuffActions.openUrl(manualRedirect));
@@ -42,13 +43,13 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   };
 
   const finish = useEffectEvent(() => {
-    if (submitted && isWaiting && !isAsking) {
+    if (submitted && isWaiting && !isLoading) {
       setSubmitted(undefined);
       open(submitted.q);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of the question is the reason
-  useEffect(() => finish(), [submitted, isAsking]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the hints have loaded or failed
+  useEffect(() => finish(), [submitted, isLoading]);
 
   const submit = (text: string) => {
     const q = text.trim();
@@ -59,7 +60,7 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
     ) {
       return;
     }
-    if (selectSearchHint(getState()).loadedKey === currentKey) {
+    if (readHints().isCurrent) {
       open(q);
     } else {
       dispatch(catalogActions.searchHintsRequest({q, queryKey: currentKey, atOnce: true}));
@@ -69,7 +70,7 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   return {
     submit,
     isSubmitting: isWaiting,
-    /** Whoever types on wants something else. */
+    /** Call this when the text changes: the user wants something else. */
     cancel: () => setSubmitted(undefined),
   };
 };

@@ -1,14 +1,14 @@
 import {useEffect, useEffectEvent} from 'react';
 
 /**
- * For what also changes elsewhere: on the buyer's other devices, by other pages or by the shop. Whoever opens the page
- * again sees what is known, until the latest has come.
+ * Refetches data each time a component mounts. For data that also changes elsewhere, such as on the user's other devices.
+ * The cached data stays visible until the new data arrives.
  */
-export const useRefetchOnMount = (isKnown: boolean, load: () => void) => {
-  const renew = useEffectEvent(() => {
-    if (isKnown) {
+export const useRefetchOnMount = (isLoaded: boolean, load: () => void) => {
+  const refetch = useEffectEvent(() => {
+    if (isLoaded) {
       load();
     }
   });
-  useEffect(() => renew(), []);
+  useEffect(() => refetch(), []);
 };

@@ -22,7 +22,7 @@ type FoundLegalEntitiesProps = {
   category: LegalEntityCategory;
   query?: string | null;
   onChoose: (found: LegalEntitySuggestion) => void;
-  /** What the register doesn't know is filled in by hand. */
+  /** Called if the user fills in a company by hand, because the register doesn't have it. */
   onWrite?: (name: string) => void;
 };
 
@@ -31,13 +31,13 @@ const HINTS: Record<LegalEntityCategory, string> = {
   bank: 'Введите название или БИК банка',
 };
 
-/** Branches of a bank share its tax number: only their codes tell them apart. */
+/** Describes a company or a bank. Branches of a bank share its tax number, so show their codes. */
 const describe = ({bik, inn, legal_address}: LegalEntitySuggestion) =>
   bik
     ? [`БИК ${bik}`, inn && `ИНН ${inn}`, legal_address].filter(Boolean).join(', ')
     : [inn, legal_address].filter(Boolean).join(' ');
 
-/** What the text in the header finds. Whatever is chosen closes the search. */
+/** Results for the text in the header. Choosing one closes the search. */
 export const FoundLegalEntities = ({
   navigation,
   category,
@@ -48,9 +48,9 @@ export const FoundLegalEntities = ({
   const text = query ?? '';
   const styles = useStyles();
   const bottomInset = useBottomInset();
-  const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
+  const {isSearch, found, hasFailed, load} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
-    // A second press still finds the page on its way out.
+    // Ignore a second press while the page is closing.
     if (navigation.isFocused()) {
       write();
       navigation.goBack();
@@ -62,7 +62,7 @@ export const FoundLegalEntities = ({
       return <FText style={styles.hint}>{HINTS[category]}</FText>;
     }
     if (hasFailed) {
-      return <RetryButton onPress={retry} isOnlyStub />;
+      return <RetryButton onPress={load} isOnlyStub />;
     }
     if (!found) {
       return <Loader style={ApplicationStyles.flex} />;

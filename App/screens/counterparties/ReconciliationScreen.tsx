@@ -11,7 +11,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
@@ -19,7 +19,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {handleMaskKeys} from 'App/platform/caret';
 import {counterpartyActions} from 'App/store/counterparties';
-import {hasFailedFor} from 'App/store/query';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -30,7 +29,7 @@ import {pick} from 'es-toolkit/object/pick';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 
-/** The server's names of what an act can come as. */
+/** Formats of a reconciliation act, by their field names in the request. */
 const FORMATS = {as_excel: 'Excel', as_pdf: 'Pdf с подписью', as_original: 'Оригинал'};
 type Format = keyof typeof FORMATS;
 
@@ -43,17 +42,18 @@ const getPeriod = () => {
   return {begin_at: begin.format(DATE), end_at: today.format(DATE)};
 };
 
-type Wish = {begin_at: string; end_at: string; comment: string; format: Format[]};
+type ActFields = {begin_at: string; end_at: string; comment: string; format: Format[]};
 
-const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) => ({
+const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFields) => ({
   ...pick(counterparty, ['id', 'inn', 'name']),
   ...fields,
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
-/** Only digits are needed. While one part of a date is changed, the others stay as they are. */
+/** Adds the dashes while the user types the digits of a date. Changing one part keeps the others. */
 const maskDate = (text: string, before: string) => {
-  // "1." is a whole day, and so is "1-" where the dash was typed. Else that is the mask's own, and the day being corrected.
+  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". A dash that was there before belongs
+  // to the mask: the user is correcting the digits in front of it.
   const typed = text === `${before}-` ? `${before}.` : text;
   const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
   const parts = padded.split(/\D/);
@@ -62,22 +62,24 @@ const maskDate = (text: string, before: string) => {
     : transformTextToMasked([...padded], [...'##-##-####'], {'#': getRawPhone}).join('');
 };
 
-/** Some companies share their name. */
+/** Returns the tax number as a label, because some companies have the same name. */
 const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : undefined);
 
 const useReconciled = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const query = useAppSelector(({counterparties}) => counterparties.reconciled);
   const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
-  const queryKey = String(userId);
-  useQueryLoader(query, queryKey, load, !!userId);
-  const isKnown = query.loadedKey === queryKey;
-  useRefetchOnMount(isKnown, load);
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({counterparties}) => counterparties.reconciled),
+    String(userId),
+    load,
+    !!userId,
+  );
+  useRefetchOnMount(isCurrent, load);
   return {
-    counterparties: query.data ?? [],
-    isEmpty: query.data?.length === 0,
-    hasFailed: !isKnown && hasFailedFor(query, queryKey),
+    counterparties: data ?? [],
+    isEmpty: data?.length === 0,
+    hasFailed: hasFailed && !isCurrent,
     load,
   };
 };
@@ -87,23 +89,26 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const styles = useStyles();
   const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
-  const [wish, setWish] = useState<Partial<ReconciledCounterparty>>({id: counterpartyId, inn});
+  const [selected, setSelected] = useState<Partial<ReconciledCounterparty>>({
+    id: counterpartyId,
+    inn,
+  });
   const [isChoosing, setIsChoosing] = useState(false);
   const active = useAppSelector(selectActiveCounterparty);
   const [first] = counterparties;
   const isOnly = counterparties.length === 1;
-  // The site may have another id for it, and that id for another one.
-  const find = (wanted: Partial<ReconciledCounterparty>) => {
-    const namesakes = counterparties.filter(known => wanted.inn && known.inn === wanted.inn);
-    const candidates = namesakes.length ? namesakes : counterparties;
-    return candidates.find(({id}) => id === wanted.id) ?? namesakes[0];
+  // Compare the tax numbers first. The website may use another id for the same company, and this id for another one.
+  const find = (target: Partial<ReconciledCounterparty>) => {
+    const withSameInn = counterparties.filter(({inn}) => target.inn && inn === target.inn);
+    const candidates = withSameInn.length ? withSameInn : counterparties;
+    return candidates.find(({id}) => id === target.id) ?? withSameInn[0];
   };
-  // Nobody else takes the place of one that isn't there.
-  const hasWish = wish.id !== undefined && !isOnly;
-  const proposed = hasWish
+  // If the selected counterparty isn't in the list, don't propose another one instead.
+  const hasSelection = selected.id !== undefined && !isOnly;
+  const proposed = hasSelection
     ? undefined
     : (find({id: active?.id, inn: active?.description}) ?? first);
-  const chosen = find(wish) ?? proposed;
+  const chosen = find(selected) ?? proposed;
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {
@@ -156,7 +161,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const name = {
     label: 'Название организации / ФИО',
     value: chosen?.name,
-    // The room for a number stays.
+    // Without a tax number, a space reserves its line.
     hint: isEmpty
       ? 'Сначала добавьте контрагента в личных данных'
       : ((chosen && toTaxNumber(chosen)) ?? ' '),
@@ -165,7 +170,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const formatError = toMessage(errors.format);
   return (
     <FormPage
-      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      // In the footer, so that it is always visible: the button that sends the form is in the header.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="reconciliationContainer"
     >
@@ -196,7 +201,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
             value={format as Format}
             isChecked={values.format.includes(format as Format)}
             onCheckedChange={(isOn, switched) => {
-              const others = values.format.filter(known => known !== switched);
+              const others = values.format.filter(other => other !== switched);
               change('format', isOn ? [...others, switched] : others);
             }}
           />
@@ -211,14 +216,14 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
       <ModalWithList
         visibleModal={isChoosing}
         title="Название получателя"
-        data={counterparties.map(known => ({
-          option: known.id,
-          name: [known.name, toTaxNumber(known)].filter(Boolean).join(', '),
-          itemId: known.id,
+        data={counterparties.map(counterparty => ({
+          option: counterparty.id,
+          name: [counterparty.name, toTaxNumber(counterparty)].filter(Boolean).join(', '),
+          itemId: counterparty.id,
         }))}
         selected={chosen?.id}
         onPress={id => () => {
-          setWish({id});
+          setSelected({id});
           setIsChoosing(false);
         }}
         onPressHideModal={() => setIsChoosing(false)}
@@ -227,7 +232,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   );
 };
 
-/** Orders an act of what a company and the marketplace have paid each other. */
+/** Orders a reconciliation act, which lists the payments between a company and the marketplace. */
 const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
   <ProtectedForm>
     <ReconciliationForm {...props} />

@@ -1,31 +1,29 @@
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {locationActions, POPULAR_CITIES_KEY, selectedCity} from 'App/store/location';
-import {hasFailedFor} from 'App/store/query';
 import {useEffect} from 'react';
 
-/** The cities that a text names; while it is too short, the buyer's own and the popular ones. */
+/** Searches for cities by name. While the name is too short, returns the user's city and the popular ones. */
 export const useCities = (query = '') => {
   const dispatch = useAppDispatch();
   const name = query.trim();
   const searched = name.length >= AppConfig.charsCountForCitySearch ? name : '';
   const {id, name: selectedName, ...selected} = useAppSelector(selectedCity);
-  const result = useAppSelector(({location}) =>
-    searched ? location.cityList : location.popularCityList,
-  );
   const load = () => {
     dispatch(
       searched ? locationActions.cityRequest(searched) : locationActions.getPopularCitiesRequest(),
     );
   };
-  const queryKey = searched || POPULAR_CITIES_KEY;
-  useQueryLoader(result, queryKey, load);
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({location}) => (searched ? location.cityList : location.popularCityList)),
+    searched || POPULAR_CITIES_KEY,
+    load,
+  );
   useEffect(() => () => void dispatch(locationActions.clearCityList()), [dispatch]);
 
-  // That an earlier text found nothing says nothing of this one.
-  const isKnown = !!result.data?.length || result.loadedKey === queryKey;
-  const found = isKnown ? result.data : undefined;
+  // Ignore an empty result of an earlier text: this one may find something.
+  const found = data?.length || isCurrent ? data : undefined;
   const others = found?.filter(city => city.id !== id);
   return {
     cities:
@@ -34,7 +32,7 @@ export const useCities = (query = '') => {
         : found,
     selectedId: id,
     searched,
-    hasFailed: hasFailedFor(result, queryKey),
+    hasFailed,
     load,
   };
 };

@@ -11,31 +11,29 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import type {ScreenProps} from 'App/navigation/screen';
 import {jpActions} from 'App/store/jp';
-import {hasFailedFor} from 'App/store/query';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {capitalize} from 'es-toolkit/string/capitalize';
 import {TouchableOpacity, View} from 'react-native';
 
 const {organizer, other} = Constants.jpTypes;
-const QUESTION = 'reasons';
+const QUERY_KEY = 'reasons';
 
 const useReasons = () => {
   const dispatch = useAppDispatch();
-  const query = useAppSelector(({jp}) => jp.cancelReasons);
   const load = () => {
-    dispatch(jpActions.jpCancelReasonsRequest(QUESTION));
+    dispatch(jpActions.jpCancelReasonsRequest(QUERY_KEY));
   };
-  useQueryLoader(query, QUESTION, load);
-  // An organiser has reasons of his own.
-  return {
-    reasons: query.data?.filter(({type}) => type !== organizer),
-    hasFailed: hasFailedFor(query, QUESTION),
+  const {data, hasFailed} = useQuery(
+    useAppSelector(({jp}) => jp.cancelReasons),
+    QUERY_KEY,
     load,
-  };
+  );
+  // This screen is for participants. Organisers have their own reasons.
+  return {reasons: data?.filter(({type}) => type !== organizer), hasFailed, load};
 };
 
 type ReasonProps = {
@@ -125,7 +123,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
   );
 };
 
-/** Why a participant takes his request back. */
+/** Asks a participant why they cancel their request. */
 const JPCancelScreen = (props: ScreenProps<'JPCancel'>) => (
   <ProtectedForm>
     <Cancellation {...props} />

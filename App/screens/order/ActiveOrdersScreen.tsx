@@ -11,13 +11,12 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {cartActions} from 'App/store/cart';
 import {activeOrderActions, selectActiveOrdersQueryKey} from 'App/store/order/activeOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
-import {hasFailedFor} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -29,13 +28,16 @@ import {usePlaceOrderButton} from './usePlaceOrderButton';
 const useActiveOrders = () => {
   const dispatch = useAppDispatch();
   const queryKey = useAppSelector(selectActiveOrdersQueryKey);
-  const query = useAppSelector(({order}) => order.activeOrders);
   const load = () => dispatch(activeOrderActions.activeOrdersRequest({queryKey}));
-  useQueryLoader(query, queryKey, load);
-  return {orders: query.data, hasFailed: hasFailedFor(query, queryKey), load};
+  const {data: orders, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.activeOrders),
+    queryKey,
+    load,
+  );
+  return {orders, hasFailed, load};
 };
 
-/** Adds the cart to an order with a single request; all that was chosen for it holds for these goods, too. */
+/** Adds the cart to an existing order with a single request. The order's delivery and payment apply to the new items, too. */
 const useReordering = (onPacked: () => void) => {
   const dispatch = useAppDispatch();
   const {send} = useSubmit();
@@ -73,7 +75,7 @@ const getHint = (count: number) => {
 
 const ADD = 'Добавить в заказ';
 
-/** Orders that the cart can still join, before a new one begins. */
+/** Lets the user add the cart to an active order instead of placing a new one. */
 const ActiveOrdersScreen = () => {
   const dispatch = useAppDispatch();
   const {orders, hasFailed, load} = useActiveOrders();

@@ -5,25 +5,28 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {orderDraftActions} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
-import {hasFailedFor} from 'App/store/query';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** The goods of the cart that partners send: ordered alone, they get where the others can't. */
+/** Items of the cart that partners ship. Ordered separately, they can be delivered where the other items can't. */
 const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {
   const dispatch = useAppDispatch();
-  const query = useAppSelector(({order}) => order.remoteGoods);
-  // The cart may have changed since the last look.
-  const load = () => dispatch(summaryActions.remoteGoodsRequest(route.key));
-  useQueryLoader(query, route.key, load);
-  const {items = [], info = {}} = (query.loadedKey === route.key && query.data) || {};
+  // The cart may have changed since the screen was last open. With the route's key, each opened screen reloads the items.
+  const queryKey = route.key;
+  const load = () => dispatch(summaryActions.remoteGoodsRequest(queryKey));
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.remoteGoods),
+    queryKey,
+    load,
+  );
+  const {items = [], info = {}} = (isCurrent && data) || {};
   const sum = info.remoteGoodsSum || info.remoteGoodsSumWithoutDiscount;
 
   const order = () => {
@@ -40,10 +43,10 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
         </ScrollView>
       );
     }
-    if (hasFailedFor(query, route.key)) {
+    if (hasFailed) {
       return <RetryButton onPress={load} />;
     }
-    return query.loadedKey === route.key ? (
+    return isCurrent ? (
       <EmptyData type="noMatchingProducts" />
     ) : (
       <Loader style={ApplicationStyles.flex} />

@@ -10,28 +10,29 @@ import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {discountActions} from 'App/store/discounts';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {View} from 'react-native';
 
-/** Both lists, as they are each time that the screen is opened. */
+/** Loads the user's personal discounts and promo codes. */
 const useDiscounts = () => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const {personal, promoCodes} = useAppSelector(({discounts}) => discounts);
-  const queryKey = JSON.stringify([screenKey, userId]);
+  // With the screen's key, every newly opened screen reloads both lists.
+  const queryKey = toQueryKey({userId, screenKey});
   const load = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
-  useQueryLoader(personal, queryKey, load, !!userId);
+  const {data: discounts, hasFailed} = useQuery(personal, queryKey, load, !!userId);
   return {
     isSignedIn: !!userId,
-    discounts: personal.data,
-    haveDiscountsFailed: hasFailedFor(personal, queryKey),
+    discounts,
+    haveDiscountsFailed: hasFailed,
     load,
     promoCodes: usePagedList(promoCodes, {
       queryKey,
@@ -41,7 +42,7 @@ const useDiscounts = () => {
   };
 };
 
-/** What the user pays less for than others. */
+/** Shows the user's personal discounts and promo codes. */
 const PromoAndDiscountsScreen = () => {
   const {isSignedIn, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
   const hasNothing =
@@ -51,7 +52,7 @@ const PromoAndDiscountsScreen = () => {
     (!!discounts || haveDiscountsFailed) &&
     !!(promoCodes.isLoaded || promoCodes.failure);
   const [isDrawn] = useWaitForParts(hasAnswers, useIsHtmlReady());
-  // What failed may be asked for again: the other half stays on screen.
+  // Once the page is visible, keep it while a failed half reloads.
   const [isShown, setIsShown] = useState(isDrawn);
   if (isDrawn && !isShown) {
     setIsShown(true);

@@ -4,28 +4,30 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {notificationsActions} from 'App/store/notifications';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 
-/** Which mailings the user gets. */
+/** Lets the user choose their mailings. */
 const SubscriptionsScreen = () => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
-  const answer = useAppSelector(({notifications}) => notifications);
-  const {data} = answer;
-
-  const queryKey = JSON.stringify([userId, screenKey]);
+  // With the screen's key, every newly opened screen reloads the subscriptions.
+  const queryKey = toQueryKey({userId, screenKey});
   const load = () => dispatch(notificationsActions.subscriptionsRequest(queryKey));
-  useQueryLoader(answer, queryKey, load, !!userId);
-  const hasFailed = hasFailedFor(answer, queryKey);
+  const {data, hasFailed} = useQuery(
+    useAppSelector(({notifications}) => notifications),
+    queryKey,
+    load,
+    !!userId,
+  );
   useRetryWhenOnline(hasFailed && data ? load : undefined);
   useEffect(() => {
     dispatch(stuffActions.checkPushPermission());

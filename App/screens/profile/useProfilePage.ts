@@ -4,16 +4,16 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {catalogActions} from 'App/store/catalog';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** Runs whenever the screen is back in sight, also with the whole app. */
+/** Runs when the user returns to the screen, or to the app while the screen is focused. */
 const useWhenBack = (run: () => void) => {
   const isFocused = useIsScreenFocused();
   const wasLeft = useRef(false);
@@ -34,29 +34,29 @@ const useWhenBack = (run: () => void) => {
 const isOfGoods = ({component}: ProfileBlock) => component === 'GoodsReviews';
 const isOfCompany = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
 
-/** The blocks of the profile, in step with the user. Those of last time stay until they come anew. */
+/** Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay until then. */
 export const useProfilePage = () => {
   const {dispatch, getState} = useAppStore();
   const blocks = useAppSelector(({user}) => user.profileData);
-  const progress = useAppSelector(({user}) => user.fetchingProfileData);
+  const query = useAppSelector(({user}) => user.fetchingProfileData);
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const userId = useAppSelector(selectUserID);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
   const name = useAppSelector(state => selectUser(state)?.name);
 
-  const queryKey = JSON.stringify([buyerKey, name]);
+  const queryKey = toQueryKey({...buyerKey, name});
   const load = () => dispatch(userActions.profileDataRequest(queryKey));
-  // A guest's page would come first, and then make room for what is the user's own.
+  // Wait for the user. Otherwise a guest's page would load first and be replaced right away.
   const isUserAwaited = useAppSelector(({user}) => user.fetching);
-  useQueryLoader(progress, queryKey, load, !isLeaving && !isUserAwaited);
-  // One of the blocks is made of them, and would push the others away if it came after them.
+  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserAwaited);
+  // The block `GoodsReviews` consists of these items. If it rendered after the other blocks, it would shift them.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  // Another names whom he buys for. The start asks only for a user whom it remembers.
+  // `CounterpartyBlock` names the company that the user buys for. At startup it is loaded only for a remembered user.
   const hasCompany = blocks.some(isOfCompany);
   const isCompanyKnown = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
   useEffect(() => {
@@ -64,7 +64,7 @@ export const useProfilePage = () => {
       dispatch(userActions.getActiveCounterpartyRequest());
     }
   }, [dispatch, isCompanyKnown]);
-  // So would a company's way into its bank, which its credit shows.
+  // The credit block contains the company's link to sign in to its bank, which would shift the page, too.
   const {isKnown: isSignInKnown} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
@@ -76,12 +76,11 @@ export const useProfilePage = () => {
     !hasCredit || isSignInKnown,
   );
   useWhenBack(() => {
-    // It may have been paid meanwhile.
+    // An order may have been paid in the meantime.
     if (selectOrdersForPayment(getState())) {
       load();
     }
   });
-  const hasFailed = hasFailedFor(progress, queryKey);
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
@@ -95,7 +94,7 @@ export const useProfilePage = () => {
     isLeaving,
     isLoading:
       (blocks.length > 0 && !isWhole) ||
-      (!hasFailed && (progress.loadedKey === undefined || !!progress.pendingKey)),
+      (!hasFailed && (isLoading || query.loadedKey === undefined)),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(

@@ -7,36 +7,38 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {refundFormActions, selectRefundPage} from 'App/store/order/refundForm';
-import {hasFailedFor} from 'App/store/query';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PASSPORT, useRefundFields} from './useRefundFields';
 
-const QUESTION = 'passport';
+const QUERY_KEY = 'passport';
 
 const PassportScan = () => {
   const dispatch = useAppDispatch();
-  const page = useAppSelector(state => selectRefundPage(state, 'passport'));
   const load = () =>
     dispatch(
       refundFormActions.refundPageRequest({
         page: 'passport',
         uri: AppConfig.refundScanPassportApiUrl,
-        queryKey: QUESTION,
+        queryKey: QUERY_KEY,
       }),
     );
-  useQueryLoader(page, QUESTION, load);
-  // The scan leaves the memory with its page.
+  const {data, hasFailed} = useQuery(
+    useAppSelector(state => selectRefundPage(state, 'passport')),
+    QUERY_KEY,
+    load,
+  );
+  // Remove the scan from memory when the page closes.
   useEffect(() => () => void dispatch(refundFormActions.refundPageClosed('passport')), [dispatch]);
 
-  const blocks = page.data ?? [];
+  const blocks = data ?? [];
   const {values, getHostProps, message, button} = useRefundFields(blocks);
-  if (hasFailedFor(page, QUESTION) || page.data?.length === 0) {
+  if (hasFailed || data?.length === 0) {
     return <RetryButton onPress={load} />;
   }
-  if (!page.data) {
+  if (!data) {
     return <Loader style={styles.loader} />;
   }
   return (
@@ -62,7 +64,7 @@ const PassportScan = () => {
   );
 };
 
-/** Large sums go only to people whose passport the shop has seen. */
+/** Asks for a scan of the user's passport, which is required to refund a large sum. */
 const RefundScanPassportScreen = () => (
   <ProtectedForm>
     <PassportScan />

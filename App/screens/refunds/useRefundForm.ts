@@ -1,7 +1,7 @@
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import type {ScreenProps} from 'App/navigation/screen';
 import {
   getCounterpartyId,
@@ -9,31 +9,31 @@ import {
   selectRefundCounterparties,
   selectRefundPage,
 } from 'App/store/order/refundForm';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Begins the refund that a page is opened for, and asks for what it consists of: whom the money can go to, his
- * form, and the accounts that he has used before. With an `uri` the page lies over the buyer's own form.
+ * Starts the refund that a page is opened for. Loads the counterparties that can receive the money, the form of the active
+ * one, and whether it has saved bank accounts. With a `uri`, the page covers the user's own form.
  */
 export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
-  const {uri, counterpartyId: wantedId, counterpartyName} = params;
+  const {uri, counterpartyId: initialId, counterpartyName} = params;
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
-  // Another form may lie below that has nothing to do with this one.
+  // Without a `uri`, a form underneath belongs to another refund.
   const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
-    // Also when another refund was begun meanwhile, or its user came back.
+    // This also happens if another refund was started in the meantime, or if the user has signed in again.
     if (isFocused && isUser && !isOpen) {
-      const opener = {key, counterpartyId: wantedId, counterpartyName, claimId};
+      const opener = {key, counterpartyId: initialId, counterpartyName, claimId};
       dispatch(refundFormActions.refundFormOpened(opener));
     }
-  }, [dispatch, isFocused, isUser, isOpen, key, wantedId, counterpartyName, claimId]);
+  }, [dispatch, isFocused, isUser, isOpen, key, initialId, counterpartyName, claimId]);
   useEffect(
     () => () => {
       if (uri) {
@@ -44,8 +44,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
     [dispatch, uri, key],
   );
 
-  const list = useAppSelector(state => selectRefundPage(state, 'counterparties'));
-  const loadList = () =>
+  const loadCounterparties = () =>
     dispatch(
       refundFormActions.refundPageRequest({
         page: 'counterparties',
@@ -54,18 +53,21 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
         queryKey: key,
       }),
     );
-  useQueryLoader(list, key, loadList, isOpen && !uri);
-  const hasListFailed = hasFailedFor(list, key);
+  const counterparties = useQuery(
+    useAppSelector(state => selectRefundPage(state, 'counterparties')),
+    key,
+    loadCounterparties,
+    isOpen && !uri,
+  );
 
   const active = useAppSelector(({order}) => order.activeCounterparty);
-  const place = useAppSelector(state =>
+  const activeIndex = useAppSelector(state =>
     active ? selectRefundCounterparties(state).indexOf(active) : -1,
   );
   const page = uri ? 'thirdParty' : 'own';
   const address = uri ?? active?.params?.uri;
-  const form = useAppSelector(state => selectRefundPage(state, page));
-  // Several counterparties may have the same form.
-  const queryKey = `${key} ${place} ${address}`;
+  // Contains the counterparty's index, because several counterparties may have the same address.
+  const queryKey = toQueryKey({key, activeIndex, address});
   const loadForm = () =>
     dispatch(
       refundFormActions.refundPageRequest({
@@ -75,25 +77,31 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
         followUps: uri ? undefined : active?.params?.callback?.successActions,
       }),
     );
-  useQueryLoader(form, queryKey, loadForm, isOpen && !!address);
+  const form = useQuery(
+    useAppSelector(state => selectRefundPage(state, page)),
+    queryKey,
+    loadForm,
+    isOpen && !!address,
+  );
 
   const counterpartyId = useAppSelector(getCounterpartyId);
-  const saved = useAppSelector(({order}) => order.savedAccounts);
-  const savedFor = String(counterpartyId);
-  const loadSaved = () =>
+  const loadAccounts = () =>
     counterpartyId && dispatch(refundFormActions.lastRefundDataRequest(counterpartyId));
-  useQueryLoader(saved, savedFor, loadSaved, isOpen && !!counterpartyId);
-  // What comes later would take the place of what is typed.
-  const isSettled =
-    !counterpartyId || saved.loadedKey === savedFor || hasFailedFor(saved, savedFor);
+  const accounts = useQuery(
+    useAppSelector(({order}) => order.savedAccounts),
+    String(counterpartyId),
+    loadAccounts,
+    isOpen && !!counterpartyId,
+  );
+  // Saved accounts fill in the form. Wait for them, so that they don't replace what the user has typed.
+  const areAccountsSettled = !counterpartyId || accounts.isCurrent || accounts.hasFailed;
 
-  const hasNobody = !uri && list.data?.length === 0;
   return {
     claimId,
-    blocks: isOpen && isSettled ? form.data : undefined,
-    hasSaved: !!saved.data,
-    hasNobody,
-    hasFailed: hasListFailed || hasFailedFor(form, queryKey) || form.data?.length === 0,
-    load: hasListFailed ? loadList : loadForm,
+    blocks: isOpen && areAccountsSettled ? form.data : undefined,
+    hasSaved: !!accounts.data,
+    hasNobody: !uri && counterparties.data?.length === 0,
+    hasFailed: counterparties.hasFailed || form.hasFailed || form.data?.length === 0,
+    load: counterparties.hasFailed ? loadCounterparties : loadForm,
   };
 };

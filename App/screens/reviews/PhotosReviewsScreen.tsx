@@ -17,7 +17,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectOnlyPhotosReviews, selectPagedPhotos} from 'App/store/catalog/reviews';
-import {hasFailedFor} from 'App/store/query';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -27,7 +26,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 const LINES = [0, 1, 2];
 
-/** What the author of the photo in sight thinks of the item. */
+/** Review that the visible photo belongs to. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const styles = useStyles();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
@@ -64,14 +63,13 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
   );
 };
 
-/** All photos that buyers have taken of an item, each with its review. */
+/** Photos from the reviews of an item, each with its review. */
 const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   const styles = useStyles();
   const {itemId, initialPhotoIndex = 0} = route.params;
   const dispatch = useAppDispatch();
   const {screen} = useOrientation();
-  const pages = useAppSelector(state => selectPagedPhotos(state, itemId));
-  const {items} = pages;
+  const {items, failure} = useAppSelector(state => selectPagedPhotos(state, itemId));
   const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
   const [index, setIndex] = useState(initialPhotoIndex);
   const [isPinched, setIsPinched] = useState(false);
@@ -80,7 +78,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
     dispatch(catalogActions.photosReviewsRequest(itemId));
   };
   const isMissing = !items;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure is asked again by a retry
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the retry button repeats a failed request
   useEffect(() => {
     if (isMissing) {
       load();
@@ -88,11 +86,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   }, [isMissing, itemId]);
 
   if (!items) {
-    return hasFailedFor(pages, String(itemId)) ? (
-      <RetryButton onPress={load} />
-    ) : (
-      <Loader style={ApplicationStyles.flex} />
-    );
+    return failure ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
   }
   if (!items.length) {
     return <EmptyData type="reviews" />;
@@ -103,7 +97,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       <PinchableBox onHold={setIsPinched}>
         <ImageSwiper
           photos={addresses}
-          // A turned device shows the photo that was in sight.
+          // After a rotation of the device, keep the photo that was visible.
           initialPhoto={index}
           onPageChanged={setIndex}
           withoutPreview
@@ -115,7 +109,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       <View
         style={styles.review}
         accessibilityLabel="Отзыв о товаре"
-        // Android would read the label in place of the review.
+        // Android would announce the label instead of the review.
         importantForAccessibility="no"
       >
         <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />

@@ -25,7 +25,7 @@ import {HintList} from './HintList';
 import {useSearchRecommendations} from './useSearchRecommendations';
 
 const openResults = (q: string) =>
-  // Nothing stays of the search before it.
+  // Clear the params of the previous search.
   getInstance()?.navigate('SearchItemList', {
     q,
     selectedFilters: undefined,
@@ -35,7 +35,7 @@ const openResults = (q: string) =>
     searchedAt: Date.now(),
   });
 
-/** Reports hints that others have come to, not the same ones once more. */
+/** Reports to analytics that hints are visible, each time their content changes. */
 const useHintsReport = (hints?: SearchHintsData) => {
   const content = hints && JSON.stringify(hints);
   useEffect(() => {
@@ -45,11 +45,11 @@ const useHintsReport = (hints?: SearchHintsData) => {
   }, [content]);
 };
 
-/** What stands under the search field. It follows the typed text as soon as the text itself is drawn. */
+/** Content below the search field. Uses a deferred query, so that the typed text renders first. */
 const SearchBody = () => {
   const dispatch = useAppDispatch();
   const query = useDeferredValue(useAppSelector(selectQuery));
-  const {hints, loadedKey, isStale, reload} = useSearchHints();
+  const {hints, loadedKey, isStale, load} = useSearchHints();
   useHintsReport(hints);
   const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
@@ -84,26 +84,24 @@ const SearchBody = () => {
         isStale={recommended.isStale}
         clearHistory={index => dispatch(userActions.clearSearchHistory(index))}
         onPress={openEntry}
-        onRefresh={recommended.reload}
+        onRefresh={recommended.load}
       />
     );
   }
   if (hints) {
-    return (
-      <HintList {...{hints, loadedKey, isStale, query}} onSearch={search} onRefresh={reload} />
-    );
+    return <HintList {...{hints, loadedKey, isStale, query}} onSearch={search} onRefresh={load} />;
   }
   return isOffline ? (
     <View style={ApplicationStyles.flex}>
-      <RetryButton onPress={reload} isOnlyStub />
+      <RetryButton onPress={load} isOnlyStub />
     </View>
   ) : null;
 };
 
-/** With fewer letters the buyer is about to search for something else. */
+/** Length of a real query. With fewer letters, the user is about to search for something else. */
 const LONG_QUERY = 3;
 
-/** Reports that a query was taken back, and its hints with it. */
+/** Reports to analytics that the user has deleted their query. */
 const useHistoryReport = () => {
   const isLong = useAppSelector(state => size(selectQuery(state)) >= LONG_QUERY);
   const wasLong = useRef(isLong);
@@ -115,7 +113,7 @@ const useHistoryReport = () => {
   }, [isLong]);
 };
 
-/** The next search begins anew, whatever was left in the field. Results put their own query there. */
+/** Clears the search field when the screen closes, unless the results open: they put their own query there. */
 const useFreshStart = () => {
   const dispatch = useAppDispatch();
   useEffect(
@@ -128,7 +126,7 @@ const useFreshStart = () => {
   );
 };
 
-/** Where a query is typed. */
+/** Screen where the user types a search query. */
 const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
   const isFocused = useIsScreenFocused();
   const {top} = useSafeAreaInsets();

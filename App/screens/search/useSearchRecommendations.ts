@@ -1,23 +1,16 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {catalogActions} from 'App/store/catalog';
 import {selectRecommendationsQueryKey, selectSearchRecommendations} from 'App/store/catalog/search';
 
-/** Goods and queries for the empty search field, in step with the city, the currency and the user. */
+/** Loads items and queries to show while the search field is empty. Reloads them for another city, currency or user. */
 export const useSearchRecommendations = () => {
   const dispatch = useAppDispatch();
   const isEmptyHistory = !useAppSelector(({user}) => user.searchHistory.length);
   const queryKey = useAppSelector(selectRecommendationsQueryKey);
-  const recommendations = useAppSelector(selectSearchRecommendations);
-
-  const reload = () => {
+  const load = () => {
     dispatch(catalogActions.searchRecommendationsRequest({isEmptyHistory, queryKey}));
   };
-  useQueryLoader(recommendations, queryKey, reload);
-
-  return {
-    searchRecommendations: recommendations.data,
-    isStale: recommendations.loadedKey !== queryKey,
-    reload,
-  };
+  const {data, isCurrent} = useQuery(useAppSelector(selectSearchRecommendations), queryKey, load);
+  return {searchRecommendations: data, isStale: !isCurrent, load};
 };

@@ -3,9 +3,9 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
-import {hasFailedFor} from 'App/store/query';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectDay} from 'App/store/stuff';
 import type {ComponentType} from 'react';
 import {DolyamiSplit} from './DolyamiSplit';
@@ -15,7 +15,7 @@ import {SberSplit} from './SberSplit';
 import {YandexSplit} from './YandexSplit';
 
 type Service = {
-  /** The server's name for it. */
+  /** The server's name of the service. */
   splitType: string;
   Widget: ComponentType<{info: SplitInfo; sum: number}>;
 };
@@ -29,7 +29,7 @@ const SERVICES: Partial<Record<number, Service>> = {
   [sberSplit]: {splitType: 'plati-chastyami', Widget: SberSplit},
 };
 
-/** How a sum divides where it is paid by instalments. */
+/** Payment schedule of a sum that is paid by instalments. */
 export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: number}) => {
   const service = SERVICES[paymentTypeId];
   if (service) {
@@ -40,18 +40,21 @@ export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: n
 
 const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   const dispatch = useAppDispatch();
-  const query = useAppSelector(({order}) => order.splitInfo);
   // The first part is due today.
   const day = useAppSelector(selectDay);
-  const queryKey = JSON.stringify([splitType, sum, day]);
+  const queryKey = toQueryKey({splitType, sum, day});
   const load = () => {
     dispatch(paymentSplitActions.getSplitInfoRequest({queryKey, splitType, sum}));
   };
-  useQueryLoader(query, queryKey, load);
-  if (query.loadedKey === queryKey && query.data) {
-    return <Widget info={query.data} sum={sum} />;
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.splitInfo),
+    queryKey,
+    load,
+  );
+  if (isCurrent && data) {
+    return <Widget info={data} sum={sum} />;
   }
-  return hasFailedFor(query, queryKey) ? (
+  return hasFailed ? (
     <RetryLine text="Не удалось загрузить график платежей." onPress={load} />
   ) : (
     <Loader size={20} style={{paddingVertical: 12}} />

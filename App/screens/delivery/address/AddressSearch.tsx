@@ -14,19 +14,19 @@ import {getAddressError} from './validatePlace';
 
 type AddressSearchProps = {
   label: string;
-  /** Stands in the field at first. */
+  /** Initial text of the field. */
   initial?: string;
-  /** For a form that has fields of its own for the house and the flat. */
+  /** For a form with separate fields for the house and the flat. */
   isStreetOnly?: boolean;
   onChoose: (suggestion: AddressSuggestion) => void;
-  /** The buyer means what he has typed, though the search doesn't know it. */
+  /** Called if the user keeps an address that the search doesn't know. */
   onUnknown: (text: string) => void;
 };
 
 const report = (element: string) =>
   IvuAnalytics.checkoutClickElement('click', element, 'delivery_courier');
 
-/** The field behind all that need an address: it finds what is typed, and takes what it doesn't find. */
+/** Address field with suggestions. Also accepts an address that the search doesn't know. */
 export const AddressSearch = ({
   label,
   initial = '',
@@ -37,9 +37,9 @@ export const AddressSearch = ({
   const field = useRef<InputHandle>(null);
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
-  const {suggestions, isLoaded, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const {suggestions, isCurrent, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
   const typed = text.replace(/[\s,]+$/, '');
-  /** The keyboard's button was pressed before the suggestions for the text had come. */
+  /** Whether the user has submitted the text and its suggestions are still loading. */
   const [isSubmitted, setIsSubmitted] = useState(false);
 
   const change = (typed: string) => {
@@ -53,7 +53,7 @@ export const AddressSearch = ({
     if (lack) {
       change(`${getSuggestionsValue(suggestion)}, `);
       setError(lack);
-      // Browsers take the focus away right after the press of the keyboard's button.
+      // Browsers remove the focus right after the keyboard's button is pressed.
       setTimeout(() => field.current?.handleFocus());
     } else {
       props.onChoose(suggestion);
@@ -69,7 +69,7 @@ export const AddressSearch = ({
       props.onUnknown(typed);
     }
   });
-  const isDecided = isSubmitted && isLoaded;
+  const isDecided = isSubmitted && isCurrent;
   useEffect(() => {
     if (isDecided) {
       submit();
@@ -117,7 +117,7 @@ export const AddressSearch = ({
           />
         );
       })}
-      {isLoaded && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
+      {isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
         <Row
           title={`«${typed}»`}
           titleStyle={styles.title}

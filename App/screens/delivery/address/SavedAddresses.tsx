@@ -1,7 +1,7 @@
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import type {PlaceInput} from 'App/store/daData';
@@ -38,17 +38,15 @@ const UserAddressRow = ({address, onPress, testID}: UserAddressRowProps) => {
   );
 };
 
-/** Where the buyer had orders brought before. */
+/** Loads the addresses of the user's earlier deliveries. Guests have none. */
 export const useSavedAddresses = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const addresses = useAppSelector(selectUserAddresses);
   const queryKey = String(userId);
   const load = () => dispatch(addressDeliveryActions.userAddressesRequest(queryKey));
-  useQueryLoader(addresses, queryKey, load, !!userId);
-  const isKnown = !!userId && addresses.loadedKey === queryKey;
-  useRefetchOnMount(isKnown, load);
-  return isKnown ? (addresses.data ?? []) : [];
+  const {data, isCurrent} = useQuery(useAppSelector(selectUserAddresses), queryKey, load, !!userId);
+  useRefetchOnMount(isCurrent, load);
+  return (isCurrent && data) || [];
 };
 
 type SavedAddressesProps = {
@@ -56,7 +54,7 @@ type SavedAddressesProps = {
   onPress: (input: PlaceInput) => void;
 };
 
-/** They lie over the map in one row. */
+/** Row of saved addresses over the map. */
 export const SavedAddresses = ({addresses, onPress}: SavedAddressesProps) => {
   const styles = useStyles();
   return (

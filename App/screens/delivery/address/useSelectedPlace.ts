@@ -2,68 +2,74 @@ import {Constants} from 'App/config/Constants';
 import {isAddressResolved, toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {daDataActions, type FoundPlace, type PlaceInput, selectPlaceQuery} from 'App/store/daData';
 import {selectedCity} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
-import {hasFailedFor} from 'App/store/query';
+import {readQuery} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
 import {getAddressError, validatePlace} from './validatePlace';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const MANAGER = `_${deliveryTypes.manager}`;
 
-/** What comes to the place; asked for as soon as an order could go there, and anew with another day or cart. */
+/**
+ * Loads the delivery services for a place, as soon as its address is complete. Reloads them when the day or the cart
+ * changes.
+ */
 export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const dispatch = useAppDispatch();
-  const delivery = useAppSelector(selectNewAddressDelivery);
   const {suggestion, unknown} = place ?? {};
   const address = suggestion ? toDeliveryAddress(suggestion) : {address: unknown};
   const queryKey = JSON.stringify(address);
   const load = () => {
     dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey, address}));
   };
-  const isWhole = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
-  useQueryLoader(delivery, queryKey, load, isWhole);
-  const hasFailed = isWhole && hasFailedFor(delivery, queryKey);
+  const isComplete = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(selectNewAddressDelivery),
+    queryKey,
+    load,
+    isComplete,
+  );
   useOnForeground(() => {
     if (hasFailed) {
       load();
     }
   });
-  // A manager arranges what couriers can't, wherever the city has one.
+  // Where couriers can't deliver, a manager arranges the delivery, if the city has one.
   const offered = useAppSelector(state => selectDeliveryByType(state, deliveryCategories.courier));
   const manager =
-    delivery.data?.services[MANAGER] ??
+    data?.services[MANAGER] ??
     Object.values(offered?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
-  const isAnswered = isWhole && delivery.loadedKey === queryKey;
   return {
-    data: isAnswered ? delivery.data : undefined,
+    data: isCurrent ? data : undefined,
     manager,
     hasFailed,
-    isLoading: isWhole && !isAnswered && !hasFailed,
+    /** Whether the services are still to arrive. Also true before the request has started. */
+    isPending: isComplete && !isCurrent && !hasFailed,
     load,
   };
 };
 
-/** The place that the buyer tries out for his order. At first it is the one that the order goes to. */
+/** The place that the user is considering for the delivery. Starts with the order's current address. */
 export const useSelectedPlace = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const tried = useAppSelector(selectPlaceQuery);
-  const {data, pendingKey, input} = tried;
-  const hasFailed = hasFailedFor(tried, JSON.stringify(input));
-  const look = (wanted: PlaceInput) => {
-    dispatch(daDataActions.addressRequest(wanted));
+  const query = useAppSelector(selectPlaceQuery);
+  const {input} = query;
+  const {data, isLoading: isLooking, hasFailed} = readQuery(query, JSON.stringify(input));
+  const look = (newInput: PlaceInput) => {
+    dispatch(daDataActions.addressRequest(newInput));
   };
 
   const begin = useEffectEvent(() => {
     const state = getState();
     const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
     if (address && !isAddressResolved(address)) {
-      // An organiser brings the order to whatever was typed: nobody has looked it up yet.
+      // An organiser's address may be any text. Look it up first.
       const city = selectedCity(state);
       const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
       look({text, kladrId: city.kladr_id});
@@ -81,8 +87,7 @@ export const useSelectedPlace = () => {
     };
   }, [dispatch]);
 
-  const isLooking = pendingKey !== undefined;
-  // What was found before doesn't stand for a place that nobody knows yet.
+  // Don't show the previous place while a new one is being looked up.
   const place = isLooking || hasFailed ? undefined : data;
   const delivery = usePlaceDelivery(place);
   return {
@@ -93,7 +98,7 @@ export const useSelectedPlace = () => {
     verdict: place ? validatePlace(place, delivery.data, !!delivery.manager) : {},
     manager: delivery.manager,
     isLooking,
-    isLoading: isLooking || delivery.isLoading,
+    isLoading: isLooking || delivery.isPending,
     hasFailed: hasFailed || delivery.hasFailed,
     retry: () => (hasFailed && input ? look(input) : delivery.load()),
   };

@@ -14,12 +14,11 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {feedbackActions, type OrderFeedbackForm} from 'App/store/order/feedback';
-import {hasFailedFor} from 'App/store/query';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -48,7 +47,7 @@ const ThanksPage = ({thanks, onPress}: {thanks: Thanks; onPress: () => void}) =>
 const getAnswers = (grade?: FeedbackGrade) =>
   toList(grade?.questions).flatMap(({values}) => toList(values));
 
-/** Another number of stars may ask for something else under the same value. */
+/** Key of an answer. Includes its name, because the same `value` may mean something else for another number of stars. */
 const toKey = ({value, name}: {value: number | string; name?: string}) => `${value} ${name}`;
 
 type RatingProps = {
@@ -89,7 +88,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
     if (answers.length) {
       return answers.some(answer => ticked.includes(toKey(answer)));
     }
-    // Some servers send an empty grade where they ask for nothing.
+    // If there are no questions for this number of stars, some servers send an empty grade.
     return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
   };
 
@@ -118,7 +117,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
       </View>
       {!!grade?.title && <FText style={styles.grade}>{grade.title}</FText>}
       {toList(grade?.questions).map((question, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: their order is the server's, and some have no title
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and some questions have no title
         <View key={index}>
           {!!question.title && <FText style={styles.question}>{question.title}</FText>}
           {toList(question.values).map(answer => (
@@ -148,33 +147,31 @@ type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
 const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
-  const query = useAppSelector(({order}) => order.feedback);
   const [thanks, setThanks] = useState<Thanks>();
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
-  const queryKey = String(orderId);
-  useQueryLoader(query, queryKey, load);
+  const {data, isCurrent, hasFailed} = useQuery(
+    useAppSelector(({order}) => order.feedback),
+    String(orderId),
+    load,
+  );
   useEffect(() => {
     IvuAnalytics.orderFeedback(orderId);
   }, [orderId]);
 
-  const form = query.loadedKey === queryKey ? query.data : undefined;
-  const said = thanks ?? (form?.isSent ? SENT_BEFORE : undefined);
-  if (said) {
-    return <ThanksPage thanks={said} onPress={navigation.goBack} />;
+  const form = isCurrent ? data : undefined;
+  const finalThanks = thanks ?? (form?.isSent ? SENT_BEFORE : undefined);
+  if (finalThanks) {
+    return <ThanksPage thanks={finalThanks} onPress={navigation.goBack} />;
   }
   if (form) {
-    const known = images ? {...form, images, orderReceived} : form;
-    return <Rating orderId={orderId} form={known} onSent={setThanks} />;
+    const formWithImages = images ? {...form, images, orderReceived} : form;
+    return <Rating orderId={orderId} form={formWithImages} onSent={setThanks} />;
   }
-  return hasFailedFor(query, queryKey) ? (
-    <RetryButton onPress={load} />
-  ) : (
-    <Loader style={{flex: 1}} />
-  );
+  return hasFailed ? <RetryButton onPress={load} /> : <Loader style={{flex: 1}} />;
 };
 
-/** What the buyer thinks of an order that he has received. */
+/** Asks the user to rate a received order. */
 const OrderFeedbackFormScreen = (props: FeedbackProps) => {
   const orderId = getOrderId(props.route.params);
   return orderId ? (

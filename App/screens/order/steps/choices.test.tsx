@@ -461,7 +461,7 @@ test.each([4, 6, 15])(
     /** No step holds the buyer back. */
     const canOrder = () => {
       const {offer, shipments, summary, bonus} = now;
-      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed;
+      const isDeliveryKnown = !offer.isPending && !offer.hasFailed;
       const isSumKnown =
         selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
       const isPaymentChosen = getOrder().paymentTypeId !== undefined;

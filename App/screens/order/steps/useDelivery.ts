@@ -1,7 +1,7 @@
 import {isAddressResolved} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {getSelectedCityId} from 'App/store/location';
 import {
   addressDeliveryActions,
@@ -17,12 +17,12 @@ import {selectAreServicesSettled, selectShipmentServiceRequest} from 'App/store/
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
 import {useOrderQuery} from './useOrderQuery';
 
-/** Keeps what is known of the order's delivery in step with its city and address, its goods and the day. */
+/** Loads the order's delivery data, and reloads it when the city, the address, the items or the day changes. */
 export const useDelivery = () => {
   const dispatch = useAppDispatch();
   const hasCity = !!useAppSelector(getSelectedCityId);
 
-  // The warehouses stand first: extra services and prices depend on them.
+  // Load the warehouses first: extra services and prices depend on them.
   useOrderQuery(
     ({order}) => order.conditions,
     selectOrderConditionRequest,
@@ -41,11 +41,11 @@ export const useDelivery = () => {
   const loadAtAddress = () => {
     dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({queryKey, address}));
   };
-  useQueryLoader(
+  useQuery(
     useAppSelector(({order}) => order.addressDelivery),
     queryKey,
     loadAtAddress,
-    isAddressResolved(address) && !jp_purchase_id && types.isLoaded,
+    isAddressResolved(address) && !jp_purchase_id && types.isCurrent,
   );
 
   const services = useOrderQuery(
@@ -56,11 +56,11 @@ export const useDelivery = () => {
 
   const hasAddressFailed = useAppSelector(selectHasAddressFailed);
   const areServicesSettled = useAppSelector(selectAreServicesSettled);
-  const isKnown = useAppSelector(selectIsDeliveryLoaded);
+  const isLoaded = useAppSelector(selectIsDeliveryLoaded);
   const failed = [
-    ...(types.hasFailed && !types.isLoaded ? [types.load] : []),
+    ...(types.hasFailed && !types.isCurrent ? [types.load] : []),
     ...(hasAddressFailed ? [loadAtAddress] : []),
-    // The order goes without those that were never there.
+    // Extra services that have never loaded aren't necessary for an order.
     ...(services.hasFailed && !areServicesSettled ? [services.load] : []),
   ];
   const hasFailed = failed.length > 0;
@@ -69,12 +69,13 @@ export const useDelivery = () => {
       loadAgain();
     }
   };
-  // What failed at one return to the app is asked for again at the next.
+  // Repeat failed requests each time the user returns to the app.
   useOnForeground(load);
   return {
-    /** What is offered, or its price, is that of another question, day or cart. */
+    /** Whether delivery data couldn't be loaded. The old data may be for another address, day or cart. */
     hasFailed,
-    isLoading: !isKnown && !hasFailed,
+    /** Whether delivery data is still to arrive. Also true before its requests have started. */
+    isPending: !isLoaded && !hasFailed,
     load,
   };
 };

@@ -6,22 +6,20 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {LatePart} from 'App/components/ui/layout/LatePart';
 import {FText} from 'App/components/ui/text/FText';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
-import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
+import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {personalDataActions} from 'App/store/personalData';
-import {hasFailedFor} from 'App/store/query';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {sortBy} from 'es-toolkit/array/sortBy';
 import {useState} from 'react';
 import {TouchableOpacity} from 'react-native';
+import {usePhones} from './usePhones';
 
 type AdditionalPhoneProps = {
   phone: UserPhone;
-  /** A new one has its id from the server. */
+  /** Called with the id that the server gives to a new number. */
   onSaved?: (id?: number) => void;
   onRemoved?: () => void;
   autoFocus?: boolean;
@@ -31,7 +29,7 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
-  /** A new one that is on its way would come back after its removal. */
+  /** Don't remove a new number while it is being saved, or it would come back. */
   const [isBusy, setIsBusy] = useState(false);
   const remove = () => {
     if (phoneId === undefined) {
@@ -93,57 +91,54 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
 
 type AdditionalPhonesProps = {
   userId: number;
-  /** They push nothing away (`useWaitForParts`). */
+  /** Whether the numbers have loaded in time to render without shifting the page (`useWaitForParts`). */
   isInTime?: boolean;
 };
 
-/** The user's further numbers. Each is saved by itself; a new one keeps its place among what is typed. */
+/** The user's additional phone numbers. Each is saved automatically. */
 export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProps) => {
-  const dispatch = useAppDispatch();
   const styles = useStyles();
-  const phones = useAppSelector(({personalData}) => personalData.phones);
-  const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
-  const queryKey = String(userId);
-  useQueryLoader(phones, queryKey, load);
-  const isKnown = phones.loadedKey === queryKey;
-  useRefetchOnMount(isKnown, load);
-  const hasFailed = !isKnown && hasFailedFor(phones, queryKey);
-  const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
-  const stored = useLastKnown(phones.data) ?? [];
-  const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
-  const known = sortBy(
-    stored.filter(phone => !isAdded(phone)),
+  const {phones, hasFailed, load} = usePhones(userId);
+  const savedPhones = useLastKnown(phones) ?? [];
+  // Rows that the user has added here. They keep their place and the focus after their number is saved.
+  const [newRows, setNewRows] = useState<{key: string; id?: number}[]>([]);
+  const isInNewRow = ({id}: UserPhone) =>
+    newRows.some(row => row.id !== undefined && row.id === id);
+  const otherPhones = sortBy(
+    savedPhones.filter(phone => !isInNewRow(phone)),
     ['id'],
   );
 
   return (
     <LatePart
       isInTime={isInTime}
-      count={phones.data && known.length}
+      count={phones && otherPhones.length}
       title="Все номера"
       style={styles.phones}
     >
       {hasFailed && <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />}
-      {known.map(phone => (
+      {otherPhones.map(phone => (
         <AdditionalPhone key={phone.id} phone={phone} />
       ))}
-      {added.map(({key, id}) => (
+      {newRows.map(({key, id}) => (
         <AdditionalPhone
           key={key}
-          phone={stored.find(phone => id !== undefined && phone.id === id) ?? {user_id: userId}}
-          onSaved={savedId =>
-            setAdded(rows => rows.map(row => (row.key === key ? {key, id: savedId} : row)))
+          phone={
+            savedPhones.find(phone => id !== undefined && phone.id === id) ?? {user_id: userId}
           }
-          onRemoved={() => setAdded(rows => rows.filter(row => row.key !== key))}
+          onSaved={savedId =>
+            setNewRows(rows => rows.map(row => (row.key === key ? {key, id: savedId} : row)))
+          }
+          onRemoved={() => setNewRows(rows => rows.filter(row => row.key !== key))}
           autoFocus
         />
       ))}
-      {(phones.data || !hasFailed) && (
+      {(phones || !hasFailed) && (
         <TouchableOpacity
-          // Its room is kept while nobody knows which numbers there are.
-          style={[styles.add, !phones.data && styles.awaited]}
-          disabled={!phones.data}
-          onPress={() => setAdded(rows => [...rows, {key: `new${Date.now()}`}])}
+          // Reserve the space while the numbers are loading.
+          style={[styles.add, !phones && styles.awaited]}
+          disabled={!phones}
+          onPress={() => setNewRows(rows => [...rows, {key: `new${Date.now()}`}])}
           accessibilityRole="button"
           testID="addPhone"
         >

@@ -42,7 +42,7 @@ const CARDS = [0, 1, 2];
 const DeliveryStep = () => {
   const push = usePushOnce();
   const {next, isAsking} = useCheckoutStep('delivery');
-  const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
+  const {categories, isPending, hasFailed, load} = useDeliveryOffer();
   useSyncDeliveryChoice();
   useCityChange();
   const shipments = useShipments();
@@ -80,7 +80,7 @@ const DeliveryStep = () => {
       step="delivery"
       title={Constants.nextStepText.info}
       onNext={next}
-      isAsking={isAsking || isLoading}
+      isAsking={isAsking || isPending}
       missing={getMissing()}
       message={toMessage(errors.error)}
       failure={hasFailed && !categories ? {onPress: load} : undefined}

@@ -1,6 +1,6 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useOrganizers} from 'App/screens/jp/useOrganizers';
 import {useDelivery} from 'App/screens/order/steps/useDelivery';
@@ -16,37 +16,33 @@ import {selectDeliveryScope} from 'App/store/order/deliveryScope';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
-import {hasFailedFor} from 'App/store/query';
+import {readQuery} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
 import {useInvalidateDelivery} from './useInvalidateDelivery';
 
-/** The order goes on without them: only their own page tells that they failed. */
+/** Loads the user's saved pickup points. The checkout works without them, so only their own page shows a failure. */
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
   const queryKey = useAppSelector(selectDeliveryScope);
-  const saved = useAppSelector(({order}) => order.savedPickupPoints);
+  const query = useAppSelector(({order}) => order.savedPickupPoints);
   const load = () => {
     if (cityId) {
       dispatch(pickupPointActions.getSavedPickupPointsRequest({queryKey, settlementId: cityId}));
     }
   };
-  useQueryLoader(saved, queryKey, load, !!cityId);
+  const {hasFailed} = useQuery(query, queryKey, load, !!cityId);
   const retry = () => {
-    // Another page of the checkout may have asked again already.
-    if (hasFailedFor(getState().order.savedPickupPoints, queryKey)) {
+    // Another page of the checkout may have repeated the request already.
+    if (readQuery(getState().order.savedPickupPoints, queryKey).hasFailed) {
       load();
     }
   };
   useRetryWhenOnline(retry);
-  return {
-    isKnown: saved.scope === String(cityId),
-    hasFailed: hasFailedFor(saved, queryKey),
-    retry,
-  };
+  return {isKnown: query.scope === String(cityId), hasFailed, retry};
 };
 
-/** Asks for all ways in which the order can get to its buyer, in step with his city, his address, the cart and the day. */
+/** Loads all delivery methods for the order, and reloads them when the city, the address, the cart or the day changes. */
 export const useDeliveryOffer = () => {
   const delivery = useDelivery();
   useOrderInfo();
@@ -54,7 +50,7 @@ export const useDeliveryOffer = () => {
 
   const {jp_requests} = useAppSelector(orderSelector);
   const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
-  // Several pages of the checkout need the same ones: the one in sight asks for them.
+  // Several pages of the checkout need the organisers. The focused page loads them.
   const isFocused = useIsScreenFocused();
   useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 
@@ -66,7 +62,7 @@ export const useDeliveryOffer = () => {
   return {...delivery, load, savedPoints, categories: useAppSelector(deliveryTypesSelector)};
 };
 
-/** Takes back a choice that is no longer offered, and takes the only one where there is no other. */
+/** Clears a delivery choice that is no longer offered, and selects the manager if no other delivery is available. */
 export const useSyncDeliveryChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
