@@ -90,7 +90,14 @@ const SearchBody = () => {
   }
   if (hints) {
     return (
-      <HintList {...{hints, loadedKey, isStale, query}} onSearch={search} onRefresh={reload} />
+      <HintList
+        hints={hints}
+        loadedKey={loadedKey}
+        isStale={isStale}
+        query={query}
+        onSearch={search}
+        onRefresh={reload}
+      />
     );
   }
   return isOffline ? (

@@ -53,7 +53,12 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
           // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
           <ErrorBoundary key={index} name="Card of an item" data={item}>
             <View style={[styles.cell, {width: `${100 / columns}%`}]}>
-              <MemoizedItem {...{item, index, renderItem}} place={getRow(index)} />
+              <MemoizedItem
+                item={item}
+                index={index}
+                renderItem={renderItem}
+                place={getRow(index)}
+              />
               {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
             </View>
           </ErrorBoundary>

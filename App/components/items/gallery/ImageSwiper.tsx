@@ -202,7 +202,8 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
             poster={photos[0]}
             onStop={handleStopVideo}
             onPress={props.onImagePress}
-            {...{isStretched, isRounded}}
+            isStretched={isStretched}
+            isRounded={isRounded}
           />
         );
       case 'video':
