@@ -19,9 +19,13 @@ test.each([
 
 test('a list that is emptied on a hidden screen waits until the screen is focused', () => {
   const onEmptied = jest.fn();
-  const {rerender} = renderHook(({count, isFocused}) => useOnEmptied(count, isFocused, onEmptied), {
-    initialProps: {count: 1, isFocused: true},
-  });
+  const {rerender} = renderHook(
+    ({count, isFocused}: {count: number; isFocused: boolean}) =>
+      useOnEmptied(count, isFocused, onEmptied),
+    {
+      initialProps: {count: 1, isFocused: true},
+    },
+  );
   rerender({count: 0, isFocused: false});
   expect(onEmptied).not.toHaveBeenCalled();
   rerender({count: 0, isFocused: true});

@@ -41,12 +41,12 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
-/** Starts the checkout from what the user chose last time. */
+/** Copies the choices of the user's last order into the checkout. */
 function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // The server may refuse the city that it is still asked for.
+  // Wait for a pending change of the city, because the server may reject it.
   let settlementId = yield* select(getSelectedCityId);
   while (!settlementId || settlementId !== (yield* select(selectWantedCityId))) {
     if (isSignOut(yield* take())) {
@@ -56,7 +56,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   }
   const order = getLastOrderPatch(last_order_data, {
     settlementId,
-    // The first user comes before the checkout's part of the store.
+    // At startup the user may be loaded before the order slice.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
@@ -65,7 +65,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
-/** The first answer after an installation or an update is news to the mailing service. */
+/** Reports the first launch after an installation or an update to the mailing service. */
 function* reportLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
@@ -76,7 +76,10 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
-/** `hasMoved`: he has chosen another city since he was asked for. `isLate`: what he has missed as a guest comes with him. */
+/**
+ * Stores the user from a response, and loads what depends on them. `hasMoved`: another city was selected after the
+ * request was sent. `isLate`: the app has already continued without the response.
+ */
 export function* acceptUser(
   api: Api,
   user: UserRecord,
@@ -89,22 +92,21 @@ export function* acceptUser(
   }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
   const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
   const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
-  // Whoever was known before a late answer has gone on in his city.
-  const staysThere = !isUnknown && isLate;
-  if (isOrdering || (isCityDue && !staysThere)) {
-    // An order that he has begun as a guest stays in its city, and his account learns of that.
-    const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
+  // Before a late response, a known user has already continued in their city.
+  const keepsCity = !isUnknown && isLate;
+  if (isOrdering || (isCityDue && !keepsCity)) {
+    // An order that the user began as a guest stays in its city, so store that city in their account.
+    const currentCityId = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
-        city: {id: kept ?? settlement?.id ?? user.settlement_id},
+        city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
-        // Wherever the shop took him to be without his session: his order goes where it did.
+        // Without the session the shop may have guessed another city. That doesn't change the user's order.
         withoutCleanOrder: yield* select(selectIsSessionLost),
       }),
     );
@@ -118,6 +120,7 @@ export function* acceptUser(
     yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
+  // For a persisted user, the startup has already requested the bonuses.
   if (needsAll || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
   }
@@ -141,43 +144,44 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Who the server says is signed in. */
-function* askForUser(api: Api) {
+/** Fetches the signed-in user as a list, which is empty for a guest. */
+function* fetchUsers(api: Api) {
   const {response, current} = yield* all({
     response: call(api.getUser),
     current: call(api.getCurrentUser),
   });
-  const {user: known} = yield* select(getStateUser);
+  const {user: storedUser} = yield* select(getStateUser);
   const users = response.ok ? response.data?.items : undefined;
   return {
     ...response,
     users: users?.map(user => {
-      // Without an answer he goes on with the prices that he saw.
-      const seen = known?.id === user.id ? known : undefined;
-      const {isWholesalePricePriority} = (current.ok ? current.data : seen) ?? {};
+      // If the request for the price setting has failed, keep the stored one.
+      const sameUser = storedUser?.id === user.id ? storedUser : undefined;
+      const {isWholesalePricePriority} = (current.ok ? current.data : sameUser) ?? {};
       return {...user, isWholesalePricePriority};
     }),
   };
 }
 
-type Asked = {
+type RequestContext = {
   request: UserRequest;
-  /** Who counted as signed in when it was asked, and where he was to be. */
+  /** Id of the user who was signed in when the request was sent. */
   knownId?: number;
+  /** City that was selected, or about to be, when the request was sent. */
   cityId?: number;
-  /** The app has gone on without an answer meanwhile. */
+  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
   isLate?: boolean;
 };
 
-function* acceptAnswer(
+function* handleUsers(
   api: Api,
   {status, users}: {status?: number; users?: UserRecord[]},
-  {request, knownId, cityId, isLate}: Asked,
+  {request, knownId, cityId, isLate}: RequestContext,
 ) {
   const user = users?.[0];
   if (user) {
     if (knownId && knownId !== user.id) {
-      // By a late answer he has opened pages.
+      // Before a late response, pages of the previous user may have been opened. Close them.
       yield* put(userActions.userReplaced(user, request.isStart && !isLate));
     } else {
       const hasCityChanged = yield* select(selectHasCityChanged, cityId);
@@ -186,15 +190,15 @@ function* acceptAnswer(
     return;
   }
 
-  // Anything else, such as no list at all, says nothing of the session.
+  // Other responses, such as one without a list, don't mean that the session has ended.
   const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
-      // Someone has just signed in, and would wait for it in vain.
+      // The user has just signed in and waits for the result.
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    // Whoever is leaving already knows.
+    // Don't notify a user who is signing out.
     if (!(yield* select(getStateUser)).fetchingLogout) {
       yield* put(userActions.logout('lost'));
       yield* put(
@@ -223,7 +227,7 @@ function* acceptAnswer(
   yield* failToLoadUser();
 }
 
-/** Asks the server who is signed in. */
+/** Loads the signed-in user. */
 export function* getUser(api: Api, request: UserRequest) {
   const knownId = yield* select(selectUserID);
   if (!knownId && !request.forceUpdate) {
@@ -232,15 +236,21 @@ export function* getUser(api: Api, request: UserRequest) {
     return;
   }
   const cityId = yield* select(selectWantedCityId);
+  const context = {request, knownId, cityId};
+  if (request.shouldUpdateAllUserData) {
+    // After a sign-in, don't retry: the user sees the failure and can sign in again.
+    yield* handleUsers(api, yield* fetchUsers(api), context);
+    return;
+  }
+
+  // Retry until the server responds, because nothing on screen would explain why the user's data is missing.
   let isLate = false;
-  // Nothing tells him that he wasn't recognised: half of the app would only be missing.
   yield* retryForever(function* () {
-    const answer = yield* askForUser(api);
-    if (!isLate || !isTransient(answer)) {
-      yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
+    const response = yield* fetchUsers(api);
+    if (!isLate || !isTransient(response)) {
+      yield* handleUsers(api, response, {...context, isLate});
     }
     isLate = true;
-    // Whoever has just signed in is told, and tries again himself.
-    return request.shouldUpdateAllUserData ? undefined : answer;
+    return response;
   }, isReconnectOrReturn);
 }
