@@ -7,21 +7,26 @@ import type {ApiResponse} from './ApiResponse';
 
 type Listener = (failure: ApiResponse) => void;
 
-/** Refused requests that screens explain to the user: no sign of trouble. */
+/**
+ * Statuses of rejected requests. Screens explain them to the user, so they aren't reported as
+ * failures.
+ */
 const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
 
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener with every unexpected failure of the marketplace's services; a failure can hold
- * secrets, which are the listener's to hide. Returns how to stop.
+ * Calls the listener for each unexpected failure. The failure may contain secrets, which the
+ * listener must hide. Returns a function that removes the listener.
  */
 export const subscribeToFailures = (listener: Listener): (() => void) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
 };
 
-/** Tells the developer's log and the analytics about a response. */
+/**
+ * Adds a response to the developer log, and notifies the listeners if it is an unexpected failure.
+ */
 export const recordResponse = (response: ApiResponse): void => {
   try {
     recordResponseUtil(response);
@@ -36,17 +41,21 @@ export const recordResponse = (response: ApiResponse): void => {
   }
 };
 
-/** What the gateway is asked is logged by its bare path, with all that a developer needs to ask again: only texts are copied. */
-export const recordGatewayResponse = ({config, ...response}: ApiResponse): void =>
-  recordResponse({
-    ...response,
-    config:
-      config?.method === 'get'
-        ? {
-            ...config,
-            baseURL: '',
-            url: config.url.replace(/^\/+/, ''),
-            params: mapValues(omitBy(config.params ?? {}, isNil), String),
-          }
-        : config,
-  });
+/**
+ * Reduces the URL of a GET request to a relative path. Parameters become strings, because the developer menu copies only
+ * strings.
+ */
+const toLoggedConfig = (config: ApiResponse['config']): ApiResponse['config'] => {
+  if (config?.method !== 'get') {
+    return config;
+  }
+  return {
+    ...config,
+    baseURL: '',
+    url: config.url.replace(/^\/+/, ''),
+    params: mapValues(omitBy(config.params ?? {}, isNil), String),
+  };
+};
+
+export const recordGatewayResponse = (response: ApiResponse): void =>
+  recordResponse({...response, config: toLoggedConfig(response.config)});
