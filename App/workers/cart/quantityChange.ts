@@ -36,7 +36,7 @@ const NOT_CHANGED = 'Не удалось изменить количество. 
 
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/** What the server has of the item after its answer; unknown when it may still carry out the change. */
+/** Returns the quantity on the server after a response. Undefined if the server may still carry out the change. */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -56,30 +56,31 @@ function* getQtyAfter(
   return yield* select(selectServerQty, item.id);
 }
 
-function* followQuantity(
+/** Updates the cart after the server has changed the quantity. */
+function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,
-  answer: CartItemResponse,
-  {isLastWish, ...changed}: ChangedQuantity & {isLastWish: boolean},
+  data: CartItemResponse,
+  {isLatest, ...changed}: ChangedQuantity & {isLatest: boolean},
 ) {
   const {oldQty, newQty} = changed;
   const oldInfo = yield* select(cartInfoSelector);
-  if (answer.info) {
-    IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+  if (data.info) {
+    IvuAnalytics.setCartSum(data.info.sum ?? 0);
   }
-  yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
-  if (!answer.info) {
+  yield* put(cartActions.cartUpdateItemSuccess(data, !oldQty && newQty > 0));
+  if (!data.info) {
     yield* put(cartActions.reloadCartSoon());
   }
-  if (isLastWish) {
+  if (isLatest) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerUndo, change.item, oldQty);
     }
     yield* showQuantityNotice(change, changed);
   }
-  yield* trackQuantity(change, answer, changed);
-  if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
+  yield* trackQuantity(change, data, changed);
+  if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
     yield* spawn(function* () {
       yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
     });
@@ -87,99 +88,107 @@ function* followQuantity(
   change.onSuccess?.(change.item.id);
 }
 
-const getPlace = (): RequestOrigin => ({
+const getOrigin = (): RequestOrigin => ({
   listId: MutableConstants.screens.activeScreen,
   route: getInstance()?.getCurrentRoute(),
 });
 
-/** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
-function* addUnseen(api: Api, change: QuantityChange, place: RequestOrigin) {
+/** Adds an item whose quantity in the cart hasn't loaded. Loads it first, because the change must not reduce it. */
+function* addToUnknownQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
     yield* showFailure(undefined, NOT_CHANGED);
     return;
   }
-  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, place.listId));
+  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, origin.listId));
   const qty = status.cart_item?.qty ?? 0;
   if (qty < change.qty) {
-    yield* changeQuantity(api, change, place);
+    yield* changeQuantity(api, change, origin);
   } else {
     yield* put(itemStatusActions.update(change, qty));
     change.onSuccess?.(change.item.id);
   }
 }
 
-/** The buyer may have read on far: only the page of the item's row is asked for, where there is one. */
-function* reloadAround(itemId: number) {
+/** Reloads the cart. If the item has a row in it, reloads only the page with that row. */
+function* reloadCartPage(itemId: number) {
   const page = yield* select(selectPageOfRow, itemId);
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin) {
-  const {item, qty, shouldRemoveFromRestrictedList} = change;
+/** Handles a change that the server has rejected or may not have received. `qty`: the current quantity on the server. */
+function* handleFailedChange(
+  {item, shouldRemoveFromRestrictedList}: QuantityChange,
+  response: ApiResponse,
+  qty?: number,
+) {
+  if (isOutcomeUnknown(response)) {
+    // The server may still carry out the change.
+    yield* put(cartActions.reloadCartSoon());
+  }
+  if (response.status === 422) {
+    yield* reloadCartPage(item.id);
+  } else if (!isTimeout(response)) {
+    yield* put(
+      cartActions.cartUpdateItemFailure({
+        item,
+        oldQty: qty,
+        shouldRemoveFromRestrictedList,
+        toManyRequestError: response.status === 429,
+      }),
+    );
+  }
+}
+
+function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
+  const {item, qty} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
   const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
   let newQty: number | undefined;
   let response: ApiResponse<CartItemResponse>;
-  let isLastWish = false;
+  /** Whether this is still the user's latest change of the item. */
+  let isLatest = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
     newQty = yield* getQtyAfter(api, change, response);
-    isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
+    isLatest = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
     queueStatusRefresh(item.id);
     yield* put(itemStatusActions.update(change, newQty));
   }
 
+  const changed = {...origin, oldQty, newQty: newQty ?? qty};
   if (response.ok) {
     const {data = {}} = response;
-    yield* followQuantity(api, change, data, {
-      ...place,
-      oldQty,
-      newQty: newQty ?? qty,
-      isLastWish,
-    });
+    yield* handleChangedQuantity(api, change, data, {...changed, isLatest});
     if (currency !== (yield* select(selectCurrencyName))) {
-      // The buyer has chosen another one since: the answer's amounts would stand beside its sign.
-      yield* reloadAround(item.id);
+      // The amounts in the response are in the previous currency.
+      yield* reloadCartPage(item.id);
     }
     return;
   }
-  const isMade = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
-  if (isMade || newQty === qty) {
-    // What the cart costs now was in the answer.
-    yield* reloadAround(item.id);
-    if (isLastWish) {
-      yield* showQuantityNotice(change, {...place, oldQty, newQty: newQty ?? qty});
+
+  const hasChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
+  if (hasChanged || newQty === qty) {
+    // The server has the new quantity, but the response with the new total is missing.
+    yield* reloadCartPage(item.id);
+    if (isLatest) {
+      yield* showQuantityNotice(change, changed);
     }
     change.onSuccess?.(item.id);
     return;
   }
-  if (isOutcomeUnknown(response)) {
-    // The change may still be made.
-    yield* put(cartActions.reloadCartSoon());
-  }
-  if (response.status === 422) {
-    yield* reloadAround(item.id);
-  } else if (!isTimeout(response)) {
-    yield* put(
-      cartActions.cartUpdateItemFailure({
-        item,
-        oldQty: newQty ?? oldQty,
-        shouldRemoveFromRestrictedList,
-        toManyRequestError: response.status === 429,
-      }),
-    );
-  }
-  if (isLastWish) {
+
+  yield* handleFailedChange(change, response, newQty ?? oldQty);
+  if (isLatest) {
     yield* showFailure(response, NOT_CHANGED);
   }
 }
 
 export function* setQuantity(api: Api, change: QuantityChange) {
-  const isUnseen = yield* select(selectIsQtyPending, change.item.id);
-  yield* call(isUnseen ? addUnseen : changeQuantity, api, change, getPlace());
+  const isQtyUnknown = yield* select(selectIsQtyPending, change.item.id);
+  yield* call(isQtyUnknown ? addToUnknownQuantity : changeQuantity, api, change, getOrigin());
 }
