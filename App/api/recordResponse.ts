@@ -42,19 +42,20 @@ export const recordResponse = (response: ApiResponse): void => {
 };
 
 /**
- * Logs GET requests to the gateway with a relative path. Parameters become strings, because the
- * developer menu copies only strings.
+ * Reduces the URL of a GET request to a relative path. Parameters become strings, because the developer menu copies only
+ * strings.
  */
-export const recordGatewayResponse = ({config, ...response}: ApiResponse): void =>
-  recordResponse({
-    ...response,
-    config:
-      config?.method === 'get'
-        ? {
-            ...config,
-            baseURL: '',
-            url: config.url.replace(/^\/+/, ''),
-            params: mapValues(omitBy(config.params ?? {}, isNil), String),
-          }
-        : config,
-  });
+const toLoggedConfig = (config: ApiResponse['config']): ApiResponse['config'] => {
+  if (config?.method !== 'get') {
+    return config;
+  }
+  return {
+    ...config,
+    baseURL: '',
+    url: config.url.replace(/^\/+/, ''),
+    params: mapValues(omitBy(config.params ?? {}, isNil), String),
+  };
+};
+
+export const recordGatewayResponse = (response: ApiResponse): void =>
+  recordResponse({...response, config: toLoggedConfig(response.config)});

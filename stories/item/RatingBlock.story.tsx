@@ -8,7 +8,9 @@ export default {title: 'RatingBlock', decorators: withItemPage} satisfies StoryF
 const show = (meanRating: number, commentsCount: number, itemSid?: number) => () => (
   <RatingBlock
     itemId={pageItem.id}
-    {...{itemSid, meanRating, commentsCount}}
+    itemSid={itemSid}
+    meanRating={meanRating}
+    commentsCount={commentsCount}
     onCreateReview={action('onCreateReview')}
     onOpenReviews={action('onOpenReviews')}
   />

@@ -89,7 +89,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     return key === CATEGORY_TREE ? (
       <FiltersCategory
         filter={filter}
-        {...{isBusy, hasFailed}}
+        isBusy={isBusy}
+        hasFailed={hasFailed}
         onRetry={choice.retry}
         onChange={ids => change({[key]: ids})}
         onDone={close}

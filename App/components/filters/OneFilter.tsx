@@ -23,7 +23,8 @@ export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   return filterKey === CATEGORY_TREE ? (
     <FiltersCategory
       filter={filter}
-      {...{isBusy, hasFailed}}
+      isBusy={isBusy}
+      hasFailed={hasFailed}
       onRetry={retry}
       onChange={ids => change({[filterKey]: ids})}
       onDone={() => apply()}

@@ -48,7 +48,10 @@ export const FastOfferCarousel = (props: FastOfferCarouselProps) => {
   const renderLink = (item: OfferLink, index: number) => (
     <OfferButton
       key={index}
-      {...{type, openUrl, imageStyle, hideBackground}}
+      type={type}
+      openUrl={openUrl}
+      imageStyle={imageStyle}
+      hideBackground={hideBackground}
       imageSrc={(isDarkMode && item.dark_image_src) || item.image_src}
       label={item.label ?? ''}
       link={item.link || item.url}

@@ -24,7 +24,7 @@ test.each([
     });
   }
   const openUrl = jest.fn();
-  renderInApp(<OfferButton label="Ссылка" {...{type, link, openUrl}} />, {
+  renderInApp(<OfferButton label="Ссылка" type={type} link={link} openUrl={openUrl} />, {
     store: startTestStore({}).store,
   });
   fireEvent.press(screen.getByTestId('offerItem-Ссылка'));

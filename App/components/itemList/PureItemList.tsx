@@ -110,16 +110,14 @@ export const PureItemList = (props: PureItemListProps) => {
       withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
       withWholesale={row.some(hasWholesale)}
       testID={`itemBlock-${index}`}
-      {...{
-        isWishList,
-        isSearch,
-        isAnalog,
-        hideRules,
-        selection,
-        onLongPress,
-        onPressAnalogs,
-        onShowModalActions,
-      }}
+      isWishList={isWishList}
+      isSearch={isSearch}
+      isAnalog={isAnalog}
+      hideRules={hideRules}
+      selection={selection}
+      onLongPress={onLongPress}
+      onPressAnalogs={onPressAnalogs}
+      onShowModalActions={onShowModalActions}
     />
   );
   const Row = useAppSelector(({stuff}) => stuff.appManifest?.isNewItemRow) ? NewItemRow : ItemRow;

@@ -34,11 +34,11 @@ import {useSdkPayment} from './useSdkPayment';
 
 type PaymentPageProps = {
   payment: Payment;
-  /** Where an order is paid that was just placed. */
+  /** Where to pay an order that was just placed. */
   created?: OpenedPayment;
   /**
-   * The buyer leaves, or nothing is left to do here. `isPaid`: because the server has the money, or a guest's bank has
-   * done its part.
+   * Called when the user cancels or nothing is left to pay. `isPaid`: the server has confirmed the payment, or a guest
+   * has finished at the bank.
    */
   onOver: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };
@@ -50,7 +50,8 @@ type BankProps = {
   onCancel: () => void;
 };
 
-const TELL_ADDRESS =
+/** Reports the URL of the page whenever the page gets a message from one of its frames. */
+const REPORT_URL_SCRIPT =
   "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
 
 const UNPAID = 'Деньги пока не поступили';
@@ -61,21 +62,25 @@ const GUESTS_ADVICE =
   'Если вы заплатили, банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
 const ASK_AGAIN = 'Проверить ещё раз';
 
-/** The page of the bank, or of whoever lends the money. */
+/** Page of the bank or of the instalment service. */
 const BankPage = ({opened, onMove, onCancel}: BankProps) => {
   const {getState} = useAppStore();
   const [{url, isOutside, fields}] = useState(() =>
     getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
   );
-  const decide = (visited: string, moment: LoadPhase): NavigationDecision => {
-    if (visited === url) {
+  const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
+    const isLoaded = phase === 'loaded';
+    if (visitedUrl === url) {
       return isOutside ? 'outside' : 'stay';
     }
-    if (isPaymentEnd(visited, moment === 'loaded')) {
+    if (isPaymentEnd(visitedUrl, isLoaded)) {
       return 'done';
     }
-    const isToTell = moment === 'loaded' && !deviceConfig.isIOS && isSplitPage(visited);
-    return isToTell ? {run: TELL_ADDRESS} : 'stay';
+    // The end of an instalment agreement isn't visible in a page load, so let the page report its URL.
+    if (isLoaded && !deviceConfig.isIOS && isSplitPage(visitedUrl)) {
+      return {run: REPORT_URL_SCRIPT};
+    }
+    return 'stay';
   };
   return (
     <ExternalPage
@@ -83,12 +88,14 @@ const BankPage = ({opened, onMove, onCancel}: BankProps) => {
       fields={fields}
       name="Оплата"
       decide={decide}
-      onDone={visited => {
-        const apps = getAppLinks(visited);
-        openFirst(apps);
-        onMove(apps.length ? 'served' : 'ended');
+      onDone={visitedUrl => {
+        const appLinks = getAppLinks(visitedUrl);
+        openFirst(appLinks);
+        onMove(appLinks.length ? 'served' : 'ended');
       }}
-      onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onMove('served')}
+      onMessage={reportedUrl =>
+        isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onMove('served')
+      }
       onReturn={() => onMove('returned')}
       onBroken={() => onMove('served')}
       onCancel={onCancel}
@@ -96,7 +103,7 @@ const BankPage = ({opened, onMove, onCancel}: BankProps) => {
   );
 };
 
-/** Until the money has come the banks stay on offer, all for the same payment. */
+/** Choice of banks. All of them pay the same invoice, so the choice stays until the invoice is paid. */
 const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
   const {banks, hasFailed, load} = useBanks(link);
   if (hasFailed) {
@@ -109,13 +116,13 @@ const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
   );
 };
 
-/** The bank's kit lies over the app by itself. */
+/** Opens the bank's SDK, which covers the app with its own screens. */
 const BankKit = (props: BankProps) => {
   useSdkPayment(props);
   return <Loader style={StyleSheet.absoluteFill} />;
 };
 
-/** All there is between the wish to pay an invoice and the server's word that it is paid. */
+/** Leads the user through the payment of an invoice until the server confirms it. */
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
   const isOver = step === 'paid' || step === 'gone';
@@ -125,12 +132,12 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
     }
   }, isOver);
 
-  // Nobody may need the tab that the press has opened.
+  // Close the tab that the button has opened if no bank page has used it.
   useEffect(() => closeExternalTab, []);
   const hasFailed = step === 'failed';
   useEffect(() => {
     if (hasFailed) {
-      // It would stand empty before what is said here.
+      // The empty tab would cover the error message.
       closeExternalTab();
     }
   }, [hasFailed]);

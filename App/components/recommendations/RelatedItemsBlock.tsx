@@ -138,7 +138,12 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
             <ErrorBoundary name="Card of an item" data={item}>
               <RelatedItem
                 {...shared}
-                {...{isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish}}
+                isCard={isCard}
+                isBlockCatalog={isBlockCatalog}
+                withBadges={withBadges}
+                useRatingBlock={useRatingBlock}
+                withCompare={withCompare}
+                hideWish={hideWish}
                 relatedItem={item}
                 position={index + 1}
                 style={props.itemStyle}
@@ -167,7 +172,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
         </View>
       ) : (
         <WatchedView
-          {...{screen, testID}}
+          screen={screen}
+          testID={testID}
           scrollY={props.scrollY}
           onChangeVisible={handleSeen}
           style={blockStyle}

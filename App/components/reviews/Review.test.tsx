@@ -22,7 +22,9 @@ const draw = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
   const calls = {onReact: jest.fn(), onEdit: jest.fn()};
   return {
     ...calls,
-    ...renderInApp(<Review review={{...REVIEW, ...review}} {...{isOwn, itemId}} {...calls} />),
+    ...renderInApp(
+      <Review review={{...REVIEW, ...review}} isOwn={isOwn} itemId={itemId} {...calls} />,
+    ),
   };
 };
 const OWN = ['Ваш отзыв', 'Отклонён', 'Не о товаре', 'Редактировать'];

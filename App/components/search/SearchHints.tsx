@@ -86,7 +86,10 @@ export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<H
       {data.slice(0, props.itemsShown).map((hint, index) => (
         <SearchHint
           key={`${hint.id} ${hint.name}`}
-          {...{hint, index, testID, query}}
+          hint={hint}
+          index={index}
+          testID={testID}
+          query={query}
           onPress={press}
         />
       ))}

@@ -106,7 +106,12 @@ export const Story = (props: StoryProps) => {
       )}
       {/* In browsers a hidden page would still take the presses on its buttons. */}
       {isOpen && (
-        <StoryContent {...{title, description, buttonTitle}} onButtonPress={props.onButtonPress} />
+        <StoryContent
+          title={title}
+          description={description}
+          buttonTitle={buttonTitle}
+          onButtonPress={props.onButtonPress}
+        />
       )}
       {state === 'failed' && isOpen && (
         <StoryRetry

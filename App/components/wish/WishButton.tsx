@@ -33,7 +33,14 @@ const WishButtonBase = (props: WishButtonProps) => {
       testID="wishButton"
     >
       {color ? (
-        <WishItem inWish={isWished} {...{size, color, strokeColor, activeColor, isItemView}} />
+        <WishItem
+          inWish={isWished}
+          size={size}
+          color={color}
+          strokeColor={strokeColor}
+          activeColor={activeColor}
+          isItemView={isItemView}
+        />
       ) : (
         <Wish inWish={isWished} size={size} />
       )}

@@ -20,7 +20,7 @@ const FIELDS = ['Input', 'PasswordInput'];
 const isSubmit = ({component, props}: BlockRecord) =>
   component === 'Button' && props?.id === 'login';
 
-/** The server may have filled some of its fields. */
+/** Returns the initial values of the fields. The server may have filled in some. */
 const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} => ({
   entity: '',
   password: '',
@@ -31,9 +31,9 @@ const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} =
   ),
 });
 
-/** Of the providers, through whom one can sign in, there may be none. */
-const isHeadingOfProviders = (blocks: BlockRecord[], place: number) =>
-  blocks[place]?.component === 'Text' && blocks[place + 1]?.component === 'SocialLogin';
+/** Whether the block is the heading above the social networks. */
+const isSocialLoginHeading = (blocks: BlockRecord[], index: number) =>
+  blocks[index]?.component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
 
 const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const dispatch = useAppDispatch();
@@ -51,16 +51,18 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const hasNoProviders = useAppSelector(
     ({stuff}) => !!stuff.socialNetworks && getProviders(stuff.socialNetworks).length === 0,
   );
-  const shown = blocks.filter(
-    (_block, place) => !(hasNoProviders && isHeadingOfProviders(blocks, place)),
+  const visibleBlocks = blocks.filter(
+    (_block, index) => !(hasNoProviders && isSocialLoginHeading(blocks, index)),
   );
-  const end = shown.findIndex(isSubmit);
+  const submitIndex = visibleBlocks.findIndex(isSubmit);
+  // The message is above the submit button. If the server has sent none, the message is above the last block.
+  const messageIndex = submitIndex === -1 ? visibleBlocks.length - 1 : submitIndex;
   return (
     <FormPage testID="screenLogin">
       <View>
-        <ServerBlocks records={shown.slice(0, end)} getHostProps={getHostProps} />
+        <ServerBlocks records={visibleBlocks.slice(0, messageIndex)} getHostProps={getHostProps} />
         <FormMessage message={message} hasOwnRoom />
-        <ServerBlocks records={shown.slice(end)} getHostProps={getHostProps} />
+        <ServerBlocks records={visibleBlocks.slice(messageIndex)} getHostProps={getHostProps} />
       </View>
     </FormPage>
   );

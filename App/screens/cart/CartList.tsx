@@ -96,7 +96,8 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
     const {kind, item, index} = entry;
     return (
       <MemoizedItem
-        {...{item, index}}
+        item={item}
+        index={index}
         place={{kind, isStretched, isSelectable}}
         renderItem={renderRow}
       />
@@ -185,12 +186,17 @@ const Row = (props: RowProps) => {
       {hasStock ? (
         <ItemCartRow
           type="cart"
-          {...{item, index, isStretched, isSelectable}}
+          item={item}
+          index={index}
+          isStretched={isStretched}
+          isSelectable={isSelectable}
           testID={`itemRowBlock-${index}`}
         />
       ) : (
         <UnavailableItemCartRow
-          {...{item, index, isStretched}}
+          item={item}
+          index={index}
+          isStretched={isStretched}
           testID={`notInStockItem-${index}`}
         />
       )}
@@ -200,7 +206,7 @@ const Row = (props: RowProps) => {
 };
 
 const renderRow = (item: CartItem, index: number, place: RowPlace) => (
-  <Row {...{item, index}} {...place} />
+  <Row item={item} index={index} {...place} />
 );
 
 const UnavailableHeading = () => {

@@ -44,7 +44,13 @@ export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
 
 const renderGift = (item: Gift | TemplateGift, index: number, isStretched?: boolean) => (
   <ErrorBoundary name="Present in the cart" data={item}>
-    <ItemCartRow type="gift" {...{item, index, isStretched}} testID={`giftBlock-${index}`} />
+    <ItemCartRow
+      type="gift"
+      item={item}
+      index={index}
+      isStretched={isStretched}
+      testID={`giftBlock-${index}`}
+    />
     <Separator />
   </ErrorBoundary>
 );

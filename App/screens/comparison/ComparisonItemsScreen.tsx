@@ -9,29 +9,15 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useOnEmptied} from 'App/helpers/hooks/useOnEmptied';
 import type {ScreenProps} from 'App/navigation/screen';
 import {comparisonCategorySelector} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {ComparisonTable} from './ComparisonTable';
 import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
-
-/** Closes the page when its last item has gone, as soon as it is in sight. */
-const useCloseWhenEmptied = (count: number | undefined, close: () => void) => {
-  const isFocused = useIsScreenFocused();
-  const hadItems = useRef(false);
-  const leave = useEffectEvent(close);
-  useEffect(() => {
-    if (count) {
-      hadItems.current = true;
-    } else if (count === 0 && hadItems.current && isFocused) {
-      hadItems.current = false;
-      leave();
-    }
-  }, [count, isFocused]);
-};
 
 /** The goods of one category side by side. */
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
@@ -42,7 +28,7 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
   const remove = useRemoveComparison();
   const [onlyDifferences, setOnlyDifferences] = useState(true);
   useClearListOnUnmount(list.listId);
-  useCloseWhenEmptied(list.items?.length, () => navigation.goBack());
+  useOnEmptied(list.items?.length, useIsScreenFocused(), () => navigation.goBack());
 
   const askToRemove = useEffectEvent(() => remove(categoryId));
   const {subtitle} = route.params;

@@ -179,7 +179,7 @@ export const ItemContent = (props: ItemContentProps) => {
       {(!isSoldOut || isFull) && (
         <>
           <Gallery item={item} />
-          <InfoBlock {...{item, currencySign, isSwitching}} />
+          <InfoBlock item={item} currencySign={currencySign} isSwitching={isSwitching} />
         </>
       )}
       {renderRest()}

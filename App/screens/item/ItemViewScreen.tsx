@@ -56,7 +56,9 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
           isSoldOut={isSoldOut}
           onScrolled={setIsScrolled}
         />
-        {!item.isGift && <PurchaseBar {...{item, currencySign, isSwitching}} />}
+        {!item.isGift && (
+          <PurchaseBar item={item} currencySign={currencySign} isSwitching={isSwitching} />
+        )}
       </>
     );
   };

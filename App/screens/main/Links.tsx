@@ -14,7 +14,8 @@ export const Links = ({block}: HomeBlockProps<'LinkIcons' | 'SocialMedia' | 'Cat
   const hasRowHeadings = useHasRowHeadings();
   return (
     <FastOfferCarousel
-      {...{items, type}}
+      items={items}
+      type={type}
       title={title ?? usualTitle}
       openUrl={link => dispatch(stuffActions.openUrl(link))}
       hideBackground={type === 'SocialMedia'}

@@ -30,7 +30,10 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
     ...cartBindings,
   );
   const onClose = jest.fn();
-  renderInApp(<NoticeList {...{listId: 'a', noticeType: notice.id, accepted, onClose}} />, {store});
+  renderInApp(
+    <NoticeList listId="a" noticeType={notice.id} accepted={accepted} onClose={onClose} />,
+    {store},
+  );
   await screen.findByText('Петарда');
   return {
     store,

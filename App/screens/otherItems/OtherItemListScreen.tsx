@@ -68,14 +68,18 @@ const Content = ({navigation, route}: Props) => {
     case 'has-drugs':
       return (
         <DrugsNotice
-          {...{listId, noticeType: listType, accepted: params.accepted}}
+          listId={listId}
+          noticeType={listType}
+          accepted={params.accepted}
           onClose={close}
         />
       );
     default:
       return (
         <NoticeList
-          {...{listId, noticeType: listType, accepted: params.accepted}}
+          listId={listId}
+          noticeType={listType}
+          accepted={params.accepted}
           onClose={close}
         />
       );

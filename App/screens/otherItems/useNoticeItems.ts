@@ -2,16 +2,19 @@ import type {CartItem} from 'App/api/records/cart';
 import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useOnEmptied} from 'App/helpers/hooks/useOnEmptied';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
 import {type PagedList, toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts, selectCurrencyName} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect} from 'react';
 
 const NOT_LOADED: PagedList<CartItem> = {};
 
-/** The server answers to changes of the cart with what the notice on screen needs. */
+/**
+ * Stores the notice on screen. Cart changes name it to the server, whose response then includes the data for the notice.
+ */
 const useCurrentNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
@@ -23,7 +26,10 @@ const useCurrentNotice = (noticeType: string) => {
   }, [dispatch, isFocused, noticeType]);
 };
 
-/** The rows of the cart that a notice is about, page after page. Without any the buyer is back in the cart. */
+/**
+ * Loads the cart items that a notice is about, page by page. If the user removes all loaded items, loads the next page,
+ * or returns to the cart if there are no more.
+ */
 export const useNoticeItems = (listId: string, noticeType: string) => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(({cart}) => cart.noticeItems[noticeType]) ?? NOT_LOADED;
@@ -43,13 +49,7 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   );
 
   const {items, meta} = pages;
-  const isFocused = useIsScreenFocused();
-  const [hadItems, setHadItems] = useState(false);
-  if (items?.length && !hadItems) {
-    setHadItems(true);
-  }
-  const isEmptied = hadItems && isFocused && items?.length === 0;
-  const goOn = useEffectEvent(() => {
+  useOnEmptied(items?.length, useIsScreenFocused(), () => {
     if (meta?.totalCount) {
       list.loadMore();
     } else {
@@ -57,11 +57,6 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
       openCart();
     }
   });
-  useEffect(() => {
-    if (isEmptied) {
-      goOn();
-    }
-  }, [isEmptied]);
 
   return {...list, items: items?.filter(row => removedRows.every(({id}) => id !== row.id))};
 };

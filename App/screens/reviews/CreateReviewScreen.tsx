@@ -49,7 +49,7 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   }
   const review = own.review ?? params.review;
   const isOnlyRating = !!(own.onlyRatingReview || review?.onlyRatingReview);
-  return <ReviewForm {...props} {...{item, review, isOnlyRating}} />;
+  return <ReviewForm {...props} item={item} review={review} isOnlyRating={isOnlyRating} />;
 };
 
 /** Lets a buyer say what he thinks of an item, or say it differently. */

@@ -89,7 +89,16 @@ const SearchBody = () => {
     );
   }
   if (hints) {
-    return <HintList {...{hints, loadedKey, isStale, query}} onSearch={search} onRefresh={load} />;
+    return (
+      <HintList
+        hints={hints}
+        loadedKey={loadedKey}
+        isStale={isStale}
+        query={query}
+        onSearch={search}
+        onRefresh={load}
+      />
+    );
   }
   return isOffline ? (
     <View style={ApplicationStyles.flex}>

@@ -36,10 +36,7 @@ const NOT_CHANGED = 'Не удалось изменить количество. 
 
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/**
- * Returns the server's quantity after a change. Returns undefined if it is unknown, for example
- * because the server may still make the change.
- */
+/** Returns the quantity on the server after a response. Undefined if the server may still carry out the change. */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -59,11 +56,12 @@ function* getQtyAfter(
   return yield* select(selectServerQty, item.id);
 }
 
-function* followQuantity(
+/** Updates the cart after the server has changed the quantity. */
+function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,
   data: CartItemResponse,
-  {isLatestChange, ...changed}: ChangedQuantity & {isLatestChange: boolean},
+  {isLatest, ...changed}: ChangedQuantity & {isLatest: boolean},
 ) {
   const {oldQty, newQty} = changed;
   const oldInfo = yield* select(cartInfoSelector);
@@ -74,7 +72,7 @@ function* followQuantity(
   if (!data.info) {
     yield* put(cartActions.reloadCartSoon());
   }
-  if (isLatestChange) {
+  if (isLatest) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerUndo, change.item, oldQty);
@@ -95,11 +93,8 @@ const getOrigin = (): RequestOrigin => ({
   route: getInstance()?.getCurrentRoute(),
 });
 
-/**
- * Adds an item whose quantity in the cart is unknown. Loads that quantity first, so that the change
- * never reduces it.
- */
-function* addWithUnknownQty(api: Api, change: QuantityChange, origin: RequestOrigin) {
+/** Adds an item whose quantity in the cart hasn't loaded. Loads it first, because the change must not reduce it. */
+function* addToUnknownQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
@@ -116,80 +111,84 @@ function* addWithUnknownQty(api: Api, change: QuantityChange, origin: RequestOri
   }
 }
 
-/**
- * Reloads only the page with the item's row, because the user may have loaded many pages. If the
- * row isn't loaded, reloads the list.
- */
-function* reloadAround(itemId: number) {
+/** Reloads the cart. If the item has a row in it, reloads only the page with that row. */
+function* reloadCartPage(itemId: number) {
   const page = yield* select(selectPageOfRow, itemId);
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
+/** Handles a change that the server has rejected or may not have received. `qty`: the current quantity on the server. */
+function* handleFailedChange(
+  {item, shouldRemoveFromRestrictedList}: QuantityChange,
+  response: ApiResponse,
+  qty?: number,
+) {
+  if (isOutcomeUnknown(response)) {
+    // The server may still carry out the change.
+    yield* put(cartActions.reloadCartSoon());
+  }
+  if (response.status === 422) {
+    yield* reloadCartPage(item.id);
+  } else if (!isTimeout(response)) {
+    yield* put(
+      cartActions.cartUpdateItemFailure({
+        item,
+        oldQty: qty,
+        shouldRemoveFromRestrictedList,
+        toManyRequestError: response.status === 429,
+      }),
+    );
+  }
+}
+
 function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
-  const {item, qty, shouldRemoveFromRestrictedList} = change;
+  const {item, qty} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
   const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
   let newQty: number | undefined;
   let response: ApiResponse<CartItemResponse>;
-  let isLatestChange = false;
+  /** Whether this is still the user's latest change of the item. */
+  let isLatest = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
     newQty = yield* getQtyAfter(api, change, response);
-    isLatestChange = (yield* select(selectPendingChange, item.id))?.last === change;
+    isLatest = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
     queueStatusRefresh(item.id);
     yield* put(itemStatusActions.update(change, newQty));
   }
 
+  const changed = {...origin, oldQty, newQty: newQty ?? qty};
   if (response.ok) {
     const {data = {}} = response;
-    yield* followQuantity(api, change, data, {
-      ...origin,
-      oldQty,
-      newQty: newQty ?? qty,
-      isLatestChange,
-    });
+    yield* handleChangedQuantity(api, change, data, {...changed, isLatest});
     if (currency !== (yield* select(selectCurrencyName))) {
-      // The user has changed the currency since the request, so the amounts in the response would
-      // have the wrong currency sign.
-      yield* reloadAround(item.id);
+      // The amounts in the response are in the previous currency.
+      yield* reloadCartPage(item.id);
     }
     return;
   }
-  const isMade = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
-  if (isMade || newQty === qty) {
-    // The lost response contained the new total, so load it.
-    yield* reloadAround(item.id);
-    if (isLatestChange) {
-      yield* showQuantityNotice(change, {...origin, oldQty, newQty: newQty ?? qty});
+
+  const hasChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
+  if (hasChanged || newQty === qty) {
+    // The server has the new quantity, but the response with the new total is missing.
+    yield* reloadCartPage(item.id);
+    if (isLatest) {
+      yield* showQuantityNotice(change, changed);
     }
     change.onSuccess?.(item.id);
     return;
   }
-  if (isOutcomeUnknown(response)) {
-    // The server may still make the change.
-    yield* put(cartActions.reloadCartSoon());
-  }
-  if (response.status === 422) {
-    yield* reloadAround(item.id);
-  } else if (!isTimeout(response)) {
-    yield* put(
-      cartActions.cartUpdateItemFailure({
-        item,
-        oldQty: newQty ?? oldQty,
-        shouldRemoveFromRestrictedList,
-        toManyRequestError: response.status === 429,
-      }),
-    );
-  }
-  if (isLatestChange) {
+
+  yield* handleFailedChange(change, response, newQty ?? oldQty);
+  if (isLatest) {
     yield* showFailure(response, NOT_CHANGED);
   }
 }
 
 export function* setQuantity(api: Api, change: QuantityChange) {
   const isQtyUnknown = yield* select(selectIsQtyPending, change.item.id);
-  yield* call(isQtyUnknown ? addWithUnknownQty : changeQuantity, api, change, getOrigin());
+  yield* call(isQtyUnknown ? addToUnknownQuantity : changeQuantity, api, change, getOrigin());
 }

@@ -17,11 +17,8 @@ import {call, select} from 'typed-redux-saga';
 
 const NOT_FOUND = 404;
 
-/**
- * Loads a page of items by their ids. Restores the order, because the server returns its own. Items
- * that it no longer has are missing.
- */
-const getFoundPage = async (
+/** Loads one page of the found items. The server returns them in another order, and skips items that no longer exist. */
+const getFoundItems = async (
   api: Api,
   foundIds: readonly number[],
   page = 1,
@@ -51,8 +48,8 @@ const getFoundPage = async (
 };
 
 /**
- * Loads ordered items from both the catalogue and the cart. The catalogue lacks discounts on the
- * whole cart, and the cart lacks items that an organiser orders for participants.
+ * Loads the items of an order. The cart has the prices with its discounts, but the catalogue also has the items that an
+ * organiser orders for participants.
  */
 const getOrderedItems = async (
   api: Api,
@@ -69,66 +66,93 @@ const getOrderedItems = async (
   if (!rows.ok) {
     return rows;
   }
-  const inCart = keyBy(rows.data ?? [], ({id}) => id);
-  const items = response.data?.items?.map(item => inCart[item.id] ?? item);
+  const cartItems = keyBy(rows.data ?? [], ({id}) => id);
+  const items = response.data?.items?.map(item => cartItems[item.id] ?? item);
   return {...response, data: {...response.data, items}};
 };
 
-/** Loads a page of a list. Most lists come from the catalogue, and some have their own service. */
+const getAccessories = async (
+  api: Api,
+  itemSid: number | string,
+  currency?: string,
+  settlementId?: number,
+): Promise<ApiResponse<ItemListResponse>> => {
+  const kinds = ['accessories'];
+  const response = await api.getItemRecommendations(itemSid, currency, settlementId, kinds);
+  return response.ok ? {...response, data: response.data?.accessories} : response;
+};
+
+/** Recommends items for a search query without results. */
+const getRecommendedItems = async (
+  api: Api,
+  query: string,
+  currency?: string,
+): Promise<ApiResponse<ItemListResponse>> => {
+  const response = await api.getEmptySearchRecommendations(query, IvuAnalytics.ivuUid, currency);
+  if (!response.ok) {
+    return response;
+  }
+  const {algo, ...data} = response.data ?? {};
+  return {...response, data: {...data, items: data.items?.map(item => ({...item, algo}))}};
+};
+
+const getItemsInBox = async (
+  api: Api,
+  barcode: string,
+  page?: number,
+  currency?: string,
+): Promise<ApiResponse<ItemListResponse>> => {
+  const response = await api.searchByBoxBarcode(barcode, page, currency);
+  // For an unknown box, show an empty list instead of an error: a retry wouldn't help.
+  return response.status === NOT_FOUND
+    ? {ok: true, status: NOT_FOUND, data: {items: []}}
+    : response;
+};
+
+function* fetchComparedItems(api: Api, comparisonId: number | string) {
+  const response = yield* restartOnChange(
+    () => call(api.getComparisonItems, comparisonId),
+    changesOfComparison,
+  );
+  if (!response.ok) {
+    return response;
+  }
+  const items = toList(response.data).map(({id, sid, ...item}) => ({
+    ...item,
+    id: Number(id),
+    sid: Number(sid),
+  }));
+  return {...response, data: {items}};
+}
+
+/** Loads a page of any item list. Most lists come from the catalogue, and the others from their own services. */
 export function* fetchListPage(api: Api, params: ItemListRequest) {
-  const {similarTo, accessoriesOf, sids} = params;
+  const {page, similarTo, accessoriesOf, sids, recommendedFor, foundIds, boxBarcode} = params;
   const settlementId = yield* select(getSelectedCityId);
   const currency = yield* select(selectCurrencyName);
   if (similarTo) {
-    return yield* call(api.getItemAnalogues, similarTo, currency, params.page);
+    return yield* call(api.getItemAnalogues, similarTo, currency, page);
   }
   if (accessoriesOf) {
-    const kinds = ['accessories'];
-    const args = [accessoriesOf, currency, settlementId, kinds] as const;
-    const response = yield* call(api.getItemRecommendations, ...args);
-    return response.ok ? {...response, data: response.data?.accessories} : response;
+    return yield* call(getAccessories, api, accessoriesOf, currency, settlementId);
   }
   if (sids) {
     return yield* call(getOrderedItems, api, sids, currency);
   }
-  if (params.recommendedFor) {
-    const uid = IvuAnalytics.ivuUid;
-    const args = [params.recommendedFor, uid, currency] as const;
-    const response = yield* call(api.getEmptySearchRecommendations, ...args);
-    if (!response.ok) {
-      return response;
-    }
-    const {algo, ...data} = response.data ?? {};
-    return {...response, data: {...data, items: data.items?.map(item => ({...item, algo}))}};
+  if (recommendedFor) {
+    return yield* call(getRecommendedItems, api, recommendedFor, currency);
   }
-  if (params.foundIds) {
-    return yield* call(getFoundPage, api, params.foundIds, params.page, currency);
+  if (foundIds) {
+    return yield* call(getFoundItems, api, foundIds, page, currency);
   }
-  if (params.boxBarcode) {
-    const response = yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
-    // There is no box with this barcode, so a retry wouldn't help.
-    return response.status === NOT_FOUND
-      ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
-      : response;
+  if (boxBarcode) {
+    return yield* call(getItemsInBox, api, boxBarcode, page, currency);
   }
   if (params.isWish) {
     return yield* fetchWishPage(api, params);
   }
-  const {comparisonId} = params;
-  if (comparisonId) {
-    const response = yield* restartOnChange(
-      () => call(api.getComparisonItems, comparisonId),
-      changesOfComparison,
-    );
-    if (!response.ok) {
-      return response;
-    }
-    const items = toList(response.data).map(({id, sid, ...item}) => ({
-      ...item,
-      id: Number(id),
-      sid: Number(sid),
-    }));
-    return {...response, data: {items}};
+  if (params.comparisonId) {
+    return yield* fetchComparedItems(api, params.comparisonId);
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

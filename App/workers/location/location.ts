@@ -20,27 +20,28 @@ import {call, put, select} from 'typed-redux-saga';
 type Location = typeof locationActions;
 
 function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
-  const before = yield* select(selectWantedCityId);
-  const find = function* () {
-    const found = yield* call(api.getCity, name?.trim());
-    if (!found.ok) {
+  const wantedId = yield* select(selectWantedCityId);
+  const fetchCities = function* () {
+    const cityResponse = yield* call(api.getCity, name?.trim());
+    if (!cityResponse.ok) {
       yield* put(locationActions.cityFailure(name));
     }
-    return found;
+    return cityResponse;
   };
-  // A failed search is shown to the user, who can repeat it. A new user's city is detected
-  // automatically, so the app has to retry.
-  const response = name ? yield* find() : yield* retryForever(find, isReconnectOrReturn);
+  // A search shows its failure to the user. Without a name, the request detects the user's city in the background.
+  const response = name
+    ? yield* fetchCities()
+    : yield* retryForever(fetchCities, isReconnectOrReturn);
   if (!response.ok) {
     return;
   }
-  if (!name && (yield* select(selectIsOtherCity, before))) {
+  if (!name && (yield* select(selectIsOtherCity, wantedId))) {
     yield* put(locationActions.cityFailure());
     return;
   }
   const cities = response.data?.items ?? [];
   yield* put(locationActions.citySuccess(cities, name));
-  // Cities found by a search are only suggestions. A detected city is selected automatically.
+  // Select only a detected city. The results of a search are for the user to choose from.
   const detectedId = name ? undefined : cities[0]?.id;
   if (detectedId) {
     yield* put(userActions.setCityId(detectedId));
@@ -80,6 +81,25 @@ function* getCityByGeolocation(
   );
 }
 
+/** Loads the name of the selected city if only its id is known. */
+function* loadCityName() {
+  const user = yield* select(selectUser);
+  const {id = user?.settlement_id, name} = yield* select(selectedCity);
+  if (id && !name) {
+    yield* put(locationActions.idCityRequest(id));
+  }
+}
+
+/** Clears the delivery data of the previous city. */
+function* clearDelivery(shouldKeepOrder?: boolean) {
+  yield* put(catalogActions.clearItemsDelivery());
+  if (!shouldKeepOrder) {
+    // The new city may have delivery methods for all items, so stop ordering only the partners' items.
+    const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
+    yield* put(draftUpdateActions.updateOrderData(patch));
+  }
+}
+
 function* setCity(
   api: Api,
   {
@@ -91,31 +111,20 @@ function* setCity(
     onFailure,
   }: ReturnType<Location['setCityRequest']>,
 ) {
-  const currentUser = yield* select(selectUser);
-  const response = yield* call(api.setCity, city.id, currentUser?.district_id);
+  const userBefore = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, userBefore?.district_id);
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
-    // The server still has the previous city, so load that city's details if they are missing.
-    const user = yield* select(selectUser);
-    const {id = user?.settlement_id, name} = yield* select(selectedCity);
-    if (id && !name) {
-      yield* put(locationActions.idCityRequest(id));
-    }
+    yield* loadCityName();
     return;
   }
-  // Read the user again, because at startup they load while this request is pending.
+  // At startup the user may have loaded during the request.
   const user = yield* select(selectUser);
   if (city.id) {
-    const before = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
-    if (city.id !== before) {
-      yield* put(catalogActions.clearItemsDelivery());
-      if (!withoutCleanOrder) {
-        // Also reset which items are ordered, because the remaining ones may be available in the
-        // new city.
-        const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
-        yield* put(draftUpdateActions.updateOrderData(patch));
-      }
+    const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
+    if (city.id !== previousId) {
+      yield* clearDelivery(withoutCleanOrder);
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;
     yield* put(
@@ -137,12 +146,11 @@ function* setCity(
 }
 
 export const locationBindings = [
-  // A search must not cancel the detection of a new user's city.
+  // A search doesn't cancel the detection of the user's city.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isOfApp: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  // Cancel changes on sign-out, so that the next user gets neither the previous user's city nor
-  // their address.
+  // After a sign-out, neither a pending city nor the order address that belongs to it may apply to the next user.
   cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

@@ -20,21 +20,18 @@ const {deliveryCategories, deliveryTypes, deliveryCodes, jpCategoryAnalyticsId} 
  */
 const withManager = (category: DeliveryCategory): DeliveryCategory => {
   const {id, name, items, payment_type_id_default, can_delivery_ready_items} = category;
-  return id === deliveryCategories.manager && Object.keys(items ?? {}).length === 0
-    ? {
-        ...category,
-        items: {
-          [`_${deliveryTypes.manager}`]: {
-            id: deliveryTypes.manager,
-            name,
-            code: deliveryCodes.manager,
-            cost: null,
-            payment_type_id_default,
-            can_delivery_ready_items,
-          },
-        },
-      }
-    : category;
+  if (id !== deliveryCategories.manager || Object.keys(items ?? {}).length > 0) {
+    return category;
+  }
+  const managerService = {
+    id: deliveryTypes.manager,
+    name,
+    code: deliveryCodes.manager,
+    cost: null,
+    payment_type_id_default,
+    can_delivery_ready_items,
+  };
+  return {...category, items: {[`_${deliveryTypes.manager}`]: managerService}};
 };
 
 /** Loads the delivery services for the order's address, which can differ from those for the city. */

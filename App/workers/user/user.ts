@@ -41,12 +41,12 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
-/** Fills in a new order with the choices from the user's last order. */
+/** Copies the choices of the user's last order into the checkout. */
 function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // If a change of city is pending, wait for it, because the server may reject the new city.
+  // Wait for a pending change of the city, because the server may reject it.
   let settlementId = yield* select(getSelectedCityId);
   while (!settlementId || settlementId !== (yield* select(selectWantedCityId))) {
     if (isSignOut(yield* take())) {
@@ -56,7 +56,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   }
   const order = getLastOrderPatch(last_order_data, {
     settlementId,
-    // At startup, the user may load before the slice for orders.
+    // At startup the user may be loaded before the order slice.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
@@ -65,7 +65,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
-/** Tells the mailing service about the first launch after an installation or an update. */
+/** Reports the first launch after an installation or an update to the mailing service. */
 function* reportLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
@@ -77,9 +77,8 @@ function* reportLaunch(api: Api, userId: number) {
 }
 
 /**
- * Stores the user that the server has returned, and loads their data. `hasMoved`: the user has
- * selected another city since the request. `isLate`: the app has already continued without the
- * response.
+ * Stores the user from a response, and loads what depends on them. `hasMoved`: another city was selected after the
+ * request was sent. `isLate`: the app has already continued without the response.
  */
 export function* acceptUser(
   api: Api,
@@ -93,24 +92,21 @@ export function* acceptUser(
   }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  // For a user who was already signed in, the startup requests the bonuses itself.
   const isUnknown = !(yield* select(selectUserID));
   const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
   const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
-  // After a late response, a user who was already signed in has continued in their current city.
-  const staysInCity = !isUnknown && isLate;
-  if (isOrdering || (isCityDue && !staysInCity)) {
-    // An order that a guest has started stays in its city, so change the city of the account
-    // instead.
+  // Before a late response, a known user has already continued in their city.
+  const keepsCity = !isUnknown && isLate;
+  if (isOrdering || (isCityDue && !keepsCity)) {
+    // An order that the user began as a guest stays in its city, so store that city in their account.
     const currentCityId = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
         city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
-        // After a lost session, the order keeps its delivery, whichever city the app used in the
-        // meantime.
+        // Without the session the shop may have guessed another city. That doesn't change the user's order.
         withoutCleanOrder: yield* select(selectIsSessionLost),
       }),
     );
@@ -124,6 +120,7 @@ export function* acceptUser(
     yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
+  // For a persisted user, the startup has already requested the bonuses.
   if (needsAll || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
   }
@@ -147,43 +144,44 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Loads the user who is signed in on the server. */
-function* askForUser(api: Api) {
+/** Fetches the signed-in user as a list, which is empty for a guest. */
+function* fetchUsers(api: Api) {
   const {response, current} = yield* all({
     response: call(api.getUser),
     current: call(api.getCurrentUser),
   });
-  const {user: currentUser} = yield* select(getStateUser);
+  const {user: storedUser} = yield* select(getStateUser);
   const users = response.ok ? response.data?.items : undefined;
   return {
     ...response,
     users: users?.map(user => {
-      // If the price type fails to load, keep the previous one.
-      const previous = currentUser?.id === user.id ? currentUser : undefined;
-      const {isWholesalePricePriority} = (current.ok ? current.data : previous) ?? {};
+      // If the request for the price setting has failed, keep the stored one.
+      const sameUser = storedUser?.id === user.id ? storedUser : undefined;
+      const {isWholesalePricePriority} = (current.ok ? current.data : sameUser) ?? {};
       return {...user, isWholesalePricePriority};
     }),
   };
 }
 
-type Asked = {
+type RequestContext = {
   request: UserRequest;
-  /** Id of the signed-in user, and of their city, when the request was sent. */
+  /** Id of the user who was signed in when the request was sent. */
   knownId?: number;
+  /** City that was selected, or about to be, when the request was sent. */
   cityId?: number;
-  /** The app has continued without the response in the meantime. */
+  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
   isLate?: boolean;
 };
 
-function* acceptAnswer(
+function* handleUsers(
   api: Api,
   {status, users}: {status?: number; users?: UserRecord[]},
-  {request, knownId, cityId, isLate}: Asked,
+  {request, knownId, cityId, isLate}: RequestContext,
 ) {
   const user = users?.[0];
   if (user) {
     if (knownId && knownId !== user.id) {
-      // If the response is late, the previous user may have opened pages, which must close.
+      // Before a late response, pages of the previous user may have been opened. Close them.
       yield* put(userActions.userReplaced(user, request.isStart && !isLate));
     } else {
       const hasCityChanged = yield* select(selectHasCityChanged, cityId);
@@ -192,15 +190,15 @@ function* acceptAnswer(
     return;
   }
 
-  // Other responses, for example without a list, don't mean that the session has ended.
+  // Other responses, such as one without a list, don't mean that the session has ended.
   const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
-      // The user has just tried to sign in, so tell them that it has failed.
+      // The user has just signed in and waits for the result.
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    // If a sign-out is already pending, the user doesn't need a message.
+    // Don't notify a user who is signing out.
     if (!(yield* select(getStateUser)).fetchingLogout) {
       yield* put(userActions.logout('lost'));
       yield* put(
@@ -229,7 +227,7 @@ function* acceptAnswer(
   yield* failToLoadUser();
 }
 
-/** Asks the server who is signed in. */
+/** Loads the signed-in user. */
 export function* getUser(api: Api, request: UserRequest) {
   const knownId = yield* select(selectUserID);
   if (!knownId && !request.forceUpdate) {
@@ -238,15 +236,21 @@ export function* getUser(api: Api, request: UserRequest) {
     return;
   }
   const cityId = yield* select(selectWantedCityId);
+  const context = {request, knownId, cityId};
+  if (request.shouldUpdateAllUserData) {
+    // After a sign-in, don't retry: the user sees the failure and can sign in again.
+    yield* handleUsers(api, yield* fetchUsers(api), context);
+    return;
+  }
+
+  // Retry until the server responds, because nothing on screen would explain why the user's data is missing.
   let isLate = false;
-  // Nothing tells him that he wasn't recognised: half of the app would only be missing.
   yield* retryForever(function* () {
-    const answer = yield* askForUser(api);
-    if (!isLate || !isTransient(answer)) {
-      yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
+    const response = yield* fetchUsers(api);
+    if (!isLate || !isTransient(response)) {
+      yield* handleUsers(api, response, {...context, isLate});
     }
     isLate = true;
-    // Whoever has just signed in is told, and tries again himself.
-    return request.shouldUpdateAllUserData ? undefined : answer;
+    return response;
   }, isReconnectOrReturn);
 }

@@ -7,32 +7,34 @@ import {screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {ItemGrid} from './ItemGrid';
 
-test('rows follow the first one, and other goods come with neighbours of their own', async () => {
+test('each item renders once and gets the other items of its line', async () => {
   const rows: string[] = [];
   const renderItem = ({id}: Item, _index: number, row: readonly Item[]) => {
     rows.push(`${id} of ${row.map(neighbour => neighbour.id)}`);
     return <Text>{`Товар ${id}`}</Text>;
   };
-  const draw = (...ids: number[]) => (
+  const renderGrid = (...ids: number[]) => (
     <ItemGrid items={ids.map(id => ({id}))} columns={2} renderItem={renderItem} />
   );
-  const {rerender} = renderInApp(draw(1, 2, 3));
+  const {rerender} = renderInApp(renderGrid(1, 2, 3));
   await screen.findByText('Товар 3');
-  rerender(draw(4, 5, 6));
+  rerender(renderGrid(4, 5, 6));
   await screen.findByText('Товар 6');
   expect(rows).toEqual(['1 of 1,2', '2 of 1,2', '3 of 3', '4 of 4,5', '5 of 4,5', '6 of 6']);
 });
 
-const Amount = ({item, onDraw}: {item: Item; onDraw: (amount: string) => void}) => {
+const Amount = ({item, onRender}: {item: Item; onRender: (amount: string) => void}) => {
   const amount = `${getItemPrice(item).price} ${useCurrencySign()}`;
-  onDraw(amount);
+  onRender(amount);
   return <Text>{amount}</Text>;
 };
 
-test('amounts and their currency change together', async () => {
-  const drawn = new Set<string>();
-  const renderItem = (item: Item) => <Amount item={item} onDraw={amount => drawn.add(amount)} />;
-  const draw = (price: number, isStale: boolean) => {
+test('amounts and their currency sign change together', async () => {
+  const rendered = new Set<string>();
+  const renderItem = (item: Item) => (
+    <Amount item={item} onRender={amount => rendered.add(amount)} />
+  );
+  const renderGrid = (price: number, isStale: boolean) => {
     const item: ServerItem = {id: 1, price};
     return (
       <CurrencySignProvider isStale={isStale}>
@@ -40,9 +42,9 @@ test('amounts and their currency change together', async () => {
       </CurrencySignProvider>
     );
   };
-  const {rerender, dispatch} = renderInApp(draw(390, true));
+  const {rerender, dispatch} = renderInApp(renderGrid(390, true));
   dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
-  rerender(draw(5, false));
+  rerender(renderGrid(5, false));
   await screen.findByText('5 $');
-  expect([...drawn]).toEqual(['390 ₽', '5 $']);
+  expect([...rendered]).toEqual(['390 ₽', '5 $']);
 });

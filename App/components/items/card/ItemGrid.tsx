@@ -6,54 +6,71 @@ import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ReactNode, useDeferredValue} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 type ItemGridProps = {
   items: readonly Item[];
   columns: number;
-  /** `row`: the goods that stand in one line with it. */
+  /** `row`: all items in the same line, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
-  /** Called once, when the first card comes into sight. */
+  /** Called once, when the first card becomes visible. */
   onSeen?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Comes into sight with the last of a card. */
+/** Empty view at the end of a card, which reports when it becomes visible. */
 const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
-/** How high the goods were as a whole. They take that room at once when they come back, or their page would jump. */
+/** Height of each list of items that was rendered completely. */
 const heights = new WeakMap<readonly Item[], number>();
 
-/** Cards of goods side by side, in a page that scrolls. */
+/** Reserves the height that `items` had before, until all of them are rendered again. Otherwise the page would jump. */
+const useReservedHeight = (items: readonly Item[], renderedItems: readonly Item[]) => {
+  const isComplete = renderedItems.length >= items.length;
+  return {
+    style: !isComplete && {minHeight: heights.get(items)},
+    onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+      if (isComplete) {
+        heights.set(renderedItems, layout.height);
+      }
+    },
+  };
+};
+
+/** Item cards side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
-  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
-  const drawn = useDeferredValue(items, items.slice(0, columns));
-  const sign = useDeferredValue(useCurrencySign());
-  const isWhole = drawn.length >= items.length;
+  // Render the first row immediately and the others when nothing more urgent is left.
+  const renderedItems = useDeferredValue(items, items.slice(0, columns));
+  const currencySign = useDeferredValue(useCurrencySign());
+  const reservedHeight = useReservedHeight(items, renderedItems);
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
-    return drawn.slice(start, start + columns);
+    return renderedItems.slice(start, start + columns);
   };
 
   return (
-    <View
-      style={[styles.grid, style, !isWhole && {minHeight: heights.get(items)}]}
-      onLayout={({nativeEvent: {layout}}) => {
-        if (isWhole) {
-          heights.set(drawn, layout.height);
-        }
-      }}
-    >
-      <CurrencySignContext value={sign}>
-        {drawn.map((item, index) => (
+    <View style={[styles.grid, style, reservedHeight.style]} onLayout={reservedHeight.onLayout}>
+      <CurrencySignContext value={currencySign}>
+        {renderedItems.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
           <ErrorBoundary key={index} name="Card of an item" data={item}>
             <View style={[styles.cell, {width: `${100 / columns}%`}]}>
-              <MemoizedItem {...{item, index, renderItem}} place={getRow(index)} />
+              <MemoizedItem
+                item={item}
+                index={index}
+                renderItem={renderItem}
+                place={getRow(index)}
+              />
               {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
             </View>
           </ErrorBoundary>

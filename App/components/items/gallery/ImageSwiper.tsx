@@ -31,7 +31,7 @@ const ImageViewer = lazyComponent(
 );
 
 export type ImageSwiperHandle = {
-  /** Makes room for the cover video, unless the user has leafed on. */
+  /** Shows the page of the cover video, unless the user has swiped to another photo. */
   handleStartVideo: () => void;
   handleStopVideo: () => void;
 };
@@ -47,31 +47,31 @@ type ImageSwiperProps = Pick<
     img?: string;
     video?: string;
     shouldShowVideo?: boolean;
-    /** Photos from all around the item. */
+    /** Photos for the 360° view. */
     photos3d?: string[];
-    /** A short video before the first photo, which the list plays. */
+    /** Short video before the first photo. The list decides when it plays. */
     videoCoverUrl?: string;
     onVideoRef?: Ref<VideoCoverHandle>;
     onPlayVideo?: (itemId?: number) => void;
     onStopVideo?: (itemId?: number) => void;
 
     itemId?: number;
-    /** Photos that were looked at are reported only with it. */
+    /** Viewed photos are reported only if it is set. */
     itemSid?: number;
-    /** The kind of list around, for the reports: "cards", "row", "mainScreen". */
+    /** Type of the surrounding list for analytics: "cards", "row", "mainScreen". */
     listType?: string;
-    /** Photos are loaded in their largest size. */
+    /** Loads photos in their largest size. */
     bigPhoto?: boolean;
-    /** The photo that it opens at, if it isn't the first. */
+    /** Index of the photo to show first. */
     initialPhoto?: number;
-    /** Photos higher than wide. */
+    /** Shows photos in portrait format. */
     isStretched?: boolean;
-    /** Photos beside the one in sight are drawn when the user begins to leaf. */
+    /** Renders the neighbouring photos only when the user starts to swipe. */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
-    /** Keeps the place of dots that are hidden, or that only its neighbours have. */
+    /** Reserves the space of the page dots if they are hidden, or if only neighbouring cards have them. */
     withBulletsStub?: boolean;
-    /** Presses don't open the photos full screen. */
+    /** Doesn't open photos full screen on a press. */
     withoutPreview?: boolean;
     onImagePress?: () => void;
     onPreviewStart?: () => void;
@@ -114,7 +114,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const page = useRef(startPage);
   const [viewedPhoto, setViewedPhoto] = useState<number>();
   const isViewerOpen = viewedPhoto !== undefined;
-  /** The cover video turns the pages now, not the user. */
+  /** Whether the cover video changes the pages now, not the user. */
   const isTurnedByVideo = useRef(!!videoCoverUrl);
 
   const reportShown = useEffectEvent(() => {
@@ -123,23 +123,33 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
       reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a photo is shown anew when the viewer opens or closes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report the photo again when the viewer opens or closes
   useEffect(() => reportShown(), [isViewerOpen]);
 
-  const handlePage = (next: number, previous: number) => {
-    page.current = next;
-    if (next === previous) {
+  const reportTurn = (index: number) => {
+    const isVideo = !!video && index === 0;
+    if (itemSid && !isVideo) {
+      reportPhoto(itemSid, video ? index : index + 1, isViewerOpen ? FULL_SCREEN : IN_PAGE);
+    }
+  };
+  const playOrStopCover = (index: number) => {
+    if (!videoCoverUrl) {
       return;
     }
-    if (itemSid && !(video && next === 0)) {
-      reportPhoto(itemSid, video ? next : next + 1, isViewerOpen ? FULL_SCREEN : IN_PAGE);
-    }
-    if (videoCoverUrl && next === 0 && props.onPlayVideo) {
+    const isBesideCover = index === 1 || index === pages.length - 1;
+    if (index === 0 && props.onPlayVideo) {
       isTurnedByVideo.current = true;
       props.onPlayVideo(itemId);
-    } else if (videoCoverUrl && (next === 1 || next === pages.length - 1) && props.onStopVideo) {
+    } else if (isBesideCover && props.onStopVideo) {
       isTurnedByVideo.current = false;
       props.onStopVideo(itemId);
+    }
+  };
+  const handlePage = (next: number, previous: number) => {
+    page.current = next;
+    if (next !== previous) {
+      reportTurn(next);
+      playOrStopCover(next);
     }
   };
   const handlePageBeingChanged = (indexImage: number) => {
@@ -160,14 +170,14 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     handleStopVideo,
   }));
 
-  // A turned tablet begins at the start, unless a photo is looked at full screen.
+  // Return to the first page when a tablet rotates, unless a photo is open full screen.
   const {isLandscape} = useOrientation();
   const goToStart = useEffectEvent(() => {
     if (page.current !== startPage && !isViewerOpen) {
       carousel.current?.animateToPage(startPage);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the turn is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rotation is the reason
   useEffect(() => goToStart(), [isLandscape]);
 
   const openPhoto = (index: number) => {
@@ -202,7 +212,8 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
             poster={photos[0]}
             onStop={handleStopVideo}
             onPress={props.onImagePress}
-            {...{isStretched, isRounded}}
+            isStretched={isStretched}
+            isRounded={isRounded}
           />
         );
       case 'video':
@@ -253,7 +264,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
         isCovered={props.isCovered}
-        // The list plays the cover, so that must be there.
+        // Render the cover video in advance, because the list may play it.
         readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {
           isTurnedByVideo.current = false;
@@ -292,7 +303,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   );
 };
 
-/** An item's photos and videos, to leaf through. Other photos begin at the start. */
+/** Swipeable photos and videos of an item. Returns to the first page when the photos change. */
 export const ImageSwiper = (props: ImageSwiperProps) => (
   <Gallery key={String(getPhotoAddresses(props))} {...props} />
 );

@@ -29,5 +29,11 @@ export const withVideoCoverControls =
       },
       stopVideo: isByList => onVideoRef.current?.stopVideo(isByList),
     }));
-    return <Component {...(props as unknown as Props)} {...{onImageSwiperRef, onVideoRef}} />;
+    return (
+      <Component
+        {...(props as unknown as Props)}
+        onImageSwiperRef={onImageSwiperRef}
+        onVideoRef={onVideoRef}
+      />
+    );
   };

@@ -58,7 +58,12 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
   const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
   const draw = (pages: number) => (
-    <Carousel ref={carousel} {...{onAnimateNextPage, onPageBeingChanged}} {...props}>
+    <Carousel
+      ref={carousel}
+      onAnimateNextPage={onAnimateNextPage}
+      onPageBeingChanged={onPageBeingChanged}
+      {...props}
+    >
       {drawPages(pages)}
     </Carousel>
   );

@@ -67,7 +67,12 @@ test('a finger that touches a sheet on its way out doesn’t hold it', async () 
   const onGone = jest.fn();
   const onShowModal = jest.fn();
   const draw = (visible: boolean) => (
-    <CustomSwipeModal {...{visible, onGone, onShowModal}} onHideModal={jest.fn()} />
+    <CustomSwipeModal
+      visible={visible}
+      onGone={onGone}
+      onShowModal={onShowModal}
+      onHideModal={jest.fn()}
+    />
   );
   const {rerender} = renderInApp(draw(true));
   const sheet = await screen.findByTestId('sheet');

@@ -9,12 +9,12 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 type OrderCode = {
   phone: string;
-  /** Nothing is sent, since the shop calls instead. */
+  /** Whether the shop calls instead of sending a code. */
   isCalled: boolean;
   onCall: () => void;
 };
 
-/** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
+/** Requests a code for the phone when the page opens or the phone changes, unless it has just got one. */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
   const {send, isSending: isAsking, isOffline, forget} = useSubmit();
@@ -43,26 +43,26 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     );
   };
 
-  const served = useRef<string>(undefined);
-  const serve = useEffectEvent(() => {
-    if (served.current === phone) {
+  const handledPhone = useRef<string>(undefined);
+  const requestOncePerPhone = useEffectEvent(() => {
+    if (handledPhone.current === phone) {
       return;
     }
-    // He needs a code on this phone, not what became of the one before.
+    // Ignore a pending response for the previous phone.
     forget();
     if (!isFocused || isOffline) {
       return;
     }
-    served.current = phone;
-    const last = selectSentCode(getState());
+    handledPhone.current = phone;
+    const lastCode = selectSentCode(getState());
     if (isCalled) {
       onCall();
-    } else if (last?.phone !== phone || last.at + CODE_RESEND_DELAY < Date.now()) {
+    } else if (lastCode?.phone !== phone || lastCode.at + CODE_RESEND_DELAY < Date.now()) {
       request();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
-  useEffect(() => serve(), [isFocused, isOffline, phone]);
+  useEffect(() => requestOncePerPhone(), [isFocused, isOffline, phone]);
 
   return {
     isSent: sent?.phone === phone,

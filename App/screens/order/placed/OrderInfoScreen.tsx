@@ -26,7 +26,7 @@ import {OrderButtons} from './OrderButtons';
 
 type OrderInfoProps = ScreenProps<'OrderInfo'>;
 
-/** A press on the header copies the number. */
+/** Sets the title. A press on it copies the order number. */
 const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: number) => {
   usePageTitle(navigation, page);
   const runHandler = useHandler();
@@ -44,55 +44,61 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
 const PAID_LINK = /payment_was_successful(?!=(false|0))/;
 
 /**
- * Leads on to what a link has meant. Whoever has just paid is thanked, as soon as the order itself says that
+ * Opens the page that the link asks for. After a payment, opens the thank-you page once the order itself says that
  * nothing is left to pay.
  */
 const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const {isOpenFromOrder, referer, params} = route.params;
-  // The page gets an address of its own.
+  // Remember the link, because `useHeader` replaces the referer.
   const [link] = useState(`${referer} ${params?.referer}`);
-  const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
+  const shouldThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
   useEffectWhenFocused(() => {
-    if (isToThank) {
+    if (shouldThank) {
       getInstance()?.push('OrderDone', {orderId});
     }
-  }, isToThank);
-  const isToMissing = link.includes('itemsNotIncluded');
+  }, shouldThank);
+  const shouldShowMissing = link.includes('itemsNotIncluded');
   useEffectWhenFocused(() => {
-    if (isToMissing) {
+    if (shouldShowMissing) {
       getInstance()?.push('ItemsNotIncluded', {orderID: orderId});
     }
-  }, isToMissing);
+  }, shouldShowMissing);
 };
 
-/** Whoever pays an order may come back by any way: the page follows as soon as the server has the money. */
+/** Keeps the invoices up to date, because the user may return from the payment in any way. */
 const PaymentWatch = ({orderId}: {orderId: number}) => {
   useInvoices(orderId);
   return null;
 };
 
-const isNotice = ({component}: BlockRecord) => component === 'Notice';
+/** Returns the notices that explain the pickup code. Each is the second block of its group. */
+const findCodeNotices = (blocks: BlockRecord[] = []) =>
+  blocks
+    .map(({props}) => toRecords(props?.components)?.[1] as BlockRecord | undefined)
+    .filter(block => block?.component === 'Notice');
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const changes = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();
-  const {page: answer, button} = extractButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
-  // The code that it is collected with stands above all else.
+  const {page: loadedPage, button} = extractButton(
+    useBlockPage({name: 'OrderInfo', orderId}, changes),
+  );
+  // The pickup code is at the top of the page, so wait for it before rendering the rest.
   const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
   useEffectWhenFocused(loadCodes, orderId, changes);
-  const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
-  const [isDrawn] = useWaitForParts(!!answer.blocks, areCodesKnown);
+  const areCodesLoaded = useAppSelector(({pickupCode}) => !!pickupCode.orders);
+  const [isReady] = useWaitForParts(!!loadedPage.blocks, areCodesLoaded);
   const page = {
-    ...answer,
-    blocks: isDrawn ? answer.blocks : undefined,
-    /** The order may have come to its pickup point meanwhile. */
+    ...loadedPage,
+    blocks: isReady ? loadedPage.blocks : undefined,
+    /** Also reloads the codes, because the order may have arrived at its pickup point. */
     load: () => {
       loadCodes();
-      return answer.load();
+      return loadedPage.load();
     },
   };
   const {navigation, route} = props;
-  /** Back to where the buyer came from, or else to his orders. */
+  /** Returns to the order history if the user came from there, and otherwise opens it. */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
   useBackHandler(navigation, leave);
   useHeader(props, page, orderId);
@@ -108,15 +114,12 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
       />
     );
   }
-  // Beside the code that the buyer tells at a counter stands a notice, which explains it.
-  const explained = page.blocks
-    ?.map(({props: group}) => toRecords(group?.components)?.[1] as BlockRecord | undefined)
-    .filter(second => second && isNotice(second));
+  const codeNotices = findCodeNotices(page.blocks);
   const getHostProps = (record: BlockRecord) => {
     if (record.component === 'OrderQRCode') {
       return {orderID: orderId, isAskedFor: true};
     }
-    return explained?.includes(record) ? {showModal: true} : undefined;
+    return codeNotices.includes(record) ? {showModal: true} : undefined;
   };
   return (
     <View style={ApplicationStyles.flex}>
@@ -127,7 +130,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   );
 };
 
-/** One placed order, as the server shows it, with all that can be done to it. */
+/** Page of a placed order, composed by the server, with buttons for what the user can do with the order. */
 const OrderInfoScreen = (props: OrderInfoProps) => {
   const isSignedIn = !!useAppSelector(selectUser);
   const orderId = getOrderId(props.route.params);

@@ -1,5 +1,6 @@
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {useOnValidationError} from 'App/components/forms/useOnValidationError';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -32,8 +33,8 @@ import {useBonus} from './details/useBonus';
 import {useHandleOrderErrors} from './details/useHandleOrderErrors';
 import {usePaymentTypes} from './usePaymentTypes';
 
-const DetailsStep = () => {
-  const dispatch = useAppDispatch();
+/** Loads the order's total and bonuses, and refreshes them whenever they may have changed. */
+const useTotal = (isPlacing: boolean) => {
   const {delivery, summary} = usePaymentTypes();
   const bonus = useBonus();
   const refresh = () => {
@@ -42,36 +43,43 @@ const DetailsStep = () => {
   };
   useOnScreenFocus(refresh);
   useOnForeground(bonus.refresh);
-  const isDeliveryPending = useAppSelector(selectIsDeliveryPending);
-  const hasDeliveryFailed = isDeliveryPending && delivery.hasFailed;
-  const isPlacing = useAppSelector(selectIsPlacing);
-  const refreshRefused = useEffectEvent(refresh);
+  const refreshAfterRejection = useEffectEvent(refresh);
   useEffect(() => {
-    // Whatever the order was refused for may have changed its sum.
+    // The reason for which the server has rejected the order may also change its total.
     if (!isPlacing) {
-      refreshRefused();
+      refreshAfterRejection();
     }
   }, [isPlacing]);
-  const sum = useAppSelector(selectOrderSum);
-  const isSumAwaited =
-    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryPending;
-  // The bonuses would push what stands below them away from under the finger. Nothing is ordered before they are known.
-  const [isWhole, setIsWhole] = useState(false);
-  if (!isWhole && (bonus.offer || !isSumAwaited)) {
-    setIsWhole(true);
-  }
-  const draft = useAppSelector(selectOrderDraft);
-  const order = useAppSelector(selectOrder);
-  const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
-  const hasComment = useAppSelector(selectIsCommentOffered);
+  return {delivery, summary, bonus};
+};
 
-  // Goods of earlier orders may come with this one.
-  const {canDeliveryReadyItems} = order;
+/** Loads the items of earlier orders that can be delivered with this one. */
+const useLoadReadyItems = ({canDeliveryReadyItems}: ReturnType<typeof selectOrder>) => {
+  const dispatch = useAppDispatch();
   useEffect(() => {
     if (canDeliveryReadyItems) {
       dispatch(deliveryActions.readyForDeliveryItemsRequest());
     }
   }, [dispatch, canDeliveryReadyItems]);
+};
+
+const DetailsStep = () => {
+  const dispatch = useAppDispatch();
+  const draft = useAppSelector(selectOrderDraft);
+  const order = useAppSelector(selectOrder);
+  const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
+  const hasComment = useAppSelector(selectIsCommentOffered);
+  const isPlacing = useAppSelector(selectIsPlacing);
+  const {delivery, summary, bonus} = useTotal(isPlacing);
+  useLoadReadyItems(order);
+
+  const isDeliveryPending = useAppSelector(selectIsDeliveryPending);
+  const hasDeliveryFailed = isDeliveryPending && delivery.hasFailed;
+  const sum = useAppSelector(selectOrderSum);
+  const isSumPending =
+    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryPending;
+  // Hide the content below the bonuses until they have loaded. Otherwise it would move under the user's finger.
+  const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
   const showOrderErrors = useHandleOrderErrors();
   const scroll = useRef<ScrollView>(null);
@@ -83,7 +91,7 @@ const DetailsStep = () => {
   });
   const agreements = useRef<AgreementsHandle>(null);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
-  const check = () => {
+  const checkAgreements = () => {
     const isMissing = agreements.current?.checkErrors() ?? true;
     if (isMissing) {
       scroll.current?.scrollToEnd();
@@ -109,7 +117,7 @@ const DetailsStep = () => {
         retry ? (
           <Button type="primaryM" {...retry} />
         ) : (
-          <OrderButtonBlock check={check} isSumAwaited={isSumAwaited} />
+          <OrderButtonBlock check={checkAgreements} isSumAwaited={isSumPending} />
         )
       }
       testID="orderDetailsScreen"
@@ -122,7 +130,7 @@ const DetailsStep = () => {
       <TotalValueBlockOrderStep {...summary} />
       {!isForOrganizer(order) && <PromoCode orderSum={sum} />}
       {bonus.offer && <BonusPanel offer={bonus.offer} />}
-      <View style={isWhole ? styles.end : styles.held}>
+      <View style={isEndVisible ? styles.end : styles.hidden}>
         {hasComment && <OrderCommentBlock />}
         <NewAgreements
           ref={agreements}
@@ -136,7 +144,7 @@ const DetailsStep = () => {
   );
 };
 
-/** The last look at an order before it is placed, and what follows it then. */
+/** Last step of the checkout: summary of the order. Once the order is placed, leads the user through the payment. */
 const OrderDetailsStepScreen = () => {
   const placed = useAppSelector(selectPlacedOrder);
   return placed ? (
@@ -150,4 +158,4 @@ const OrderDetailsStepScreen = () => {
 
 export default OrderDetailsStepScreen;
 
-const styles = StyleSheet.create({end: {gap: 24}, held: {display: 'none'}});
+const styles = StyleSheet.create({end: {gap: 24}, hidden: {display: 'none'}});

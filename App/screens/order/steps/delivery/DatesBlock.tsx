@@ -27,6 +27,19 @@ const {deliveryClass} = Constants;
 /** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
+const getHints = ({service, offer}: Shipments, pickupMessage?: string) => {
+  const {storage_time: days, work_time} = offer.point ?? {};
+  const pickupHint = [
+    service?.type === deliveryClass.pickup && pickupMessage,
+    !!days && `Срок хранения ${days} ${pluralize(days, 'день', 'дня', 'дней')}.`,
+  ];
+  return [
+    pickupHint.filter(Boolean).join(' '),
+    work_time && `График работы пункта выдачи: ${work_time}`,
+    service?.additional_info,
+  ].filter(Boolean);
+};
+
 const reportWarehouses = (shipments: ShipmentWithDates[]) =>
   IvuAnalytics.warehouse(
     shipments.map(getShipmentKey),
@@ -63,17 +76,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
       }
     });
 
-  const {storage_time: days, work_time} = point ?? {};
-  const hints = [
-    [
-      service?.type === deliveryClass.pickup && pickupMessage,
-      !!days && `Срок хранения ${days} ${pluralize(days, 'день', 'дня', 'дней')}.`,
-    ]
-      .filter(Boolean)
-      .join(' '),
-    work_time && `График работы пункта выдачи: ${work_time}`,
-    service?.additional_info,
-  ].filter(Boolean);
+  const hints = getHints(all, pickupMessage);
   const total = (deliveryCost ?? 0) + extraServiceCost;
 
   return (

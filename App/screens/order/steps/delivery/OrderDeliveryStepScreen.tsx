@@ -1,3 +1,4 @@
+import type {DeliveryCategory} from 'App/api/records/delivery';
 import type {JPPurchase} from 'App/api/records/jp';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
@@ -39,55 +40,80 @@ import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
 
+/** Preloads the map screens, because a map takes longer to load than the user should wait after a press. */
+const usePrepareMaps = () =>
+  useEffect(() => {
+    getInstance()?.prepare('DeliveriesMapScreen');
+    getInstance()?.prepare('MapAddress');
+  }, []);
+
+/** Returns the ref for a scroll view that scrolls to the top each time the server rejects the selected delivery. */
+const useScrollToError = ({errors, refusals}: ReturnType<typeof selectOrderDraft>) => {
+  const scroll = useRef<ScrollView>(null);
+  const isDeliveryRejected = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each rejection
+  useEffect(() => {
+    if (isDeliveryRejected) {
+      scroll.current?.scrollTo({y: 0, animated: true});
+    }
+  }, [isDeliveryRejected, refusals]);
+  return scroll;
+};
+
+/** Returns the text above the button that says what the user has to do first. */
+const getMissingChoice = ({
+  categories,
+  isPriceStale,
+  isDeliverySelected,
+}: {
+  categories?: DeliveryCategory[] | null;
+  isPriceStale: boolean;
+  isDeliverySelected: boolean;
+}) => {
+  if (!categories) {
+    return undefined;
+  }
+  if (isPriceStale) {
+    return 'Обновите стоимость доставки, чтобы продолжить';
+  }
+  if (isDeliverySelected) {
+    return undefined;
+  }
+  return categories.length ? 'Выберите, как доставить заказ' : 'Сюда этот заказ не доставить';
+};
+
 const DeliveryStep = () => {
   const push = usePushOnce();
+  const theme = useTheme();
   const {next, isAsking} = useCheckoutStep('delivery');
   const {categories, isPending, hasFailed, load} = useDeliveryOffer();
   useSyncDeliveryChoice();
   useCityChange();
   const shipments = useShipments();
-  useEffect(() => {
-    // A map takes longer to load than a press should.
-    getInstance()?.prepare('DeliveriesMapScreen');
-    getInstance()?.prepare('MapAddress');
-  }, []);
+  usePrepareMaps();
   const {name} = useAppSelector(selectedCity);
-  const isCityAwaited = !useAppSelector(selectCityLabel);
+  const isCityPending = !useAppSelector(selectCityLabel);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
-  const {values, errors, refusals} = useAppSelector(selectOrderDraft);
-  const theme = useTheme();
-  const scroll = useRef<ScrollView>(null);
-  const isRefused = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal
-  useEffect(() => {
-    if (isRefused) {
-      scroll.current?.scrollTo({y: 0, animated: true});
-    }
-  }, [isRefused, refusals]);
-  const isChosen = !!shipments.service || !!values.jp_purchase_id;
-
-  const getMissing = () => {
-    if (categories && hasFailed && values.deliveryTypeId !== undefined) {
-      return 'Обновите стоимость доставки, чтобы продолжить';
-    }
-    if (!categories || isChosen) {
-      return undefined;
-    }
-    return categories.length ? 'Выберите, как доставить заказ' : 'Сюда этот заказ не доставить';
-  };
+  const draft = useAppSelector(selectOrderDraft);
+  const scroll = useScrollToError(draft);
+  const {deliveryTypeId, jp_purchase_id} = draft.values;
   return (
     <CheckoutPage
       step="delivery"
       title={Constants.nextStepText.info}
       onNext={next}
       isAsking={isAsking || isPending}
-      missing={getMissing()}
-      message={toMessage(errors.error)}
+      missing={getMissingChoice({
+        categories,
+        isPriceStale: hasFailed && deliveryTypeId !== undefined,
+        isDeliverySelected: !!shipments.service || !!jp_purchase_id,
+      })}
+      message={toMessage(draft.errors.error)}
       failure={hasFailed && !categories ? {onPress: load} : undefined}
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
-      <CityRow cityName={name} isAwaited={isCityAwaited} onPress={() => push('CityList')} />
+      <CityRow cityName={name} isAwaited={isCityPending} onPress={() => push('CityList')} />
       {!!notice && (
         <Notice text={notice} svg={<InfoCircle isSmall color={theme.text} />} withoutTouchableSvg />
       )}
@@ -106,90 +132,105 @@ const DeliveryStep = () => {
   );
 };
 
-/** The order that the checkout fills in begins each time when this opens. */
-const useNewOrder = (purchase?: JPPurchase) => {
+/** Starts a new order draft when the checkout opens. Returns whether it has started. */
+const useNewDraft = (purchase?: JPPurchase) => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const [isBegun, setIsBegun] = useState(false);
-  const begin = useEffectEvent(() => {
+  const [hasStarted, setHasStarted] = useState(false);
+  const start = useEffectEvent(() => {
     const state = getState();
     const order = getOrderData(selectUser(state), purchase);
     dispatch(orderDraftActions.createOrderData(order));
-    setIsBegun(true);
+    setHasStarted(true);
   });
   useEffect(() => {
-    begin();
+    start();
     return () => {
       dispatch(orderDraftActions.checkoutClosed());
       dispatch(daDataActions.clearSuggestions());
-      // A promo code belongs to one checkout, or to its order, which may still be on its way.
+      // Clear the promo code, unless its order has been placed or is just being placed.
       const {draft, placing, placedOrder} = getState().order;
       if (draft.values.promo_code && !placing && !placedOrder) {
         dispatch(orderDraftActions.deletePromoCode());
       }
     };
   }, [dispatch, getState]);
+  return hasStarted;
+};
 
-  const buyerId = useAppSelector(selectUserID);
-  const [beganBy] = useState(buyerId);
-  const isCartOfAnother = !!beganBy && !!buyerId && buyerId !== beganBy;
-  // He has signed in on his way here, and the cart that he has now isn't there yet.
-  const [isCartAwaited] = useState(!purchase && getState().cart.guestCount !== undefined);
-  const isCartUnseen = useAppSelector(selectIsCartUnseen) || isCartOfAnother || isCartAwaited;
+/** Returns to the cart if a sign-in has changed it, because the user hasn't seen it yet. */
+const useLeaveForUnseenCart = (purchase?: JPPurchase) => {
+  const {getState} = useAppStore();
+  const userId = useAppSelector(selectUserID);
+  const [initialUserId] = useState(userId);
+  const hasUserChanged = !!initialUserId && !!userId && userId !== initialUserId;
+  // The user signed in just before the checkout, and their new cart hadn't loaded yet.
+  const [wasCartPending] = useState(!purchase && getState().cart.guestCount !== undefined);
+  const isCartUnseen = useAppSelector(selectIsCartUnseen) || hasUserChanged || wasCartPending;
   useEffect(() => {
     if (isCartUnseen) {
-      // The pages on which he has signed in close by themselves first.
+      // Let the sign-in pages close first.
       const timer = setTimeout(openCart);
       return () => clearTimeout(timer);
     }
   }, [isCartUnseen]);
-  return isBegun;
 };
 
-const NewOrder = ({purchase}: {purchase?: JPPurchase}) =>
-  useNewOrder(purchase) && (
-    <ProtectedForm isForGuests>
-      <DeliveryStep />
-    </ProtectedForm>
+const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
+  const hasStarted = useNewDraft(purchase);
+  useLeaveForUnseenCart(purchase);
+  return (
+    hasStarted && (
+      <ProtectedForm isForGuests>
+        <DeliveryStep />
+      </ProtectedForm>
+    )
   );
+};
 
-/** An organiser's order, of the requests that were chosen last: the server forgets them once it is placed. */
+/**
+ * Order of a joint purchase, with the requests that the organiser has selected. Keeps the purchase in its state, because
+ * the server clears the selection once the order is placed.
+ */
 const PurchaseOrder = () => {
   const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
-  const [ordered, setOrdered] = useState<JPPurchase>();
+  const [orderedPurchase, setOrderedPurchase] = useState<JPPurchase>();
   const jp_requests = toSelectedIds(purchase).join();
-  const hasChosen = !!jp_requests;
-  if (!ordered && hasChosen) {
-    setOrdered(purchase);
+  const hasRequests = !!jp_requests;
+  if (!orderedPurchase && hasRequests) {
+    setOrderedPurchase(purchase);
   }
   useEffect(() => {
-    // A participant may take his request back meanwhile: the sum is that of the others.
+    // Participants may withdraw their requests during the checkout. Order the others.
     if (jp_requests) {
       dispatch(orderDraftActions.updateOrderData({jp_requests}));
     }
   }, [dispatch, jp_requests]);
-  const isKnown = !purchaseId || !!purchase;
-  const isGone = isKnown && !ordered && !hasChosen;
+  const isLoaded = !purchaseId || !!purchase;
+  const hasNothingToOrder = isLoaded && !orderedPurchase && !hasRequests;
   useEffectWhenFocused(() => {
-    if (isGone) {
+    if (hasNothingToOrder) {
       getInstance()?.popTo('JP', {screen: 'JPMain'});
     }
-  }, isGone);
-  if (ordered) {
-    return <NewOrder purchase={ordered} />;
+  }, hasNothingToOrder);
+  if (orderedPurchase) {
+    return <NewOrder purchase={orderedPurchase} />;
   }
-  return hasFailed && !isKnown ? <RetryButton onPress={load} /> : <Loader />;
+  return hasFailed && !isLoaded ? <RetryButton onPress={load} /> : <Loader />;
 };
 
-/** In a browser that is new to the shop the server says first who uses it: until then an order would pass for a guest's. */
-const useIsBuyerKnown = () =>
+/**
+ * Whether the app knows if the user is signed in. Without a stored user it has to ask the server first. Otherwise the
+ * order of a signed-in user would count as a guest's.
+ */
+const useIsUserKnown = () =>
   useLastKnown(useAppSelector(({user}) => !!user.user || !user.fetching));
 
-/** Where the order goes, and when it comes there. */
+/** First step of the checkout: delivery method and dates. */
 const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) => {
-  const isBuyerKnown = useIsBuyerKnown();
-  if (!isBuyerKnown) {
+  const isUserKnown = useIsUserKnown();
+  if (!isUserKnown) {
     return <Loader style={ApplicationStyles.flex} />;
   }
   return route.params.isPurchase ? <PurchaseOrder /> : <NewOrder />;

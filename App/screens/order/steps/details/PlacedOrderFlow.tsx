@@ -16,6 +16,7 @@ import {openCart} from 'App/navigation/openCart';
 import {openPlacedOrder} from 'App/screens/order/openOrders';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
+import type {RootState} from 'App/store/rootReducer';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {selectProfileQueryKey} from 'App/store/user/profilePage';
@@ -24,102 +25,127 @@ import {StyleSheet} from 'react-native';
 import {getPlacedOrderStep} from './getPlacedOrderStep';
 import {OrderPaymentModal} from './OrderPaymentModal';
 
-/** A bank tells the shop of a payment a moment after its buyer: for half a minute "unpaid" says nothing. */
-const QUESTIONS = 10;
+/**
+ * Maximum number of checks, three seconds apart. Banks report a payment to the shop a little later than to the user, so
+ * an order may still be paid after the first "unpaid".
+ */
+const MAX_CHECKS = 10;
 
-type Payment = {
-  /** What the server has said last. */
-  answer: 'unpaid' | 'unknown';
-  /** How often it was asked since the buyer came from his bank. */
-  asked: number;
+type PaymentStatus = {
+  status: 'unpaid' | 'unknown';
+  /** Number of checks since the user returned from the bank. */
+  checks: number;
+};
+
+/** Whether the app can open the payment. If the placed order doesn't include it, only signed-in users can request it. */
+const canPay = (order: PlacedOrder, state: RootState) =>
+  !!selectUser(state) || !!getCreatedPayment(order, appManifestSelector(state) ?? {});
+
+/** Asks the server whether the order is paid, and repeats that until it is, or until the checks are used up. */
+const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
+  const {dispatch, getState} = useAppStore();
+  const {send, isOffline} = useSubmit({ifLeft: 'dropped'});
+  /** Undefined before the first result, and after the end of the checks. */
+  const [payment, setPayment] = useState<PaymentStatus>();
+  const checks = payment?.checks ?? 0;
+  const stop = () => setPayment(undefined);
+
+  const handleStatus = (status: 'paid' | PaymentStatus['status']) => {
+    if (status === 'paid') {
+      stop();
+      onPaid();
+    } else {
+      setPayment(before => ({status, checks: (before?.checks ?? 0) + 1}));
+    }
+  };
+  const check = () => {
+    if (!selectUser(getState())) {
+      // The server reports payments to guests only with the secret from a link in their email.
+      setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
+      return;
+    }
+    if (isOffline) {
+      handleStatus('unknown');
+      return;
+    }
+    send<OrderInvoices>(
+      reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId: order.id, ...reply})),
+      {
+        onSuccess: ({unpaid, paid}) => {
+          const isPaid = paid.length > 0 || isOrderPaidLater(order);
+          handleStatus(unpaid.length ? 'unpaid' : isPaid ? 'paid' : 'unknown');
+        },
+        onFailure: () => handleStatus('unknown'),
+      },
+    );
+  };
+  const checkAgain = useEffectEvent(check);
+  useEffect(() => {
+    if (checks > 0 && checks < MAX_CHECKS) {
+      const timer = setTimeout(() => checkAgain(), TimeDelay.delay3000);
+      return () => clearTimeout(timer);
+    }
+  }, [checks]);
+
+  const start = () => {
+    setPayment(before => before && {...before, checks: 0});
+    check();
+    dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
+  };
+  const restart = () => {
+    if (payment) {
+      start();
+    }
+  };
+  useOnForeground(restart);
+  useRetryWhenOnline(restart);
+
+  return {
+    hasStatus: !!payment,
+    isUnknown: payment?.status === 'unknown' || checks < MAX_CHECKS,
+    start,
+    stop,
+  };
 };
 
 /**
- * Leads the buyer on from an order that is placed: to where he pays, and then to its end. Pages that take the
- * money only go back; here the server is asked what became of it.
+ * Leads the user from a placed order to its payment, and then to the thank-you page. The payment pages only go back to
+ * this one, which asks the server whether the order is paid.
  */
 export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSubmit({ifLeft: 'dropped'});
-  /** Until he has paid, or isn't waiting here any more. */
-  const [payment, setPayment] = useState<Payment>();
   const {id: orderId, payment_id: paymentId, paymentTypeId} = order;
 
-  /** Where the order's answer doesn't say how, only a user can ask. */
-  const canPay = () =>
-    !!selectUser(getState()) || !!getCreatedPayment(order, appManifestSelector(getState()) ?? {});
-  const thank = () => {
-    setPayment(undefined);
+  const openThanks = () => {
     dispatch(placingActions.setOrderProgress('thanked'));
     getInstance()?.push('OrderDone', {orderId});
   };
-  const ask = () => {
-    const settle = (answer: 'paid' | Payment['answer']) => {
-      if (answer === 'paid') {
-        thank();
-      } else {
-        setPayment(before => ({answer, asked: (before?.asked ?? 0) + 1}));
-      }
-    };
-    if (!selectUser(getState())) {
-      // A guest would need the secret of a link that he is mailed.
-      setPayment({answer: canPay() ? 'unknown' : 'unpaid', asked: QUESTIONS});
-    } else if (isOffline) {
-      settle('unknown');
-    } else {
-      send<OrderInvoices>(
-        reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId, ...reply})),
-        {
-          onSuccess: ({unpaid, paid}) => {
-            const isPaid = paid.length > 0 || isOrderPaidLater(order);
-            settle(unpaid.length ? 'unpaid' : isPaid ? 'paid' : 'unknown');
-          },
-          onFailure: () => settle('unknown'),
-        },
-      );
-    }
-  };
-  const begin = () => {
-    setPayment(before => before && {...before, asked: 0});
-    ask();
-    dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
-  };
-  const asked = payment?.asked ?? 0;
-  const askAgain = useEffectEvent(ask);
-  useEffect(() => {
-    if (asked > 0 && asked < QUESTIONS) {
-      const timer = setTimeout(() => askAgain(), TimeDelay.delay3000);
-      return () => clearTimeout(timer);
-    }
-  }, [asked]);
+  const paymentCheck = usePaymentCheck(order, openThanks);
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
-    if (canPay()) {
+    if (canPay(order, getState())) {
       const isSBP = paymentTypeId === Constants.paymentTypes.sbp || undefined;
       getInstance()?.push('InstantPaymentGateway', {orderId, paymentId, isSBP});
     } else {
-      begin();
+      paymentCheck.start();
     }
   };
-  const moves = {pay, ask: begin, thank, leave: openCart};
-  useOnScreenFocus(() => moves[getPlacedOrderStep(order, getState().order.progress)]());
-  const beginAnew = () => {
-    if (payment) {
-      begin();
-    }
+  const thank = () => {
+    paymentCheck.stop();
+    openThanks();
   };
-  useOnForeground(beginAnew);
-  useRetryWhenOnline(beginAnew);
+  const steps = {pay, ask: paymentCheck.start, thank, leave: openCart};
+  useOnScreenFocus(() => steps[getPlacedOrderStep(order, getState().order.progress)]());
 
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
-    setPayment(undefined);
+    paymentCheck.stop();
     openPlacedOrder(name, {orderId, isGuest: !selectUser(getState())});
   };
   return (
     <>
       <Loader style={StyleSheet.absoluteFill} />
       <CustomSwipeModal
-        visible={!!payment}
+        visible={paymentCheck.hasStatus}
         onHideModal={leaveFor('OrderHistory')}
         coverScreen
         showHeader
@@ -129,7 +155,7 @@ export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
       >
         <OrderPaymentModal
           orderId={orderId}
-          isUnknown={payment?.answer === 'unknown' || asked < QUESTIONS}
+          isUnknown={paymentCheck.isUnknown}
           onNavigateToOrder={leaveFor('OrderInfo')}
         />
       </CustomSwipeModal>
