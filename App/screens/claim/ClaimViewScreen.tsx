@@ -77,7 +77,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
     const cancel = () => getInstance()?.push('ClaimCancel', {claimId});
     const showActions = () =>
       dispatch(
-        stuffActions.showSwipeModal('Picker', {pickerData: {type: 'claim', actions: [cancel]}}),
+        stuffActions.showSwipeModal('Picker', {pickerData: {type: 'claim', actions: {cancel}}}),
       );
     navigation.setParams({
       data: canCancel ? [{Icon: More, label: 'Действия с претензией', onPress: showActions}] : [],

@@ -211,6 +211,16 @@ test.each([
   },
 );
 
+test.each([
+  {button: 'Удалить только список', areItemsRemoved: false},
+  {button: 'Удалить список и товары', areItemsRemoved: true},
+])('"$button" deletes the list, and its items only if it says so', async row => {
+  const removeWishCollection = mockSuccess();
+  await open({collectionId: 5, api: {removeWishCollection}});
+  await press('Меню', row.button);
+  expect(removeWishCollection.mock.calls).toEqual([[5, row.areItemsRemoved]]);
+});
+
 test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
   ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
