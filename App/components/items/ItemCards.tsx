@@ -28,7 +28,7 @@ import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
 /** Items of a list that can be chosen, several at once. */
-export type ItemSelection = {
+type ItemSelection = {
   isSelected: (item: Item) => boolean;
   toggle: (item: Item) => void;
 };

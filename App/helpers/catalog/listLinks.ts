@@ -4,7 +4,7 @@ import {toText} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** What the link of an item list says about the list. */
-export type SortAndFilters = {
+type SortAndFilters = {
   selectedFilters?: Record<string, unknown>;
   sort: string;
   viewtype: string;

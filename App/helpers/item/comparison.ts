@@ -4,7 +4,7 @@ import {uniq} from 'es-toolkit/array/uniq';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 /** One property of the compared items; a cell for each of them, with all that it says of the property. */
-export type ComparisonRow = {name: string; cells: ItemAttribute[][]};
+type ComparisonRow = {name: string; cells: ItemAttribute[][]};
 export type ComparisonSection = {sectionName: string; rows: ComparisonRow[]};
 
 const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>

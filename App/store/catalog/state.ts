@@ -87,7 +87,7 @@ export type ItemPageState = {
 };
 
 /** Terms count only where they were asked for: in one city and one currency. */
-export type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
+type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
 
 /** The goods that go with an item, by kind, at the prices of the place that they were asked for. */
 export type ItemRecommendations = {scope: string; strips: Record<string, RecommendationStrip>};

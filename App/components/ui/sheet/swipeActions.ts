@@ -34,7 +34,7 @@ type SwipeAction = {
 };
 
 /** State that the labels, icons and number of actions depend on. */
-export type SwipeActionFlags = {
+type SwipeActionFlags = {
   inWish?: boolean;
   /** Whether the item is selected. In the cart's own menu: whether all items are. */
   isSelected?: boolean;

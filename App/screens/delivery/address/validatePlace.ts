@@ -5,7 +5,7 @@ import type {AddressDelivery} from 'App/store/order/addressDelivery';
 
 const {deliveryTypes} = Constants;
 
-export type PlaceValidation = {
+type PlaceValidation = {
   /** What the button leads to; absent while there is no way on. */
   nextStep?: 'details' | 'manager' | 'search';
   /** What is in the way. */
