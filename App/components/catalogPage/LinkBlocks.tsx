@@ -7,15 +7,18 @@ import type {CatalogBlockProps} from './catalogBlocks';
 const MAIN_CATEGORIES = 7;
 
 /** The next level of the catalogue, whose pages show goods. */
-export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => (
-  <Categories
-    subCategories={block.data.links}
-    mainCategoriesCount={MAIN_CATEGORIES}
-    isTrademark={!!usePageParams().trademarkId}
-    isNextScreenItemList
-    withIndent
-  />
-);
+export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => {
+  const {trademarkId} = usePageParams();
+  return (
+    <Categories
+      subCategories={block.data.links}
+      mainCategoriesCount={MAIN_CATEGORIES}
+      isTrademark={!!trademarkId}
+      isNextScreenItemList
+      withIndent
+    />
+  );
+};
 
 /** Whose page it is. */
 export const InfoWidget = ({block}: CatalogBlockProps<'InfoWidget'>) => {

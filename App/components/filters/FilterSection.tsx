@@ -18,6 +18,7 @@ import {TouchableOpacity, View} from 'react-native';
 /** What a filter is about, in the server's words. */
 const Tooltip = ({name, text}: {name?: string; text: string}) => {
   const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
   const [isOpen, setIsOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const close = () => setIsOpen(false);
@@ -29,7 +30,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         accessibilityRole="button"
         accessibilityLabel="Пояснение"
       >
-        <InfoCircle isSmall isDarkMode={useIsDarkMode()} />
+        <InfoCircle isSmall isDarkMode={isDarkMode} />
       </TouchableOpacity>
       <CustomSwipeModal
         visible={isOpen}

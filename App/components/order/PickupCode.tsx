@@ -14,10 +14,11 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 import QRCode from 'react-native-qrcode-svg';
 
 const Code = ({size}: {size: number}) => {
+  const pickupCode = useAppSelector(selectPickupCode);
   const styles = useStyles();
   return (
     <View style={styles.code} role="img" accessibilityLabel="QR-код">
-      <QRCode value={useAppSelector(selectPickupCode)} size={size} quietZone={16} />
+      <QRCode value={pickupCode} size={size} quietZone={16} />
     </View>
   );
 };

@@ -51,13 +51,14 @@ export const ProfileHeader = ({
   ...person
 }: ProfilePersonProps & {scrollY: Animated.Value}) => {
   const styles = useStyles();
+  const openPerson = useOpenPerson(person);
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
     <View style={styles.header}>
       <TouchableOpacity
         style={styles.row}
-        onPress={useOpenPerson(person)}
+        onPress={openPerson}
         accessibilityRole="button"
         accessibilityLabel={`${name ?? ''}, настройки профиля`}
         testID={id}
@@ -89,12 +90,13 @@ export const ProfileHeader = ({
 /** Somebody whom the user can turn to. */
 export const ProfilePerson = (person: ProfilePersonProps) => {
   const styles = useStyles();
+  const openPerson = useOpenPerson(person);
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
     <TouchableOpacity
       style={[styles.row, styles.card]}
-      onPress={useOpenPerson(person)}
+      onPress={openPerson}
       accessibilityRole="button"
       accessibilityLabel={name}
       {...described(!!title && subtitle)}

@@ -19,6 +19,7 @@ export const useTrademark = (trademarkId: number) => {
   useEffectWhenFocused(load, trademarkId);
   const page = useAppSelector(({trademarks}) => trademarks.pages[trademarkId]);
   const trademark = useAppSelector(({trademarks}) => trademarks.info[trademarkId]);
+  const banners = useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE));
   // The page alone may have come. Without it there is a button that tries again.
   useRetryWhenOnline(page && !trademark ? load : undefined);
   useLoadBanners({categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE});
@@ -26,7 +27,7 @@ export const useTrademark = (trademarkId: number) => {
     /** Null when it failed to load. */
     page,
     trademark,
-    banners: useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE)),
+    banners,
     load,
   };
 };

@@ -82,16 +82,19 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   );
 };
 
-export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner'>) => (
-  <VideoBanner
-    banner={block.data}
-    style={styles.single}
-    aspectRatio={2.4}
-    isPlaying={isVisible}
-    isNear={isVisible}
-    onPress={useOpenMainBanner()}
-  />
-);
+export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner'>) => {
+  const openBanner = useOpenMainBanner();
+  return (
+    <VideoBanner
+      banner={block.data}
+      style={styles.single}
+      aspectRatio={2.4}
+      isPlaying={isVisible}
+      isNear={isVisible}
+      onPress={openBanner}
+    />
+  );
+};
 
 export const HorizontalOffers = ({block}: HomeBlockProps<'HorizontalOffers'>) => {
   const {banners, moreUrl} = block.data;
@@ -119,9 +122,10 @@ export const HorizontalOffers = ({block}: HomeBlockProps<'HorizontalOffers'>) =>
 export const BestOffers = ({block, isVisible, onSeeBanner}: HomeBlockProps<'BestOffers'>) => {
   const {title, banners} = block.data;
   const openBanner = useOpenMainBanner();
+  const hasRowHeadings = useHasRowHeadings();
   return (
     <>
-      <Heading title={title} isRow={useHasRowHeadings()} />
+      <Heading title={title} isRow={hasRowHeadings} />
       <BannerStrip
         testID="bestOffers"
         banners={banners}
@@ -144,15 +148,17 @@ export const BestOffers = ({block, isVisible, onSeeBanner}: HomeBlockProps<'Best
 
 export const BigHighBanner = ({block}: HomeBlockProps<'BigHighBanner'>) => {
   const {title, banner, moreUrl} = block.data;
+  const openBanner = useOpenMainBanner();
+  const hasRowHeadings = useHasRowHeadings();
   return (
     <>
-      <Heading title={title} isRow={useHasRowHeadings()} />
+      <Heading title={title} isRow={hasRowHeadings} />
       <BannerPicture
         banner={banner}
         style={styles.single}
         categoryId={Constants.banners.pageId.catalog}
         autoHeight
-        onPress={useOpenMainBanner()}
+        onPress={openBanner}
         testID={banner.image_src}
       />
       <SeeAll url={moreUrl} />

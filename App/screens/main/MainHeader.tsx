@@ -83,14 +83,17 @@ const Bonus = () => {
 };
 
 /** The search comes to lie over it. */
-const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => (
-  <Inert isInert={useIsPast(scrollY, SEARCH_BAR_SHIFT)}>
-    <View style={fixed.top}>
-      <City />
-      <Bonus />
-    </View>
-  </Inert>
-);
+const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => {
+  const isCovered = useIsPast(scrollY, SEARCH_BAR_SHIFT);
+  return (
+    <Inert isInert={isCovered}>
+      <View style={fixed.top}>
+        <City />
+        <Bonus />
+      </View>
+    </Inert>
+  );
+};
 
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
 export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {

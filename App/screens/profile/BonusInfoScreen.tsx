@@ -7,15 +7,10 @@ import {selectOrderRevision} from 'App/store/order/placedOrders';
 /** Explains the bonuses, which orders bring and take. */
 const BonusInfoScreen = () => {
   const changes = useAppSelector(selectOrderRevision);
+  const page = useBlockPage({name: 'BonusInfo'}, changes);
   const getHostProps = ({component}: BlockRecord) =>
     component === 'List' ? {revision: changes} : undefined;
-  return (
-    <BlockPage
-      page={useBlockPage({name: 'BonusInfo'}, changes)}
-      getHostProps={getHostProps}
-      testID="bonusInfoScreen"
-    />
-  );
+  return <BlockPage page={page} getHostProps={getHostProps} testID="bonusInfoScreen" />;
 };
 
 export default BonusInfoScreen;

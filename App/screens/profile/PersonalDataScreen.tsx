@@ -34,6 +34,7 @@ import {ProfilePhoto} from './personalData/ProfilePhoto';
 /** Whoever wants to see goods for adults says first that he is one. */
 const MatureSwitch = ({user}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
   const change = (isOn: boolean) => {
     IvuAnalytics.showMature(isOn ? 'switch_on' : 'switch_off');
     if (!isOn) {
@@ -55,7 +56,7 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
   return (
     <BooleanRow
       title="Показывать товары 18+"
-      icon={<MatureSwitcher isDarkMode={useIsDarkMode()} />}
+      icon={<MatureSwitcher isDarkMode={isDarkMode} />}
       isChecked={!!user.is_mature}
       onCheckedChange={change}
       testID="matureSwitch"

@@ -28,16 +28,17 @@ const useDiscounts = () => {
   const queryKey = JSON.stringify([screenKey, userId]);
   const load = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
   useQueryLoader(personal, queryKey, load, !!userId);
+  const promoCodeList = usePagedList(promoCodes, {
+    queryKey,
+    isReady: !!userId,
+    load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
+  });
   return {
     isSignedIn: !!userId,
     discounts: personal.data,
     haveDiscountsFailed: hasFailedFor(personal, queryKey),
     load,
-    promoCodes: usePagedList(promoCodes, {
-      queryKey,
-      isReady: !!userId,
-      load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
-    }),
+    promoCodes: promoCodeList,
   };
 };
 

@@ -38,6 +38,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const isForeground = useIsForeground();
   const isSheetOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
+  const isOffline = useAppSelector(selectIsOffline);
   const [isMuted, setIsMuted] = useState(true);
   const quietUntil = useRef(0);
 
@@ -45,7 +46,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     away: !isFocused || !isForeground,
     sheet: isSheetOpen,
     link: isOpeningLink,
-    offline: useAppSelector(selectIsOffline),
+    offline: isOffline,
   };
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
   const group = groups[player.group];

@@ -10,11 +10,14 @@ type PropertyLabelBlockProps = {
 };
 
 /** One badge of an item. */
-export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => (
-  <PropertyLabel
-    title={definitions.label?.value || definitions.discountPercent?.value}
-    color={textColor}
-    iconUrl={definitions.icon?.value}
-    serverUrl={useAppSelector(serverUrlSelector)}
-  />
-);
+export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => {
+  const serverUrl = useAppSelector(serverUrlSelector);
+  return (
+    <PropertyLabel
+      title={definitions.label?.value || definitions.discountPercent?.value}
+      color={textColor}
+      iconUrl={definitions.icon?.value}
+      serverUrl={serverUrl}
+    />
+  );
+};

@@ -30,6 +30,7 @@ type ItemCardProps = {
  */
 export const ItemCard = (props: ItemCardProps) => {
   const isBeingChosen = props.isSelected !== undefined;
+  const summary = useCardSummary(props.item);
   return (
     <View style={[styles.card, props.style]}>
       <TouchableContainer
@@ -41,7 +42,7 @@ export const ItemCard = (props: ItemCardProps) => {
         accessibilityRole={isBeingChosen ? 'checkbox' : 'link'}
         aria-checked={props.isSelected}
         accessibilityLabel={props.label}
-        {...described(useCardSummary(props.item))}
+        {...described(summary)}
         testID={props.testID}
       >
         {props.children}

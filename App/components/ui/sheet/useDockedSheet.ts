@@ -90,6 +90,11 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
       }
     });
 
+  const contentStyle = useAnimatedStyle(() => ({height: height.get()}));
+  const shadeStyle = useAnimatedStyle(() => ({
+    opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
+  }));
+
   return {
     snapPoints,
     snapIndex,
@@ -107,10 +112,8 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     room,
     /** In a browser a page behind another has no height. */
     setRoom: (measured = 0) => setRoom(before => measured || before),
-    contentStyle: useAnimatedStyle(() => ({height: height.get()})),
-    shadeStyle: useAnimatedStyle(() => ({
-      opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
-    })),
+    contentStyle,
+    shadeStyle,
   };
 };
 

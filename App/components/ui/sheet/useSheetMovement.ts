@@ -111,6 +111,11 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       isScrolling.set(false);
     });
 
+  const panelStyle = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
+  const shadeStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
+  }));
+
   return {
     swipe,
     scroll,
@@ -122,9 +127,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }
     },
     /** Styles of the panel, and of the ground that darkens behind it. */
-    place: useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]})),
-    shade: useAnimatedStyle(() => ({
-      opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
-    })),
+    place: panelStyle,
+    shade: shadeStyle,
   };
 };

@@ -5,12 +5,10 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {getOrderId} from 'App/helpers/order/orderId';
 import type {ScreenProps} from 'App/navigation/screen';
 
-const ItemsNotIncluded = ({orderId}: {orderId: number}) => (
-  <BlockPage
-    page={useBlockPage({name: 'ItemsNotIncluded', orderId})}
-    testID="itemsNotIncludedScreen"
-  />
-);
+const ItemsNotIncluded = ({orderId}: {orderId: number}) => {
+  const page = useBlockPage({name: 'ItemsNotIncluded', orderId});
+  return <BlockPage page={page} testID="itemsNotIncludedScreen" />;
+};
 
 /** The goods that were sold out before an order could be packed. */
 const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {

@@ -17,10 +17,11 @@ export const usePaymentTypes = () => {
     selectDeliveryPaymentsRequest,
     paymentTypeActions.deliveryPaymentsRequest,
   );
+  const offer = useAppSelector(selectPaymentOffer);
   // They wait for the order's sum.
   const {hasFailed, load} = types.request ? types : summary;
   return {
-    offer: useAppSelector(selectPaymentOffer),
+    offer,
     isLoading: types.isLoading,
     hasFailed,
     load,

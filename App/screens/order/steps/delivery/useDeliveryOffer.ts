@@ -59,11 +59,12 @@ export const useDeliveryOffer = () => {
   useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 
   const savedPoints = useSavedPoints();
+  const categories = useAppSelector(deliveryTypesSelector);
   const load = () => {
     delivery.load();
     savedPoints.retry();
   };
-  return {...delivery, load, savedPoints, categories: useAppSelector(deliveryTypesSelector)};
+  return {...delivery, load, savedPoints, categories};
 };
 
 /** Takes back a choice that is no longer offered, and takes the only one where there is no other. */

@@ -41,13 +41,14 @@ export const InfoBlock = () => {
   const styles = useStyles();
   const order = useAppSelector(selectOrder);
   const delivery = useAppSelector(selectDelivery);
+  const payment = useAppSelector(selectPaymentText);
   const isChosen = isDeliveryChosen(order);
   const lines = [
     {title: 'Организация', text: describeCompany(order)},
     {title: 'Получатель', text: order.contact_name},
     {title: 'Доставка', text: isChosen ? delivery : 'Не выбрана'},
     {title: 'Дата', text: isChosen && describeDates(order).join('\n')},
-    {title: 'Оплата', text: useAppSelector(selectPaymentText)},
+    {title: 'Оплата', text: payment},
   ];
   return (
     <View style={styles.list} testID="orderInfoBlock">
