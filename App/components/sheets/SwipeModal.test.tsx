@@ -66,7 +66,7 @@ test.each([
   ['headerRightButton', false, 0],
   ['sheetBackdrop', false, 0],
   ['headerLeftButton', true, 1],
-])('%s: open afterwards %s', (button, isOpenAfterwards, leftPresses) => {
+])('after a press on %s, the sheet is open: %s', (button, isOpenAfterwards, leftPresses) => {
   const onPressHide = jest.fn();
   const onPressLeft = jest.fn();
   const {isOpen} = open(

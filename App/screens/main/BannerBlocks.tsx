@@ -22,7 +22,10 @@ const BannerTimer = lazyComponent(
 
 const {isTablet} = deviceConfig;
 
-/** A phone that is held sideways shows, too, that the page goes on below. */
+/**
+ * Maximum share of the window's height, so that a phone in landscape shows that the page continues
+ * below.
+ */
 const MAX_SHARE = isTablet ? 1 : 0.7;
 
 const useOpenMainBanner = () =>
@@ -43,7 +46,7 @@ export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>)
       withoutLoop
       delay={TimeDelay.delay3000}
       height={Math.min((width - 2 * LAYOUT_INDENT) / 1.75, height * MAX_SHARE)}
-      // A banner keeps the page's margins, and the next one looks in.
+      // Leaves room for the page's margins and for the edge of the next banner.
       offset={2 * LAYOUT_INDENT - 8}
       bannerStyles={styles.picture}
       onBannerPress={openBanner}
@@ -59,7 +62,7 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
-  // By its moment: the next banner in this place has another one.
+  // End time of the banner whose timer has run out. The next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
   const isLater = useIsStartupOver();
   return value && ended === value ? (

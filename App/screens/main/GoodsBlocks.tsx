@@ -22,7 +22,7 @@ export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
       <Heading title={title} moreUrl={moreUrl} isRow={hasRowHeadings} />
       <RelatedItemsBlock
         items={items}
-        // Presses are reported under the name that the goods themselves bring.
+        // In analytics, the algorithm that the items name takes precedence over that of the block.
         algo={items[0]?.algo ?? getAlgo(block)}
         isStretched={isStretched}
         isGetItemStatusInMount

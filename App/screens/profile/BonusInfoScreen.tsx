@@ -4,7 +4,10 @@ import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectOrderRevision} from 'App/store/order/placedOrders';
 
-/** Explains the bonuses, which orders bring and take. */
+/**
+ * Explains the bonuses. Reloads after each change of an order, because orders add and spend
+ * bonuses.
+ */
 const BonusInfoScreen = () => {
   const changes = useAppSelector(selectOrderRevision);
   const page = useBlockPage({name: 'BonusInfo'}, changes);

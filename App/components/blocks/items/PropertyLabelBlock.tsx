@@ -9,7 +9,7 @@ type PropertyLabelBlockProps = {
   textColor?: string;
 };
 
-/** One badge of an item. */
+/** Badge of an item. */
 export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   return (

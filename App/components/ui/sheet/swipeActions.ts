@@ -81,7 +81,7 @@ const MENUS = {
       action(flags.isSelected ? 'Снять отметку с товара' : 'Выбрать товар для заказа', Checkmark),
     ...getUnavailableCartItem(flags),
   }),
-  // The "С" is the Cyrillic letter, because the server sends the name like this.
+  // The "С" is a Cyrillic letter, because the server sends the name like this.
   unavailableСartItem: getUnavailableCartItem,
   cartActions: ({isSelectable, isSelected, isLoggedIn, disabled}) => ({
     toggleSelection:
@@ -179,7 +179,8 @@ export type SwipeActionList = SwipeActionFlags &
 
 /** Returns the visible actions of a menu with their callbacks. */
 export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
-  // The server can also open a menu: without callbacks, and possibly one that this app version doesn't know.
+  // The server can also open a menu: without callbacks, and possibly one that this app version
+  // doesn't know.
   const callbacks: SwipeCallbacks = actions ?? {};
   const callbackMenu = lookUp(CALLBACK_MENUS, type);
   const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};

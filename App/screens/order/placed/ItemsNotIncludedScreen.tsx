@@ -10,7 +10,7 @@ const ItemsNotIncluded = ({orderId}: {orderId: number}) => {
   return <BlockPage page={page} testID="itemsNotIncludedScreen" />;
 };
 
-/** The goods that were sold out before an order could be packed. */
+/** Items that were sold out before the order was packed. */
 const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {
   const orderId = getOrderId(route.params);
   return orderId ? <ItemsNotIncluded orderId={orderId} /> : <EmptyData type="nothingFound" />;
