@@ -7,6 +7,7 @@ import type {PropsWithChildren} from 'react';
  * stories: neither the keyboard nor a press may come there. The navigator says so in the same drawing that covers the
  * page, or uncovers it.
  */
-export const InertWhileCovered = ({children}: PropsWithChildren) => (
-  <Inert isInert={!useIsFocused()}>{children}</Inert>
-);
+export const InertWhileCovered = ({children}: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  return <Inert isInert={!isFocused}>{children}</Inert>;
+};

@@ -60,8 +60,6 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const modalQueue = useContext(ModalQueueContext);
   const [innerQueue] = useState(createModalQueue);
   const [isOpen, setIsOpen] = useState(false);
-  // Keep this effect before the next one, whose cleanup must run last: it keeps a closing modal in
-  // `closingModals` for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {
       closingModals.add(innerQueue);
@@ -82,13 +80,15 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
     return () => {
       isWanted = false;
       setIsOpen(false);
-      closingModals.add(innerQueue);
+      // A separate token, because the effect above deletes its own before iOS has closed the modal.
+      const token = {};
+      closingModals.add(token);
       setTimeout(() => {
-        closingModals.delete(innerQueue);
+        closingModals.delete(token);
         openNext();
       }, RENDER_DELAY);
     };
-  }, [visible, modalQueue, innerQueue]);
+  }, [visible, modalQueue]);
 
   return (
     <SystemModal {...props} animationType="none" visible={visible && isOpen}>

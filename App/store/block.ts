@@ -37,7 +37,7 @@ export type BlockRows = PagedList<Fields> & {
  * Lists and switches of server-composed screens. The maps of the lists are keyed by the list's key
  * (`getListKey`).
  */
-export type BlockState = {
+type BlockState = {
   lists: Record<string, BlockRows>;
   selectedFilters: Record<string, BlockFilters>;
   deletedIndexes: Record<string, DeletedRows>;

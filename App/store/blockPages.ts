@@ -40,7 +40,7 @@ type PageQuery = Query<BlockRecord[]> & {
 };
 
 /** Keyed by the page's name and params (`toKey`). */
-export type BlockPagesState = Partial<Record<string, PageQuery>>;
+type BlockPagesState = Partial<Record<string, PageQuery>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 

@@ -18,7 +18,7 @@ type PageState = {
   goods: Query<Record<string, Item[]>>;
 };
 
-export type CatalogPagesState = Partial<Record<string, PageState>>;
+type CatalogPagesState = Partial<Record<string, PageState>>;
 
 export const INITIAL_STATE: CatalogPagesState = {};
 

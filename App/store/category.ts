@@ -19,7 +19,7 @@ import {onSignOut, type SignOut} from './signOut';
 type Id = number | string;
 
 /** Home page, subcategories and category records. */
-export type CategoryState = {
+type CategoryState = {
   homeBlocks: PagedList<HomeBlock>;
   /** Keyed by the id of the item list. */
   subCategoriesMap: Record<string, SubCategory[]>;

@@ -12,7 +12,7 @@ import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /** People and companies that the user buys for. The query key of both lists is the user's id. */
-export type CounterpartiesState = {
+type CounterpartiesState = {
   /** Includes what the user may do with each counterparty. */
   managed: Query<CounterpartyList<ManagedCounterparty>>;
   /** Counterparties as they appear in a reconciliation act. */

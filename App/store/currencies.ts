@@ -3,7 +3,7 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 
 /** Currencies that the app can show prices in. The user's choice is in the `user` slice. */
-export type CurrenciesState = Query<CurrencyRecord[]>;
+type CurrenciesState = Query<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 

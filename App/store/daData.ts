@@ -30,7 +30,7 @@ export type FoundPlace = {
 };
 
 /** Addresses, companies and banks that DaData has found. */
-export type DaDataState = {
+type DaDataState = {
   /** Addresses that match the typed text. */
   suggestions: Query<AddressSuggestion[]>;
   /** Place that the user is trying out. It doesn't affect the order until they accept it. */

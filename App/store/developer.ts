@@ -6,7 +6,7 @@ import type {RootState} from './rootReducer';
  * Developer overrides that last until the app closes. The `settings` slice contains those that
  * survive a restart.
  */
-export type DeveloperState = {
+type DeveloperState = {
   /** Base URL of the site's API. */
   baseUrl: string;
   userIp: string;

@@ -7,7 +7,7 @@ import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /** Discounts and promo codes that only this user has. */
-export type DiscountsState = {
+type DiscountsState = {
   personal: Query<PersonalDiscount[]>;
   promoCodes: PagedList<PromoCode>;
 };

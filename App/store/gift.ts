@@ -28,7 +28,7 @@ export type UserGift = Item & Gift;
  * Gifts belong to promotions. A user can have several promotions, so the maps are keyed by the
  * promotion's id.
  */
-export type GiftState = {
+type GiftState = {
   /** Promotion that the user takes part in. */
   userPromotion: GiftPromotion;
   /** Incremented whenever the user's promotion has loaded, even if there is none. */

@@ -12,7 +12,7 @@ import {resetOnSignOut, type SignOut} from './signOut';
 type StatusesById = Record<string, ItemStatus>;
 
 /** Sets an item's quantity in the cart, or removes the item. */
-export type CartChange =
+type CartChange =
   | ReturnType<typeof cartActions.cartUpdateItemRequest>
   | ReturnType<typeof cartActions.cartRemoveItemRequest>;
 

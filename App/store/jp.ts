@@ -23,7 +23,7 @@ import {selectPurchaseId} from './user';
 export type RequestTab = keyof typeof Constants.jpRequestTabs;
 
 /** Joint purchase that the user organises. They buy for participants, who send them requests. */
-export type JPState = {
+type JPState = {
   /** The query key is the purchase's id. */
   purchase: Query<JPPurchase>;
   requests: PagedList<JPRequest>;

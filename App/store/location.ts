@@ -6,7 +6,7 @@ import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
-export type LocationState = {
+type LocationState = {
   /** Whether the selected city is being loaded or changed. */
   fetching: boolean;
   /** Country of the phone number in the sign-up forms, as an index of `Constants.countryList`. */

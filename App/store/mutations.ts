@@ -8,7 +8,7 @@ type Action = {type: string};
  * Choices of the user that the server hasn't confirmed yet: the dispatched actions, in their order.
  * The other slices contain only confirmed data, which the app shows if no choice is pending.
  */
-export type MutationsState = {pending: {choice: Action; queue: string}[]};
+type MutationsState = {pending: {choice: Action; queue: string}[]};
 
 const INITIAL_STATE: MutationsState = {pending: []};
 

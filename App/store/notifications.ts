@@ -10,7 +10,7 @@ import {resetOnSignOut, type SignOut} from './signOut';
 /**
  * Mailings that the user can subscribe to, with the subscriptions that the server has confirmed.
  */
-export type NotificationsState = Query<MindboxSubscription[]>;
+type NotificationsState = Query<MindboxSubscription[]>;
 
 export const INITIAL_STATE: NotificationsState = {};
 

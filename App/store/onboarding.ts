@@ -15,7 +15,7 @@ export type OnboardingParams = {
   [option: string]: unknown;
 };
 
-export type OnboardingState = {
+type OnboardingState = {
   /** Versions of the stored onboarding pages, by list. */
   onboardingVersions: Record<string, string>;
   onboardingPages: Record<string, OnboardingEntry[]>;

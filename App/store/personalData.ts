@@ -5,7 +5,7 @@ import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /** Personal data that isn't part of the user's record in the `user` slice. */
-export type PersonalDataState = {
+type PersonalDataState = {
   /** Additional phone numbers. The query key is the user's id. */
   phones: Query<UserPhone[]>;
   /** Message to the shop that the user has written but not sent successfully. */

@@ -6,7 +6,7 @@ import {appManifestSelector} from './stuff';
 import {selectUserID} from './user';
 
 /** Code that the user shows at a pickup point to collect orders. */
-export type PickupCodeState = {
+type PickupCodeState = {
   /** Orders that wait at a pickup point. */
   orders?: QrOrder[];
   pinCode?: string;

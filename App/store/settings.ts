@@ -8,7 +8,7 @@ import type {RootState} from './rootReducer';
 export type ColorScheme = 'dark' | 'light';
 
 /** Technical settings that survive a restart. Most of them are only for developers. */
-export type SettingsState = {
+type SettingsState = {
   serverUrl: string;
   /** Other services that belong to `serverUrl`. */
   serviceList: readonly ServiceEndpoint[];

@@ -10,6 +10,7 @@ import type {
 } from 'App/api/records/user';
 import type {IconComponent} from 'App/components/icons/glyph';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
+import type {SwipeActionList} from 'App/components/ui/sheet/swipeActions';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {PictureSource} from 'App/platform/pictures/Picture';
 import type {ComponentType} from 'react';
@@ -57,7 +58,9 @@ export type SheetParams = {
   TemplateText: {template?: string; data?: Record<string, InlineLink>};
   Picker: {
     pickerData?: SwipeActionList;
-    /** The flag in the store that says that the actions are still loading, such as "cart.fetchingCart". */
+    /** Item whose comparison status the menu shows, in place of the flag `inComparisonList`. */
+    comparedItemId?: number;
+    /** Path of the flag in the store that is true while the actions load, such as "cart.fetchingCart". */
     fetchingPath?: string;
   };
   /** A question and one or two buttons: either closes the sheet before it does anything else. */
@@ -221,45 +224,3 @@ export type AddToCollection = (
   collectionName?: string,
   wishItemId?: number,
 ) => void;
-
-/** The lists of actions that a `Picker` offers. */
-export type SwipeActionsType =
-  | 'cartItem'
-  // Callers know it by this name: its "С" is the Cyrillic letter.
-  | 'unavailableСartItem'
-  | 'cartActions'
-  | 'arrivalItem'
-  | 'list'
-  | 'wish'
-  | 'wishCollection'
-  | 'login'
-  | 'JPActions'
-  | 'claim'
-  | 'claimedItem'
-  | 'wishList'
-  | 'wishMassRemove'
-  | 'wishMassAdd'
-  | 'profilePhoto';
-
-/** What the lists' texts, icons and lengths depend on. */
-export type SwipeActionFlags = {
-  inWish?: boolean;
-  /** The item is selected; in the cart's own menu: all of them. */
-  isSelected?: boolean;
-  isSelectable?: boolean;
-  isLoggedIn?: boolean;
-  /** Greys out what needs selected items. */
-  disabled?: boolean;
-  inWaitingList?: boolean;
-  inComparisonList?: boolean;
-  withComparison?: boolean;
-  /** The wish list on screen is one of the user's own. */
-  collectionId?: number | string | null;
-  withItems?: boolean;
-};
-
-export type SwipeActionList = SwipeActionFlags & {
-  type: SwipeActionsType;
-  /** One for each row, in the rows' order. */
-  actions: readonly ((() => void) | undefined)[];
-};

@@ -12,7 +12,7 @@ type Id = number | string;
 type TrademarkPages = PagedList<TrademarkListItem>;
 
 /** Data that has failed to load is null. */
-export type TrademarksState = {
+type TrademarksState = {
   /** All brands except the marketplace's own. */
   others: TrademarkPages;
   /** Search results. */

@@ -32,7 +32,7 @@ export type Upload = {
 
 type Placed = {place: UploadPlace; uploads: Upload[]};
 
-export type UploadState = {places: Record<string, Placed>};
+type UploadState = {places: Record<string, Placed>};
 
 export const INITIAL_STATE: UploadState = {places: {}};
 

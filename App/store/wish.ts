@@ -12,7 +12,7 @@ import {resetOnSignOut, type SignOut} from './signOut';
 import {collectionActions, collectionHandlers} from './wish/collections';
 import {bumpRevision, INITIAL_STATE, type WishState} from './wish/state';
 
-export {INITIAL_STATE, type WishState};
+export {INITIAL_STATE};
 
 /**
  * `itemId` is the id of the item, and `wishItemIds` are the ids of entries in the favourites.

@@ -9,30 +9,33 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'BottomModal'} satisfies StoryFile;
 
-const Sheet = ({hasButton}: {hasButton: boolean}) => (
-  <View style={styles.screen}>
-    <DockedSheet
-      sheet={useMapSheet(150, 2)}
-      label="Пункт выдачи"
-      footer={
-        hasButton && (
-          <View style={styles.footer}>
-            <Button
-              type="primaryM"
-              title="Заберу здесь"
-              onPress={action('onPress')}
-              testID="pickUpHere"
-            />
-          </View>
-        )
-      }
-    >
-      <SheetScrollView>
-        <StoryText text="Test" />
-      </SheetScrollView>
-    </DockedSheet>
-  </View>
-);
+const Sheet = ({hasButton}: {hasButton: boolean}) => {
+  const sheet = useMapSheet(150, 2);
+  return (
+    <View style={styles.screen}>
+      <DockedSheet
+        sheet={sheet}
+        label="Пункт выдачи"
+        footer={
+          hasButton && (
+            <View style={styles.footer}>
+              <Button
+                type="primaryM"
+                title="Заберу здесь"
+                onPress={action('onPress')}
+                testID="pickUpHere"
+              />
+            </View>
+          )
+        }
+      >
+        <SheetScrollView>
+          <StoryText text="Test" />
+        </SheetScrollView>
+      </DockedSheet>
+    </View>
+  );
+};
 
 export const Regular = () => <Sheet hasButton={false} />;
 export const WithButton = () => <Sheet hasButton />;

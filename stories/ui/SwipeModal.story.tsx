@@ -24,11 +24,20 @@ export const Html = show('HtmlView', {
   text: '<p>Вернуть товар можно в течение <b>14 дней</b>. <a href="/refund/">Подробнее</a></p>',
 });
 export const Picker = show('Picker', {
-  pickerData: {type: 'arrivalItem', actions: [noop, noop, noop], inWish: true},
+  pickerData: {
+    type: 'arrivalItem',
+    inWish: true,
+    actions: {
+      toggleWish: noop,
+      showAnalogues: noop,
+      toggleWaiting: noop,
+      toggleComparison: undefined,
+    },
+  },
 });
 export const Fetching = show('Picker', {
   fetchingPath: 'stuff.isConnected',
-  pickerData: {type: 'list', actions: []},
+  pickerData: {type: 'list', actions: {showAnalogues: noop, toggleComparison: noop}},
 });
 const question = {title: 'Удалить вопрос?', description: 'Его нельзя будет вернуть.'};
 export const Confirmation = show('Confirmation', {

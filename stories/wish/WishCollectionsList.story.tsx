@@ -20,9 +20,10 @@ export default {
   })),
 } satisfies StoryFile;
 
-const List = (props: Omit<ComponentProps<typeof WishCollectionsList>, 'collections'>) => (
-  <WishCollectionsList collections={useWishCollections()} {...props} />
-);
+const List = (props: Omit<ComponentProps<typeof WishCollectionsList>, 'collections'>) => {
+  const collectionState = useWishCollections();
+  return <WishCollectionsList collections={collectionState} {...props} />;
+};
 
 export const Empty = () => <List isDarkMode={false} />;
 export const Regular = () => <List isDarkMode={false} />;

@@ -106,7 +106,7 @@ export type OnboardingPage = {
 };
 
 /** Gradient from the server. */
-export type LinearParams = {colors?: string[]; [field: string]: unknown};
+type LinearParams = {colors?: string[]; [field: string]: unknown};
 
 /** Short sequence of pages that introduces a screen. */
 export type OnboardingEntry = {

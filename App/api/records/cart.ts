@@ -145,7 +145,7 @@ export type CartDiscount = {
  * Button that removes a group of cart rows from the order. `transferAction` is the name of the
  * group.
  */
-export type CartNoticeButton = {
+type CartNoticeButton = {
   text?: string;
   sum?: number | string;
   transferAction?: number | string;

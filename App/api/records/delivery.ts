@@ -1,4 +1,4 @@
-export type DeliveryCost = {
+type DeliveryCost = {
   /** Null if only a manager can calculate the cost. */
   cost?: number | null;
   discount?: number | null;

@@ -69,7 +69,7 @@ export type JPOrder = {
   comment?: string | null;
 };
 
-export type JPRequestItem = {
+type JPRequestItem = {
   id: number;
   item_id?: number;
   item_sid?: number;

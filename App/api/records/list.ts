@@ -17,7 +17,7 @@ export type SortComponent = {
   selected?: string;
 };
 
-export type SortDirection = {label?: string; value: string};
+type SortDirection = {label?: string; value: string};
 
 export type SortItem = {
   name: string;

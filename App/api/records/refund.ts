@@ -1,6 +1,6 @@
 import type {Fields} from 'App/helpers/server/coerce';
 
-export type RefundFile = {uri?: string; name?: string; type?: string};
+type RefundFile = {uri?: string; name?: string; type?: string};
 
 type BankValue = string | number | boolean | null | undefined;
 

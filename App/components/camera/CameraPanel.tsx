@@ -3,10 +3,11 @@ import {Colors} from 'App/theme/Colors';
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Holds a camera's buttons over the lower part of what it sees. */
-export const CameraPanel = ({children}: PropsWithChildren) => (
-  <View style={[styles.panel, {paddingBottom: useBottomInset() + 24}]}>{children}</View>
-);
+/** Panel for a camera's buttons, over the lower part of the picture. */
+export const CameraPanel = ({children}: PropsWithChildren) => {
+  const bottomInset = useBottomInset();
+  return <View style={[styles.panel, {paddingBottom: bottomInset + 24}]}>{children}</View>;
+};
 
 const styles = StyleSheet.create({
   panel: {

@@ -6,24 +6,27 @@ import type {CatalogBlockProps} from './catalogBlocks';
 
 const MAIN_CATEGORIES = 7;
 
-/** The next level of the catalogue, whose pages show goods. */
-export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => (
-  <Categories
-    subCategories={block.data.links}
-    mainCategoriesCount={MAIN_CATEGORIES}
-    isTrademark={!!usePageParams().trademarkId}
-    isNextScreenItemList
-    withIndent
-  />
-);
+/** Links to the subcategories. They open item lists. */
+export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => {
+  const {trademarkId} = usePageParams();
+  return (
+    <Categories
+      subCategories={block.data.links}
+      mainCategoriesCount={MAIN_CATEGORIES}
+      isTrademark={!!trademarkId}
+      isNextScreenItemList
+      withIndent
+    />
+  );
+};
 
-/** Whose page it is. */
+/** Header with the brand's name, picture and description. */
 export const InfoWidget = ({block}: CatalogBlockProps<'InfoWidget'>) => {
   const {title = '', imageSrc, description} = block.data;
   return (
     <BushesHeader
       trademark={{name: title, listing_image: imageSrc, description}}
-      // The page keeps its blocks apart by itself.
+      // The page already adds space between its blocks.
       style={styles.header}
     />
   );

@@ -15,9 +15,10 @@ import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** What a filter is about, in the server's words. */
+/** Info button that opens the server's explanation of a filter. */
 const Tooltip = ({name, text}: {name?: string; text: string}) => {
   const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
   const [isOpen, setIsOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const close = () => setIsOpen(false);
@@ -29,7 +30,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         accessibilityRole="button"
         accessibilityLabel="Пояснение"
       >
-        <InfoCircle isSmall isDarkMode={useIsDarkMode()} />
+        <InfoCircle isSmall isDarkMode={isDarkMode} />
       </TouchableOpacity>
       <CustomSwipeModal
         visible={isOpen}
@@ -39,7 +40,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         HeaderLeftIcon={SheetBack}
         onPressHeaderLeftButton={close}
         onHideModal={close}
-        // The page that the link leads to lies under the filters.
+        // The link opens a page underneath the filters, so close them too.
         onGone={isLeaving ? () => dispatch(stuffActions.hideSwipeModal()) : undefined}
       >
         <SheetScrollView>
@@ -61,14 +62,14 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
 
 type FilterSectionProps = PropsWithChildren<{
   filter: CatalogFilter;
-  /** Shows the link to all values of the filter. */
+  /** Opens all values of the filter. Without this callback, the link to them is hidden. */
   onPressAll?: () => void;
-  /** In a window of its own, which has its name already. */
+  /** The filter has its own sheet, whose title already names it. */
   isAlone?: boolean;
   testID?: string;
 }>;
 
-/** One filter under its name. */
+/** A filter with its name as a heading. */
 export const FilterSection = ({
   filter,
   onPressAll,

@@ -27,7 +27,7 @@ import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
 /** Selection of several items in a list. */
-export type ItemSelection = {
+type ItemSelection = {
   isSelected: (item: Item) => boolean;
   toggle: (item: Item) => void;
 };

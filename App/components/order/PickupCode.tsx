@@ -14,17 +14,18 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 import QRCode from 'react-native-qrcode-svg';
 
 const Code = ({size}: {size: number}) => {
+  const pickupCode = useAppSelector(selectPickupCode);
   const styles = useStyles();
   return (
     <View style={styles.code} role="img" accessibilityLabel="QR-код">
-      <QRCode value={useAppSelector(selectPickupCode)} size={size} quietZone={16} />
+      <QRCode value={pickupCode} size={size} quietZone={16} />
     </View>
   );
 };
 
 const SHOW_IT = 'Покажите QR-код сотруднику для получения заказа';
 
-/** The code with which one collects an order; a press makes it larger. */
+/** QR code for collecting orders. A press opens it in a larger size. */
 export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -41,7 +42,7 @@ export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   );
 };
 
-/** The same where there is no room for the code itself. */
+/** Opens the QR code where there is no room to show it. */
 export const PickupCodeButton = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -59,7 +60,7 @@ export const PickupCodeButton = () => {
 
 const SHOW_AT_POINT = 'Покажите QR-код сотруднику пункта выдачи для получения заказа';
 
-/** Stands on pages that tell why the app can't be used: the order can be collected all the same. */
+/** For pages that say why the app can't be used: users can still collect their orders. */
 export const PickupCodePanel = () => {
   const styles = useStyles();
   return (
@@ -101,7 +102,7 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.card,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
   },
-  // Devices read it on a light ground only.
+  // Scanners need a light background.
   code: {overflow: 'hidden', borderRadius: 8, backgroundColor: Colors.white},
   text: {...Fonts.type.base14, flex: 1, color: theme.text},
   button: {

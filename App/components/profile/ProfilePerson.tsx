@@ -14,12 +14,12 @@ import {type Animated, TouchableOpacity, View} from 'react-native';
 import {Avatar} from './Avatar';
 
 type ProfilePersonProps = {
-  /** "PersonalData" for the user's own. */
+  /** "PersonalData" if the person is the user. */
   id?: string;
   title?: string;
   subtitle?: string;
   photo?: string;
-  /** Whom a press shows, if it isn't the user. */
+  /** Manager whose contacts a press shows. Undefined for the user. */
   data?: Manager;
 };
 
@@ -34,7 +34,7 @@ const useOpenPerson = ({id, data}: ProfilePersonProps) => {
   };
 };
 
-/** How far the page is scrolled when its header is as low as it gets. */
+/** Scroll distance after which the header is fully collapsed. */
 export const HEADER_COLLAPSE_DISTANCE = 64;
 
 const FOLDS = {
@@ -42,22 +42,23 @@ const FOLDS = {
   name: {end: HEADER_COLLAPSE_DISTANCE, x: -22, y: -3, scale: 0.7},
   settings: {end: HEADER_COLLAPSE_DISTANCE, x: -22, y: -7},
 };
-/** The line under the header comes with the page. */
+/** The line under the header fades in as the header collapses. */
 const APPEARING = [HEADER_COLLAPSE_DISTANCE, 0] as const;
 
-/** The user at the top of his profile. It folds as the page scrolls. */
+/** The user at the top of their profile. The header collapses as the page scrolls. */
 export const ProfileHeader = ({
   scrollY,
   ...person
 }: ProfilePersonProps & {scrollY: Animated.Value}) => {
   const styles = useStyles();
+  const openPerson = useOpenPerson(person);
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
     <View style={styles.header}>
       <TouchableOpacity
         style={styles.row}
-        onPress={useOpenPerson(person)}
+        onPress={openPerson}
         accessibilityRole="button"
         accessibilityLabel={`${name ?? ''}, настройки профиля`}
         testID={id}
@@ -86,15 +87,16 @@ export const ProfileHeader = ({
   );
 };
 
-/** Somebody whom the user can turn to. */
+/** Person that the user can contact. */
 export const ProfilePerson = (person: ProfilePersonProps) => {
   const styles = useStyles();
+  const openPerson = useOpenPerson(person);
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
     <TouchableOpacity
       style={[styles.row, styles.card]}
-      onPress={useOpenPerson(person)}
+      onPress={openPerson}
       accessibilityRole="button"
       accessibilityLabel={name}
       {...described(!!title && subtitle)}

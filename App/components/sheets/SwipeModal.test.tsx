@@ -18,13 +18,21 @@ const open = (request: ReturnType<typeof stuffActions.showSwipeModal>) => {
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
-test('an action can open another sheet, and its row follows the params', () => {
-  const addToWish = jest.fn(() => {
+test('an action can open another sheet, and its label follows the updated params', () => {
+  const toggleWish = jest.fn(() => {
     dispatch(stuffActions.showSwipeModal('Text', {text: 'Готово'}));
   });
   const {dispatch, isOpen} = open(
     stuffActions.showSwipeModal('Picker', {
-      pickerData: {type: 'arrivalItem', actions: [addToWish]},
+      pickerData: {
+        type: 'arrivalItem',
+        actions: {
+          toggleWish,
+          showAnalogues: undefined,
+          toggleWaiting: undefined,
+          toggleComparison: undefined,
+        },
+      },
     }),
   );
   screen.getByText('Выберите действие');
@@ -32,16 +40,19 @@ test('an action can open another sheet, and its row follows the params', () => {
     dispatch(stuffActions.updateParamsSwipeModal({pickerData: {inWish: true}}));
   });
   fireEvent.press(screen.getByText('Убрать из избранного'));
-  expect(addToWish).toHaveBeenCalledTimes(1);
+  expect(toggleWish).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
   screen.getByText('Готово');
 });
 
-test('actions wait for the flag that they name', () => {
+test('a menu appears once the flag at its fetching path is false', () => {
   const {dispatch} = open(
     stuffActions.showSwipeModal('Picker', {
       fetchingPath: 'stuff.isConnected',
-      pickerData: {type: 'list', actions: []},
+      pickerData: {
+        type: 'list',
+        actions: {showAnalogues: undefined, toggleComparison: undefined},
+      },
     }),
   );
   expect(screen.queryByText('Сравнить')).toBeNull();
@@ -55,7 +66,7 @@ test.each([
   ['headerRightButton', false, 0],
   ['sheetBackdrop', false, 0],
   ['headerLeftButton', true, 1],
-])('%s: open afterwards %s', (button, isOpenAfterwards, leftPresses) => {
+])('after a press on %s, the sheet is open: %s', (button, isOpenAfterwards, leftPresses) => {
   const onPressHide = jest.fn();
   const onPressLeft = jest.fn();
   const {isOpen} = open(

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {selectItemStatus} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -89,8 +90,14 @@ export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText'])
   );
 };
 
-export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) => {
+export const PickerSheet = (params: SheetParams['Picker']) => {
+  const {pickerData, comparedItemId, fetchingPath} = params;
   const hide = useHide();
+  const inComparisonList = useAppSelector(state =>
+    comparedItemId
+      ? !!selectItemStatus(state, comparedItemId).comparison_category_id
+      : pickerData?.inComparisonList,
+  );
   const isFetching = useAppSelector(
     (state: RootState) => !!fetchingPath && !!get(state, fetchingPath),
   );
@@ -101,7 +108,7 @@ export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) =
     <Loader />
   ) : (
     <SheetScrollView>
-      <ModalSwipeActions onPressAction={hide} {...pickerData} />
+      <ModalSwipeActions onPressAction={hide} {...pickerData} inComparisonList={inComparisonList} />
     </SheetScrollView>
   );
 };

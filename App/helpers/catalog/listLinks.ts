@@ -4,7 +4,7 @@ import {toText} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** Filters, sorting and view type from the link of an item list. */
-export type SortAndFilters = {
+type SortAndFilters = {
   selectedFilters?: Record<string, unknown>;
   sort: string;
   viewtype: string;

@@ -4,7 +4,7 @@ import {uniq} from 'es-toolkit/array/uniq';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 /** Attribute of the compared items. Each item has a cell with all its values for the attribute. */
-export type ComparisonRow = {name: string; cells: ItemAttribute[][]};
+type ComparisonRow = {name: string; cells: ItemAttribute[][]};
 export type ComparisonSection = {sectionName: string; rows: ComparisonRow[]};
 
 const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>

@@ -15,7 +15,7 @@ const BANK_APPS = /sbercredit|tbank|tpay/i;
 const isForBrowser = (address: string) =>
   getUrlParam(address, `${SOURCE}=`) === 'browser' || BANK_APPS.test(address.replace(/[?#].*/, ''));
 
-export type PaymentPage = {
+type PaymentPage = {
   url: string;
   /** Whether the payment opens outside the app, in the browser or in a bank's app. */
   isOutside: boolean;

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useCartSum} from 'App/components/cart/useCartSum';
 import {Button} from 'App/components/ui/buttons/Button';
+import type {SwipeActionList} from 'App/components/ui/sheet/swipeActions';
 import {FText} from 'App/components/ui/text/FText';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
@@ -9,7 +10,6 @@ import {rememberPage} from 'App/navigation/rememberPage';
 import {rememberControl} from 'App/platform/pointing/strayPress';
 import {cartActions} from 'App/store/cart';
 import type {RootState} from 'App/store/rootReducer';
-import type {SwipeActionsType} from 'App/store/sheets';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectUser, selectUserIsAdult} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -22,8 +22,8 @@ import {Keyboard, View} from 'react-native';
 const useCheckout = () => {
   const {dispatch, getState} = useAppStore();
   const enter = () => dispatch(cartActions.checkoutRequest());
-  const ask = (type: SwipeActionsType, ...actions: (() => void)[]) =>
-    dispatch(stuffActions.showSwipeModal('Picker', {pickerData: {type, actions}}));
+  const openMenu = (pickerData: SwipeActionList) =>
+    dispatch(stuffActions.showSwipeModal('Picker', {pickerData}));
 
   const report = () => {
     const {info, meta} = getState().cart;
@@ -42,21 +42,29 @@ const useCheckout = () => {
     report();
     const user = selectUser(getState());
     if (user?.jp_can_self_purchase) {
-      ask('JPActions', enter, () => dispatch(cartActions.addToPurchaseRequest()));
+      openMenu({
+        type: 'JPActions',
+        actions: {
+          order: enter,
+          addToPurchase: () => dispatch(cartActions.addToPurchaseRequest()),
+        },
+      });
     } else if (user) {
       enter();
     } else {
-      ask(
-        'login',
-        // Return to the cart, not to the checkout: the cart may now include items from the user's account.
-        () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
-        () =>
-          getInstance()?.navigate('SignUp', {
-            screen: 'SignUp',
-            params: {pageType: 'registrate', onSuccess: enter},
-          }),
-        enter,
-      );
+      openMenu({
+        type: 'login',
+        actions: {
+          // Return to the cart, not to the checkout: the cart may now include items from the user's account.
+          signIn: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
+          signUp: () =>
+            getInstance()?.navigate('SignUp', {
+              screen: 'SignUp',
+              params: {pageType: 'registrate', onSuccess: enter},
+            }),
+          orderAsGuest: enter,
+        },
+      });
     }
   };
 };

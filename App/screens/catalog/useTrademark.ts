@@ -9,7 +9,7 @@ import {trademarkActions} from 'App/store/trademarks';
 const {trademark: PAGE_TYPE} = Constants.banners.pageType;
 const {trademarks: PLACE} = Constants.banners.placeId;
 
-/** What is known of a brand, and how the server lays out its page. */
+/** Loads a brand and the layout of its page. */
 export const useTrademark = (trademarkId: number) => {
   const dispatch = useAppDispatch();
   const load = () => {
@@ -19,14 +19,16 @@ export const useTrademark = (trademarkId: number) => {
   useEffectWhenFocused(load, trademarkId);
   const page = useAppSelector(({trademarks}) => trademarks.pages[trademarkId]);
   const trademark = useAppSelector(({trademarks}) => trademarks.info[trademarkId]);
-  // The page alone may have come. Without it there is a button that tries again.
+  const banners = useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE));
+  // Retry automatically if only the layout has loaded. If that is missing too, the screen shows a
+  // retry button.
   useRetryWhenOnline(page && !trademark ? load : undefined);
   useLoadBanners({categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE});
   return {
-    /** Null when it failed to load. */
+    /** Null if it failed to load. */
     page,
     trademark,
-    banners: useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE)),
+    banners,
     load,
   };
 };

@@ -68,7 +68,10 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
     const showActions = () =>
       dispatch(
         stuffActions.showSwipeModal('Picker', {
-          pickerData: {type: 'claimedItem', actions: [edit(true), edit(false)]},
+          pickerData: {
+            type: 'claimedItem',
+            actions: {addComment: edit(true), addPhoto: edit(false)},
+          },
         }),
       );
     navigation.setParams({

@@ -20,7 +20,7 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
-/** The lists have most claims. How far it has come is asked for whenever its items are. */
+/** Most claims are in the loaded lists already. The status reloads together with the items. */
 const useClaim = (claimId: number, areItemsLoading: boolean) => {
   const dispatch = useAppDispatch();
   const claim = useAppSelector(state => selectClaim(state, claimId));
@@ -77,7 +77,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
     const cancel = () => getInstance()?.push('ClaimCancel', {claimId});
     const showActions = () =>
       dispatch(
-        stuffActions.showSwipeModal('Picker', {pickerData: {type: 'claim', actions: [cancel]}}),
+        stuffActions.showSwipeModal('Picker', {pickerData: {type: 'claim', actions: {cancel}}}),
       );
     navigation.setParams({
       data: canCancel ? [{Icon: More, label: 'Действия с претензией', onPress: showActions}] : [],
@@ -96,7 +96,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   );
 };
 
-/** A claim that was sent. */
+/** A claim that the user has submitted. */
 const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
   <ProtectedForm>
     <ClaimView {...props} />

@@ -6,12 +6,12 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 
-/** Opens what can be done with an item that is out of stock. */
+/** Returns a function that opens the menu of an item that is out of stock. */
 export const useArrivalActions = (item: Item, categoryId: number) => {
   const dispatch = useAppDispatch();
   const {id: itemId, sid: itemSid} = item;
   const {isWaiting, toggle} = useWaitingList(item, {
-    // Nothing on the page tells.
+    // The page itself doesn't show whether the item is in the waiting list.
     onRemoved: () =>
       dispatch(
         stuffActions.showToastMessage({
@@ -40,7 +40,12 @@ export const useArrivalActions = (item: Item, categoryId: number) => {
           type: 'arrivalItem',
           inWish: heart.isWished,
           inWaitingList: isWaiting,
-          actions: [heart.press, showAnalogues, toggle],
+          actions: {
+            toggleWish: heart.press,
+            showAnalogues,
+            toggleWaiting: toggle,
+            toggleComparison: undefined,
+          },
         },
       }),
     );

@@ -22,7 +22,10 @@ const BannerTimer = lazyComponent(
 
 const {isTablet} = deviceConfig;
 
-/** A phone that is held sideways shows, too, that the page goes on below. */
+/**
+ * Maximum share of the window's height, so that a phone in landscape shows that the page continues
+ * below.
+ */
 const MAX_SHARE = isTablet ? 1 : 0.7;
 
 const useOpenMainBanner = () =>
@@ -43,7 +46,7 @@ export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>)
       withoutLoop
       delay={TimeDelay.delay3000}
       height={Math.min((width - 2 * LAYOUT_INDENT) / 1.75, height * MAX_SHARE)}
-      // A banner keeps the page's margins, and the next one looks in.
+      // Leaves room for the page's margins and for the edge of the next banner.
       offset={2 * LAYOUT_INDENT - 8}
       bannerStyles={styles.picture}
       onBannerPress={openBanner}
@@ -59,7 +62,7 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
-  // By its moment: the next banner in this place has another one.
+  // End time of the banner whose timer has run out. The next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
   const isLater = useIsStartupOver();
   return value && ended === value ? (
@@ -82,16 +85,19 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   );
 };
 
-export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner'>) => (
-  <VideoBanner
-    banner={block.data}
-    style={styles.single}
-    aspectRatio={2.4}
-    isPlaying={isVisible}
-    isNear={isVisible}
-    onPress={useOpenMainBanner()}
-  />
-);
+export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner'>) => {
+  const openBanner = useOpenMainBanner();
+  return (
+    <VideoBanner
+      banner={block.data}
+      style={styles.single}
+      aspectRatio={2.4}
+      isPlaying={isVisible}
+      isNear={isVisible}
+      onPress={openBanner}
+    />
+  );
+};
 
 export const HorizontalOffers = ({block}: HomeBlockProps<'HorizontalOffers'>) => {
   const {banners, moreUrl} = block.data;
@@ -119,9 +125,10 @@ export const HorizontalOffers = ({block}: HomeBlockProps<'HorizontalOffers'>) =>
 export const BestOffers = ({block, isVisible, onSeeBanner}: HomeBlockProps<'BestOffers'>) => {
   const {title, banners} = block.data;
   const openBanner = useOpenMainBanner();
+  const hasRowHeadings = useHasRowHeadings();
   return (
     <>
-      <Heading title={title} isRow={useHasRowHeadings()} />
+      <Heading title={title} isRow={hasRowHeadings} />
       <BannerStrip
         testID="bestOffers"
         banners={banners}
@@ -144,15 +151,17 @@ export const BestOffers = ({block, isVisible, onSeeBanner}: HomeBlockProps<'Best
 
 export const BigHighBanner = ({block}: HomeBlockProps<'BigHighBanner'>) => {
   const {title, banner, moreUrl} = block.data;
+  const openBanner = useOpenMainBanner();
+  const hasRowHeadings = useHasRowHeadings();
   return (
     <>
-      <Heading title={title} isRow={useHasRowHeadings()} />
+      <Heading title={title} isRow={hasRowHeadings} />
       <BannerPicture
         banner={banner}
         style={styles.single}
         categoryId={Constants.banners.pageId.catalog}
         autoHeight
-        onPress={useOpenMainBanner()}
+        onPress={openBanner}
         testID={banner.image_src}
       />
       <SeeAll url={moreUrl} />

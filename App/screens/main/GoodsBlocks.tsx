@@ -16,14 +16,15 @@ const useIsStretched = () => !!useAppSelector(appManifestSelector)?.isStretchedM
 export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
   const {items, title, moreUrl} = block.data;
   const hasRowHeadings = useHasRowHeadings();
+  const isStretched = useIsStretched();
   return (
     <>
       <Heading title={title} moreUrl={moreUrl} isRow={hasRowHeadings} />
       <RelatedItemsBlock
         items={items}
-        // Presses are reported under the name that the goods themselves bring.
+        // In analytics, the algorithm that the items name takes precedence over that of the block.
         algo={items[0]?.algo ?? getAlgo(block)}
-        isStretched={useIsStretched()}
+        isStretched={isStretched}
         isGetItemStatusInMount
         isCard
         withBadges
@@ -34,15 +35,18 @@ export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
   );
 };
 
-export const RowProducts = ({block}: HomeBlockProps<'RowProducts'>) => (
-  <ItemsTile
-    item={block.data}
-    tilesId={block.id}
-    algo={getAlgo(block)}
-    isStretched={useIsStretched()}
-    isMainScreen
-  />
-);
+export const RowProducts = ({block}: HomeBlockProps<'RowProducts'>) => {
+  const isStretched = useIsStretched();
+  return (
+    <ItemsTile
+      item={block.data}
+      tilesId={block.id}
+      algo={getAlgo(block)}
+      isStretched={isStretched}
+      isMainScreen
+    />
+  );
+};
 
 export const Mood = ({block}: HomeBlockProps<'Mood'>) =>
   Array.isArray(block.data) && block.data.length > 0 ? (

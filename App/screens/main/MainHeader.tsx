@@ -31,7 +31,7 @@ import {
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
-  /** How far the page is scrolled. */
+  /** Scroll position of the page. */
   scrollY: Animated.Value;
   insetTop: number;
   data: SearchInputData;
@@ -39,7 +39,7 @@ type MainHeaderProps = {
 
 const {isIOS, hasNotchIos} = deviceConfig;
 
-/** Whether the page is scrolled so far. */
+/** Whether the page is scrolled to `end` or further. */
 const useIsPast = (scrollY: Animated.Value, end: number) => {
   const [isPast, setIsPast] = useState(false);
   useEffect(() => {
@@ -82,27 +82,33 @@ const Bonus = () => {
   ) : null;
 };
 
-/** The search comes to lie over it. */
-const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => (
-  <Inert isInert={useIsPast(scrollY, SEARCH_BAR_SHIFT)}>
-    <View style={fixed.top}>
-      <City />
-      <Bonus />
-    </View>
-  </Inert>
-);
+/** City and bonuses. The search bar covers them once the page is scrolled. */
+const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => {
+  const isCovered = useIsPast(scrollY, SEARCH_BAR_SHIFT);
+  return (
+    <Inert isInert={isCovered}>
+      <View style={fixed.top}>
+        <City />
+        <Bonus />
+      </View>
+    </Inert>
+  );
+};
 
-/** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
+/**
+ * Header of the home page with the city, the search and a promotion. It collapses as the page
+ * scrolls.
+ */
 export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const isPromoGone = useIsPast(scrollY, PROMO_END);
   const dispatch = useAppDispatch();
-  // The header is dark.
+  // The header is dark, so the status bar's icons must be light.
   useSystemBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
 
-  // A promotion that comes later isn't reported.
+  // Reports a promotion only if it has loaded before the header appears.
   const reportView = useEffectEvent(() => {
     if (isPromoShown) {
       IvuAnalytics.promoHeader('view', data.link ?? '');
@@ -158,7 +164,7 @@ const useStyles = themed(({isDarkMode}) => ({
 }));
 
 const fixed = StyleSheet.create({
-  // Lies over the page, yet is read before it.
+  // Covers the page, but screen readers read it first.
   header: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
   top: {
     flexDirection: 'row',

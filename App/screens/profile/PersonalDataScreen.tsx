@@ -31,9 +31,10 @@ import {AccountActions} from './personalData/AccountActions';
 import {AdditionalPhones} from './personalData/AdditionalPhones';
 import {ProfilePhoto} from './personalData/ProfilePhoto';
 
-/** Whoever wants to see goods for adults says first that he is one. */
+/** Switch for adult items. The user must confirm their age to switch it on. */
 const MatureSwitch = ({user}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
   const change = (isOn: boolean) => {
     IvuAnalytics.showMature(isOn ? 'switch_on' : 'switch_off');
     if (!isOn) {
@@ -55,7 +56,7 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
   return (
     <BooleanRow
       title="Показывать товары 18+"
-      icon={<MatureSwitcher isDarkMode={useIsDarkMode()} />}
+      icon={<MatureSwitcher isDarkMode={isDarkMode} />}
       isChecked={!!user.is_mature}
       onCheckedChange={change}
       testID="matureSwitch"
@@ -99,15 +100,15 @@ const Settings = ({user}: {user: UserRecord}) => {
   );
 };
 
-const isKnown = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
+const isLoaded = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
 
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
   const [isWhole, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
     !!user,
-    useLastKnown(useAppSelector(({personalData}) => isKnown(personalData.phones))),
-    useLastKnown(useAppSelector(({counterparties}) => isKnown(counterparties.managed))),
+    useLastKnown(useAppSelector(({personalData}) => isLoaded(personalData.phones))),
+    useLastKnown(useAppSelector(({counterparties}) => isLoaded(counterparties.managed))),
   );
   if (!user) {
     return null;
@@ -153,7 +154,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   );
 };
 
-/** What the user tells of himself. Each field saves itself. */
+/** The user's personal data. Each field saves automatically. */
 const PersonalDataScreen = (props: ScreenProps<'PersonalData'>) => (
   <ProtectedForm>
     <PersonalData {...props} />
@@ -164,7 +165,10 @@ export default PersonalDataScreen;
 
 const styles = StyleSheet.create({
   end: {gap: 24},
-  /** What stands below further numbers and companies is seen where it stays. */
+  /**
+   * Hides what is below the phones and companies until their size is final, so that it doesn't
+   * move.
+   */
   held: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},
   title: Fonts.type.base16,

@@ -29,16 +29,17 @@ const useDiscounts = () => {
   const queryKey = toQueryKey({userId, screenKey});
   const load = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
   const {data: discounts, hasFailed} = useQuery(personal, queryKey, load, !!userId);
+  const promoCodeList = usePagedList(promoCodes, {
+    queryKey,
+    isReady: !!userId,
+    load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
+  });
   return {
     isSignedIn: !!userId,
     discounts,
     haveDiscountsFailed: hasFailed,
     load,
-    promoCodes: usePagedList(promoCodes, {
-      queryKey,
-      isReady: !!userId,
-      load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
-    }),
+    promoCodes: promoCodeList,
   };
 };
 

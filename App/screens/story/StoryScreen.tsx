@@ -38,6 +38,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const isForeground = useIsForeground();
   const isSheetOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
+  const isOffline = useAppSelector(selectIsOffline);
   const [isMuted, setIsMuted] = useState(true);
   const quietUntil = useRef(0);
 
@@ -45,7 +46,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     away: !isFocused || !isForeground,
     sheet: isSheetOpen,
     link: isOpeningLink,
-    offline: useAppSelector(selectIsOffline),
+    offline: isOffline,
   };
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
   const group = groups[player.group];
@@ -62,14 +63,15 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     if (isBegun) {
       quietUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(quietUntil.current)) {
-      // Every touch ends here, also a mere tap. Only after a drag does a mouse also click, or an iPhone press.
+      // Every touch ends here, even a tap. Only after a drag does a mouse also send a click, or an
+      // iPhone a press.
       quietUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
   };
   useEscape(() => move({type: 'close'}));
   const tap = (by: 1 | -1) => {
-    // A finger that trembles moves on by one page.
+    // Ignore another tap within 50 ms, so that a trembling finger moves on by only one page.
     const now = Date.now();
     if (now >= quietUntil.current && !player.isClosed) {
       step(by, 'move');
@@ -118,24 +120,24 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   );
 };
 
-/** The stories of the home page, over the whole screen. */
+/** Full-screen stories of the home page. */
 const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   const {banners: groups, isLoading, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
-  // A change of the city takes the stories away while they are open: those begun stay.
-  const [shown, setShown] = useState(groups);
-  if (shown.length === 0 && groups.length > 0) {
-    setShown(groups);
+  // Keep the open stories, even if a change of the city removes them from the store.
+  const [openGroups, setOpenGroups] = useState(groups);
+  if (openGroups.length === 0 && groups.length > 0) {
+    setOpenGroups(groups);
   }
   const {top} = useSafeAreaInsets();
-  // The stories are dark.
+  // The stories are dark, so the icons of the system bars must be light.
   useSystemBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
-  // Opened by its address, nothing has loaded them yet.
+  // If a link opened the screen, the stories haven't been loaded yet.
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 
   const {page = 0} = route.params;
-  return shown.length > 0 ? (
-    <StoryPlayer groups={shown} first={shown[page] ? page : 0} />
+  return openGroups.length > 0 ? (
+    <StoryPlayer groups={openGroups} first={openGroups[page] ? page : 0} />
   ) : (
     <View style={styles.ground}>
       {isLoading ? <Loader isDarkMode style={styles.ground} /> : <StoryRetry onPress={load} />}

@@ -19,7 +19,7 @@ const ITEMS = [
   {id: 1, sid: 11, name: 'Кружка'},
   {id: 2, sid: 12, name: 'Чайник'},
 ];
-/** As many as a page has. */
+/** A full page of items. */
 const OTHERS = range(3, 23).map(id => ({id, sid: id, name: `Ложка ${id}`}));
 const found = (items: object[]) =>
   mockSuccess({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
@@ -72,7 +72,7 @@ const push = jest.fn();
 beforeEach(() => setInstance({navigate, push, getCurrentRoute: () => undefined} as never));
 afterEach(() => setInstance(undefined));
 
-test('marks stay until the server has removed what is marked', async () => {
+test('items stay selected until the server has removed them', async () => {
   const removeItemsFromWishList = mockClientError();
   const {mark} = await open({api: {removeItemsFromWishList}});
   await mark('Кружка');
@@ -88,7 +88,7 @@ test('marks stay until the server has removed what is marked', async () => {
   screen.getByText('1 товар');
 });
 
-test('a long press on a badge begins the choice, too, and then no link beside a card leads away', async () => {
+test('a long press on a badge starts the selection, which disables the links beside the cards', async () => {
   const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
   const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
   const {store, find} = await open({api: {getWishItems: found(items)}});
@@ -105,7 +105,7 @@ test('a long press on a badge begins the choice, too, and then no link beside a 
   expect(find(catalogActions.addItemToWaitingListRequest.type)).toEqual([]);
 });
 
-test('what is in stock goes into the cart, and the cart opens only then', async () => {
+test('only available items are added to the cart, and it opens only after that', async () => {
   const massAdditionToCart = mockClientError();
   const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
@@ -123,9 +123,14 @@ test('what is in stock goes into the cart, and the cart opens only then', async 
 });
 
 test.each([
-  {name: 'on a page that isn’t loaded its heart tells', items: OTHERS, pageCount: 2, entry: 0},
-  {name: 'an own list tells once it is whole', items: ITEMS.slice(1), collectionId: 5, entry: 71},
-])('what was taken out elsewhere is marked no more: $name', async ({entry, ...after}) => {
+  {name: 'its status says so while its page isn’t loaded', items: OTHERS, pageCount: 2, entry: 0},
+  {
+    name: 'a collection says so once all of it has loaded',
+    items: ITEMS.slice(1),
+    collectionId: 5,
+    entry: 71,
+  },
+])('an item that was removed elsewhere is no longer selected: $name', async ({entry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
   const getWishItems = found(ITEMS);
   const massAdditionToCart = mockSuccess();
@@ -133,7 +138,7 @@ test.each([
   await mark('Кружка', 'Чайник');
   screen.getByText('Выбрано: 2');
 
-  // Its next page never comes.
+  // The next page never loads.
   getWishItems.mockReturnValue(new Promise(() => undefined));
   getWishItems.mockResolvedValueOnce({
     ok: true,
@@ -152,7 +157,7 @@ test.each([
   expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
 });
 
-test('an item without a heart has no entry that could leave a list', async () => {
+test('an item that isn’t in the favourites isn’t removed from a list either', async () => {
   const removeItemsFromCollection = mockSuccess();
   const {store, find, mark} = await open({
     collectionId: 5,
@@ -165,7 +170,7 @@ test('an item without a heart has no entry that could leave a list', async () =>
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
-test('an item whose entry isn’t known yet is still a favourite; the next attempt files it', async () => {
+test('an item whose wish list entry hasn’t loaded is added to a list on the second attempt', async () => {
   const addItemsToCollection = mockSuccess({});
   const getItemStatus = mockSuccess({items: [{id: 1, wish_item: 71}]});
   MutableConstants.screens.activeScreen = 'list';
@@ -182,7 +187,7 @@ test('an item whose entry isn’t known yet is still a favourite; the next attem
   expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
 });
 
-test('an item whose entry stays unknown keeps nobody from what is wanted of the others', async () => {
+test('an item whose wish list entry hasn’t loaded doesn’t stop the others from being removed', async () => {
   const removeItemsFromCollection = mockSuccess({});
   const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
@@ -196,20 +201,27 @@ test('an item whose entry stays unknown keeps nobody from what is wanted of the 
 });
 
 test.each([
-  {presses: ['Перенести'], leaves: 5},
-  {presses: ['Скопировать'], leaves: undefined},
-])(
-  '$presses: a marked item goes into another list and leaves $leaves',
-  async ({presses, leaves}) => {
-    const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
-    const getWishCollections = mockSuccess({items: collections, _meta: {}});
-    const addItemsToCollection = mockSuccess({});
-    const {mark} = await open({collectionId: 5, api: {addItemsToCollection, getWishCollections}});
-    await mark('Кружка');
-    await press('В список', ...presses, 'Список 6');
-    expect(addItemsToCollection.mock.calls).toEqual([['71', 6, leaves]]);
-  },
-);
+  {button: 'Перенести', oldCollectionId: 5},
+  {button: 'Скопировать', oldCollectionId: undefined},
+])('"$button" adds a selected item to another list', async ({button, oldCollectionId}) => {
+  const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
+  const getWishCollections = mockSuccess({items: collections, _meta: {}});
+  const addItemsToCollection = mockSuccess({});
+  const {mark} = await open({collectionId: 5, api: {addItemsToCollection, getWishCollections}});
+  await mark('Кружка');
+  await press('В список', button, 'Список 6');
+  expect(addItemsToCollection.mock.calls).toEqual([['71', 6, oldCollectionId]]);
+});
+
+test.each([
+  {button: 'Удалить только список', areItemsRemoved: false},
+  {button: 'Удалить список и товары', areItemsRemoved: true},
+])('"$button" deletes the list, and its items only if it says so', async row => {
+  const removeWishCollection = mockSuccess();
+  await open({collectionId: 5, api: {removeWishCollection}});
+  await press('Меню', row.button);
+  expect(removeWishCollection.mock.calls).toEqual([[5, row.areItemsRemoved]]);
+});
 
 test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
@@ -221,12 +233,12 @@ test.each<[string, string, Options]>([
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
     {api: {getWishCollections: mockClientError()}},
   ],
-])('%s: "%s"', async (_case, text, options) => {
+])('%s shows "%s"', async (_case, text, options) => {
   await open(options);
   screen.getByText(text);
 });
 
-test('a search finds at once by the keyboard’s key, and leaves the whole list as it was', async () => {
+test('the keyboard’s search key searches at once, and closing the search restores the list without a request', async () => {
   const getWishItems = found(ITEMS);
   const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
@@ -236,16 +248,16 @@ test('a search finds at once by the keyboard’s key, and leaves the whole list 
   await wait();
   expect(getWishItems.mock.lastCall?.[5]).toBe('чай');
   expect(screen.queryByText('Кружка')).toBeNull();
-  const asked = getWishItems.mock.calls.length;
+  const requestCount = getWishItems.mock.calls.length;
   await press('Отмена');
   screen.getByText('Кружка');
-  expect(getWishItems).toHaveBeenCalledTimes(asked);
+  expect(getWishItems).toHaveBeenCalledTimes(requestCount);
 });
 
 test.each([
-  {name: 'the whole list', presses: ['Удалить']},
-  {name: 'an own list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
-])('$name counts less, though what a search has found isn’t loaded in it', async row => {
+  {name: 'the list of all favourites', presses: ['Удалить']},
+  {name: 'a collection', collectionId: 5, presses: ['Удалить', 'Только из списка']},
+])('$name has one item less after a removal from the search results', async row => {
   const {collectionId, presses} = row;
   const getWishItems = found(OTHERS);
   const removals = {
@@ -264,7 +276,7 @@ test.each([
   screen.getByText('19 товаров');
 });
 
-test('filters count anew once items have left', async () => {
+test('filters reload after an item was removed', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({
     api: {getWishItems: found(items), removeItemsFromWishList: mockSuccess()},

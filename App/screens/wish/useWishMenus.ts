@@ -1,10 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import type {WishCollection} from 'App/api/records/wish';
+import type {SwipeActionList} from 'App/components/ui/sheet/swipeActions';
 import {openCollection} from 'App/components/wish/openCollection';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import type {SwipeActionList} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import type {useWishActions} from './useWishActions';
 import type {useWishSelection} from './useWishSelection';
@@ -12,13 +12,13 @@ import type {useWishSelection} from './useWishSelection';
 type WishMenus = ScreenProps<'WishList'> & {
   selection: ReturnType<typeof useWishSelection>;
   changes: ReturnType<typeof useWishActions>;
-  /** The one on screen. */
+  /** The open collection. */
   collection?: WishCollection;
-  /** Runs when what was wanted of the marked items is done. */
+  /** Runs after the selected items have been changed on the server. */
   finish: () => void;
 };
 
-/** The menus of the wish list's screen: of an item, of the list on screen, and of all that is marked. */
+/** Menus of the wish list's screen: for an item, for the open list and for the selected items. */
 export const useWishMenus = (menus: WishMenus) => {
   const {navigation, route, selection, changes, collection, finish} = menus;
   const dispatch = useAppDispatch();
@@ -27,7 +27,7 @@ export const useWishMenus = (menus: WishMenus) => {
 
   const report = (action: string, name = collectionName) =>
     IvuAnalytics.wishList([action, name, 'click'], pageType);
-  const offer = (pickerData: SwipeActionList, titleModal?: string) => {
+  const openMenu = (pickerData: SwipeActionList, titleModal?: string) => {
     if (!changes.isBusy) {
       const title = titleModal && {titleModal};
       dispatch(stuffActions.showSwipeModal('Picker', {pickerData, ...title}));
@@ -52,65 +52,66 @@ export const useWishMenus = (menus: WishMenus) => {
     report(isWithItems ? 'delete_list_products' : 'delete_list_only');
     changes.removeCollection(id, isWithItems);
   };
-  const openCollectionMenu = (shown: WishCollection) => {
-    const rename = () => {
-      report('rename');
-      askForName(shown);
-    };
-    const buy = () => {
-      report('add_to_cart');
-      changes.buyCollection(shown.id);
-    };
-    const remove = () => removeCollection(shown.id);
-    const withItems = !!shown.items_count;
-    offer({
+  const openCollectionMenu = (openedCollection: WishCollection) => {
+    const {id, items_count} = openedCollection;
+    openMenu({
       type: 'wishCollection',
-      withItems,
-      actions: withItems
-        ? [select, rename, buy, remove, () => removeCollection(shown.id, true)]
-        : [rename, remove],
+      withItems: !!items_count,
+      actions: {
+        select,
+        rename: () => {
+          report('rename');
+          askForName(openedCollection);
+        },
+        addToCart: () => {
+          report('add_to_cart');
+          changes.buyCollection(id);
+        },
+        removeCollection: () => removeCollection(id),
+        removeWithItems: () => removeCollection(id, true),
+      },
     });
   };
 
   return {
     openItemMenu: (item: Item) =>
-      offer({
+      openMenu({
         type: 'wish',
         collectionId,
-        actions: [
-          () => begin(item),
-          () => changes.file([item]),
-          () =>
+        actions: {
+          select: () => begin(item),
+          addToCollection: () => changes.file([item]),
+          remove: () =>
             collectionId ? changes.removeFromCollection([item]) : changes.removeFromWishes([item]),
-        ],
+        },
       }),
     openListMenu: () => {
       report('three_dots');
       if (collection) {
         openCollectionMenu(collection);
       } else {
-        offer({type: 'wishList', actions: [select]});
+        openMenu({type: 'wishList', actions: {select}});
       }
     },
     removeMarked: () =>
       collectionId
-        ? offer({
+        ? openMenu({
             type: 'wishMassRemove',
-            actions: [
-              () => changes.removeFromWishes(marked, finish),
-              () => changes.removeFromCollection(marked, finish),
-            ],
+            actions: {
+              removeFromWishes: () => changes.removeFromWishes(marked, finish),
+              removeFromCollection: () => changes.removeFromCollection(marked, finish),
+            },
           })
         : changes.removeFromWishes(marked, finish),
     fileMarked: () =>
       collectionId
-        ? offer(
+        ? openMenu(
             {
               type: 'wishMassAdd',
-              actions: [
-                () => changes.file(marked, false, finish),
-                () => changes.file(marked, true, finish),
-              ],
+              actions: {
+                move: () => changes.file(marked, false, finish),
+                copy: () => changes.file(marked, true, finish),
+              },
             },
             'В список',
           )

@@ -90,7 +90,7 @@ export type ItemPageState = {
 };
 
 /** Delivery terms of an item. `scope` is the city, currency and day for which they are valid. */
-export type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
+type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
 
 /**
  * Recommended items by type. `scope` is the city, currency and day for which their prices are

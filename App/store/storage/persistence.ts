@@ -47,7 +47,7 @@ const keepEssentials = ({
 const ignoreFailure = () => undefined;
 
 /** Reads the state of the last run. A state with an unknown version is deleted. */
-export const getStoredState = async (): Promise<StoredState | undefined> => {
+const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
   const [version, text] = await Promise.all([
     deviceStorage.getItem(VERSION_KEY).catch(() => current),

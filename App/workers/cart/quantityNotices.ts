@@ -12,7 +12,7 @@ import {put, select} from 'typed-redux-saga';
 
 const NBSP = '\u00A0';
 
-export const quantityNotices = {
+const quantityNotices = {
   notAddedMax: 'Товар не добавлен в корзину. Вы набрали максимальное количество товара на складе',
   addedMax: (quantity: string) =>
     `Добавлено ${quantity} в корзину. Максимальное количество товара на складе`,

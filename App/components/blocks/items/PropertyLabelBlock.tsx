@@ -9,12 +9,15 @@ type PropertyLabelBlockProps = {
   textColor?: string;
 };
 
-/** One badge of an item. */
-export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => (
-  <PropertyLabel
-    title={definitions.label?.value || definitions.discountPercent?.value}
-    color={textColor}
-    iconUrl={definitions.icon?.value}
-    serverUrl={useAppSelector(serverUrlSelector)}
-  />
-);
+/** Badge of an item. */
+export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => {
+  const serverUrl = useAppSelector(serverUrlSelector);
+  return (
+    <PropertyLabel
+      title={definitions.label?.value || definitions.discountPercent?.value}
+      color={textColor}
+      iconUrl={definitions.icon?.value}
+      serverUrl={serverUrl}
+    />
+  );
+};

@@ -7,29 +7,30 @@ import {useCardSummary} from './useCardSummary';
 
 type ItemCardProps = {
   item: Item;
-  /** For screen readers. */
+  /** Name of the card for screen readers. */
   label?: string;
   onPress: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** While goods are being chosen: badges and prices lead nowhere of their own then. */
+  /** Set while the user selects items. A press on a badge or price then also selects the item. */
   isSelected?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;
-  /** Lie over the photo's upper corners, each with a style of `cornerStyles`. */
+  /** Elements over the photo's upper corners. Each uses a style of `cornerStyles`. */
   marks?: ReactNode;
-  /** Stand below, in one line with those of the neighbours. */
+  /** Elements at the bottom, aligned with those of the neighbouring cards. */
   controls?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /**
- * The frame of all cards of goods. What can be pressed besides the item stands beside its link: inside,
- * a screen reader couldn't reach it.
+ * Frame of all item cards. Other buttons are beside the item's link, not inside, where screen
+ * readers couldn't reach them.
  */
 export const ItemCard = (props: ItemCardProps) => {
   const isBeingChosen = props.isSelected !== undefined;
+  const summary = useCardSummary(props.item);
   return (
     <View style={[styles.card, props.style]}>
       <TouchableContainer
@@ -41,11 +42,12 @@ export const ItemCard = (props: ItemCardProps) => {
         accessibilityRole={isBeingChosen ? 'checkbox' : 'link'}
         aria-checked={props.isSelected}
         accessibilityLabel={props.label}
-        {...described(useCardSummary(props.item))}
+        {...described(summary)}
         testID={props.testID}
       >
         {props.children}
-        {/* VoiceOver presses a card in its middle, where a badge may lie that opens something else. */}
+        {/* VoiceOver presses the middle of a card. This small view covers any badge there that
+            would open something else. */}
         <View style={styles.whole}>
           <View style={styles.middle} />
         </View>

@@ -5,7 +5,7 @@ import type {VideoCoverHandle} from './VideoCover';
 /** How a list plays the covers of its items, one at a time. */
 export type VideoCoverControls = Pick<VideoCoverHandle, 'playVideo' | 'stopVideo'>;
 
-export type VideoCoverRefs = {
+type VideoCoverRefs = {
   /** For the item's gallery. */
   onImageSwiperRef: RefObject<ImageSwiperHandle | null>;
   /** For the gallery's `onVideoRef`. */

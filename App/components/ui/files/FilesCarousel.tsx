@@ -10,13 +10,13 @@ import {PhotoPreviewTile} from './PhotoPreviewTile';
 
 type FilesCarouselProps = {
   files: readonly AttachedFile[];
-  /** Where the server keeps the stored ones, such as "claim-item-photo". */
+  /** Part of the address of photos that are on the server, such as "claim-item-photo". */
   photoSource?: string;
-  /** Gives the press handler of a file's cross; without it no tile has one. */
+  /** Returns the press handler of a file's remove button. Without it, the buttons are hidden. */
   onRemoveFile?: (index: number) => () => void;
-  /** How far they have come on their way to the server. */
+  /** Progress of the files that are being uploaded. */
   uploads?: readonly Upload[];
-  /** Sends again what failed. */
+  /** Uploads the failed files again. */
   onRetry?: () => void;
   testID?: string;
 };
@@ -25,7 +25,7 @@ const STORED_IMAGE_TYPES = ['png', 'jpg', 'gif', 'jpeg'];
 
 const isImage = (type?: string) => !!type?.startsWith('image/');
 
-/** The address of a file's picture; nothing for a file that isn't one. */
+/** Returns the address of an image file. Returns undefined for other files. */
 export const getPreview = (file: AttachedFile, photoSource?: string): string | undefined => {
   const {id, type = '', path, uri} = file;
   if (id && photoSource && STORED_IMAGE_TYPES.includes(type)) {
@@ -37,7 +37,7 @@ export const getPreview = (file: AttachedFile, photoSource?: string): string | u
   return file.file_path_url || (isImage(type) ? uri : undefined);
 };
 
-/** The same file may be there twice. */
+/** Returns unique React keys, even if the same file is in the list twice. */
 export const getFileKeys = (files: readonly AttachedFile[]) => {
   const counts = new Map<string, number>();
   return files.map(({path, uri, id}) => {
@@ -48,13 +48,14 @@ export const getFileKeys = (files: readonly AttachedFile[]) => {
   });
 };
 
-/** Attached files side by side; the photos among them open full screen. */
+/** Row of attached files. Photos open full screen. */
 export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: FilesCarouselProps) => {
   const {uploads, onRetry, testID} = props;
   const [opened, setOpened] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const previews = files.map(file => getPreview(file, photoSource));
   const keys = getFileKeys(files);
+  const removeFile = (index: number) => onRemoveFile?.(index)();
   return (
     <>
       <ScrollView
@@ -70,7 +71,7 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
             index={index}
             photoPath={previews[index]}
             isDisabled={!onRemoveFile}
-            onPressButton={() => onRemoveFile?.(index)()}
+            onPressButton={() => removeFile(index)}
             onPressPhoto={() => {
               setOpened(compact(previews.slice(0, index)).length);
               setIsOpen(true);

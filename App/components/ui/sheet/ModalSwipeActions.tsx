@@ -1,62 +1,55 @@
 import {Wish} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {SwipeActionList} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
-import {getSwipeActions} from './swipeActions';
+import {getSwipeActions, type SwipeActionList} from './swipeActions';
 
 type ModalSwipeActionsProps = SwipeActionList & {
-  /** Comes before the row's own action, which may open another sheet. */
+  /** Runs before the callback of the action, which may open another sheet. */
   onPressAction?: () => void;
   isDarkMode?: boolean;
 };
 
-/** The rows of a sheet in which one chooses what to do. */
+/** Rows of a sheet with a choice of actions. */
 export const ModalSwipeActions = ({
-  type,
-  actions,
   onPressAction,
   isDarkMode: givenScheme,
-  ...flags
+  ...menu
 }: ModalSwipeActionsProps) => {
   const isDarkMode = useIsDarkMode(givenScheme);
   const styles = useStyles(isDarkMode);
-  return getSwipeActions(type, flags, actions.length).map(
-    ({text, Icon, iconProps, disabled}, i) => {
-      const [light, dark] = disabled
-        ? [Colors.grey24, Colors.grey54]
-        : [Colors.grey87, Colors.white];
-      const color = isDarkMode ? dark : light;
-      return (
-        <TouchableOpacity
-          key={text}
-          disabled={disabled}
-          onPress={() => {
-            onPressAction?.();
-            actions[i]?.();
-          }}
-          style={[styles.row, ApplicationStyles.layoutPadding]}
-          accessibilityRole="button"
-          accessibilityLabel={text}
-          aria-disabled={!!disabled}
-          testID={text}
-        >
-          <View style={styles.icon}>
-            {Icon === Wish ? (
-              <Wish inactiveColor={color} strokeWidth="0" size={24} />
-            ) : (
-              <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
-            )}
-          </View>
-          <FText style={[styles.text, disabled && styles.greyed]}>{text}</FText>
-        </TouchableOpacity>
-      );
-    },
-  );
+  return getSwipeActions(menu).map(({text, Icon, iconProps, disabled, onPress}) => {
+    const [light, dark] = disabled ? [Colors.grey24, Colors.grey54] : [Colors.grey87, Colors.white];
+    const color = isDarkMode ? dark : light;
+    return (
+      <TouchableOpacity
+        key={text}
+        disabled={disabled}
+        onPress={() => {
+          onPressAction?.();
+          onPress?.();
+        }}
+        style={[styles.row, ApplicationStyles.layoutPadding]}
+        accessibilityRole="button"
+        accessibilityLabel={text}
+        aria-disabled={!!disabled}
+        testID={text}
+      >
+        <View style={styles.icon}>
+          {Icon === Wish ? (
+            <Wish inactiveColor={color} strokeWidth="0" size={24} />
+          ) : (
+            <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
+          )}
+        </View>
+        <FText style={[styles.text, disabled && styles.greyed]}>{text}</FText>
+      </TouchableOpacity>
+    );
+  });
 };
 
 const useStyles = themed(theme => ({

@@ -1,33 +1,49 @@
-import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
-import {getSwipeActions} from './swipeActions';
+import {noop} from 'es-toolkit/function/noop';
+import {getSwipeActions, type SwipeActionList} from './swipeActions';
 
-const SELECTING = {isSelectable: true, isSelected: true, isLoggedIn: true, disabled: true};
+const cartActions = {toggleSelection: noop, addToWishes: noop, remove: noop, download: noop};
+const cartItemActions = {toggleWish: noop, remove: noop};
+const selecting = {isSelectable: true, isSelected: true, isLoggedIn: true, disabled: true};
 
-test.each<[SwipeActionsType, SwipeActionFlags, number, string[]]>([
-  ['login', {}, 1, ['Войти в аккаунт']],
-  ['cartActions', {}, 2, ['Очистить корзину', 'Скачать список товаров xls']],
-  [
-    'cartActions',
-    SELECTING,
-    4,
-    [
+test.each<{name: string; menu: SwipeActionList; texts: string[]}>([
+  {
+    name: 'a menu for guests hides actions without a callback',
+    menu: {type: 'login', actions: {signIn: noop, signUp: undefined, orderAsGuest: undefined}},
+    texts: ['Войти в аккаунт'],
+  },
+  {
+    name: 'the cart of a guest can’t be added to the favourites',
+    menu: {type: 'cartActions', actions: cartActions},
+    texts: ['Очистить корзину', 'Скачать список товаров xls'],
+  },
+  {
+    name: 'actions that need selected items are disabled',
+    menu: {type: 'cartActions', ...selecting, actions: cartActions},
+    texts: [
       'Снять отметки с товаров',
-      'Добавить в избранное выбранные товары (greyed)',
-      'Удалить выбранные товары (greyed)',
+      'Добавить в избранное выбранные товары (disabled)',
+      'Удалить выбранные товары (disabled)',
       'Скачать список выбранных товаров\u00a0xls',
     ],
-  ],
-  ['unavailableСartItem', {inWish: true}, 0, ['Удалить из избранного', 'Удалить из корзины']],
-  [
-    'arrivalItem',
-    {inWaitingList: true},
-    3,
-    ['В избранное', 'Показать аналоги', 'Убрать из листа ожидания'],
-  ],
-  ['toString' as SwipeActionsType, {}, 3, []],
-])('%s offers what can be done, with %j', (type, flags, count, texts) => {
-  const shown = getSwipeActions(type, flags, count).map(
-    ({text, disabled}) => `${text}${disabled ? ' (greyed)' : ''}`,
+  },
+  {
+    name: 'the name with a Cyrillic letter is known',
+    menu: {type: 'unavailable\u0421artItem', inWish: true, actions: cartItemActions},
+    texts: ['Удалить из избранного', 'Удалить из корзины'],
+  },
+  {
+    name: 'a menu from the server has no callbacks',
+    menu: {type: 'arrivalItem', inWaitingList: true} as SwipeActionList,
+    texts: ['В избранное', 'Показать аналоги', 'Убрать из листа ожидания'],
+  },
+  {
+    name: 'a menu that this app version doesn’t know is empty',
+    menu: {type: 'toString'} as never,
+    texts: [],
+  },
+])('$name', ({menu, texts}) => {
+  const visible = getSwipeActions(menu).map(
+    ({text, disabled}) => `${text}${disabled ? ' (disabled)' : ''}`,
   );
-  expect(shown).toEqual(texts);
+  expect(visible).toEqual(texts);
 });

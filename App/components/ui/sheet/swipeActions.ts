@@ -24,7 +24,7 @@ import {Gallery} from 'App/components/icons/media';
 import {AddComment, Persons, UnknownPerson} from 'App/components/icons/people';
 import {WishRemove} from 'App/components/icons/shop';
 import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
-import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
+import {lookUp} from 'App/helpers/collections';
 
 type SwipeAction = {
   text: string;
@@ -32,6 +32,27 @@ type SwipeAction = {
   iconProps?: IconProps;
   disabled?: boolean;
 };
+
+/** State that the labels, icons and number of actions depend on. */
+type SwipeActionFlags = {
+  inWish?: boolean;
+  /** Whether the item is selected. In the cart's own menu: whether all items are. */
+  isSelected?: boolean;
+  isSelectable?: boolean;
+  isLoggedIn?: boolean;
+  /** Disables the actions that need selected items. */
+  disabled?: boolean;
+  inWaitingList?: boolean;
+  inComparisonList?: boolean;
+  withComparison?: boolean;
+  /** Set if the open wish list is one of the user's own collections. */
+  collectionId?: number | string | null;
+  /** Whether the collection contains items. */
+  withItems?: boolean;
+};
+
+/** Actions of a menu by key, in display order. Falsy actions are hidden. */
+type SwipeMenu = Readonly<Record<string, SwipeAction | false | undefined>>;
 
 const action = (text: string, Icon: IconComponent, iconProps?: IconProps): SwipeAction => ({
   text,
@@ -47,91 +68,123 @@ const comparison = ({inComparisonList}: SwipeActionFlags) =>
 const wish = ({inWish}: SwipeActionFlags, remove: string, add: string) =>
   inWish ? action(remove, WishRemove) : action(add, Wish);
 
-type GetActions = (
-  flags: SwipeActionFlags,
-  count: number,
-) => readonly (SwipeAction | false | undefined)[];
+const getUnavailableCartItem = (flags: SwipeActionFlags) => ({
+  toggleWish: wish(flags, 'Удалить из избранного', 'Добавить в избранное'),
+  remove: action('Удалить из корзины', Trash),
+});
 
-/** A list of which callers offer the first few: as many as they have callbacks. */
-const first =
-  (...actions: SwipeAction[]): GetActions =>
-  (_flags, count) =>
-    actions.slice(0, count);
-
-const getUnavailableCartItem = (flags: SwipeActionFlags) => [
-  wish(flags, 'Удалить из избранного', 'Добавить в избранное'),
-  action('Удалить из корзины', Trash),
-];
-
-const LISTS: Record<SwipeActionsType, GetActions> = {
-  cartItem: flags => [
-    flags.isSelectable &&
+/** Menus whose actions depend on flags. */
+const MENUS = {
+  cartItem: flags => ({
+    toggleSelection:
+      flags.isSelectable &&
       action(flags.isSelected ? 'Снять отметку с товара' : 'Выбрать товар для заказа', Checkmark),
     ...getUnavailableCartItem(flags),
-  ],
+  }),
+  // The "С" is a Cyrillic letter, because the server sends the name like this.
   unavailableСartItem: getUnavailableCartItem,
-  cartActions: ({isSelectable, isSelected, isLoggedIn, disabled}) =>
-    isSelectable
-      ? [
-          action(isSelected ? 'Снять отметки с товаров' : 'Выбрать все товары', Checkmark),
-          isLoggedIn && {...action('Добавить в избранное выбранные товары', Wish), disabled},
-          {...action('Удалить выбранные товары', Trash), disabled},
-          action('Скачать список выбранных товаров\u00a0xls', Download),
-        ]
-      : [
-          isLoggedIn && action('Добавить в избранное', Wish),
-          action('Очистить корзину', Trash),
-          action('Скачать список товаров xls', Download),
-        ],
-  arrivalItem: flags => [
-    wish(flags, 'Убрать из избранного', 'В избранное'),
-    action('Показать аналоги', List),
-    action(flags.inWaitingList ? 'Убрать из листа ожидания' : 'В лист ожидания', ClockIcon, BIG),
-    flags.withComparison && comparison(flags),
-  ],
-  list: flags => [action('Смотреть аналоги', Glass), comparison(flags)],
-  wish: ({collectionId}) => [
-    action('Выбрать товар', Checkmark),
-    collectionId
+  cartActions: ({isSelectable, isSelected, isLoggedIn, disabled}) => ({
+    toggleSelection:
+      isSelectable &&
+      action(isSelected ? 'Снять отметки с товаров' : 'Выбрать все товары', Checkmark),
+    addToWishes:
+      isLoggedIn &&
+      (isSelectable
+        ? {...action('Добавить в избранное выбранные товары', Wish), disabled}
+        : action('Добавить в избранное', Wish)),
+    remove: isSelectable
+      ? {...action('Удалить выбранные товары', Trash), disabled}
+      : action('Очистить корзину', Trash),
+    download: action(
+      isSelectable ? 'Скачать список выбранных товаров\u00a0xls' : 'Скачать список товаров xls',
+      Download,
+    ),
+  }),
+  arrivalItem: flags => ({
+    toggleWish: wish(flags, 'Убрать из избранного', 'В избранное'),
+    showAnalogues: action('Показать аналоги', List),
+    toggleWaiting: action(
+      flags.inWaitingList ? 'Убрать из листа ожидания' : 'В лист ожидания',
+      ClockIcon,
+      BIG,
+    ),
+    toggleComparison: flags.withComparison && comparison(flags),
+  }),
+  list: flags => ({
+    showAnalogues: action('Смотреть аналоги', Glass),
+    toggleComparison: comparison(flags),
+  }),
+  wish: ({collectionId}) => ({
+    select: action('Выбрать товар', Checkmark),
+    addToCollection: collectionId
       ? action('Перенести в другой список', Transfer)
       : action('Добавить в список', Plus24),
-    action(collectionId ? 'Удалить из списка' : 'Удалить из избранного', Trash),
-  ],
-  wishCollection: ({withItems}) =>
-    withItems
-      ? [
-          action('Выбрать товары', Checkmark),
-          action('Изменить название списка', Pencil),
-          action('Добавить товары в корзину', Cart),
-          action('Удалить только список', Trash),
-          action('Удалить список и товары', WishRemove),
-        ]
-      : [action('Изменить название списка', Pencil), action('Удалить список', Trash)],
-  login: first(
-    action('Войти в аккаунт', Exit),
-    action('Зарегистрироваться', Person),
-    action('Заказать без регистрации', UnknownPerson),
-  ),
-  claim: first(action('Отменить претензию', ArrowCancel)),
-  claimedItem: first(action('Добавить комментарий', AddComment), action('Добавить фото', Upload)),
-  JPActions: first(action('Оформить заказ', Cart), action('Добавить товары в СП', Persons)),
-  wishList: first(action('Выбрать товары', Checkmark)),
-  wishMassRemove: first(action('Из избранного', WishRemove), action('Только из списка', Trash)),
-  wishMassAdd: first(
-    action('Перенести', ArrowLeft, {style: {transform: [{rotate: '180deg'}]}}),
-    action('Скопировать', DoubleCopy),
-  ),
-  profilePhoto: first(
-    action('Снять на камеру', Camera),
-    action('Выбрать из галереи', Gallery),
-    action('Удалить фото', Trash),
-  ),
+    remove: action(collectionId ? 'Удалить из списка' : 'Удалить из избранного', Trash),
+  }),
+  wishCollection: ({withItems}) => ({
+    select: withItems && action('Выбрать товары', Checkmark),
+    rename: action('Изменить название списка', Pencil),
+    addToCart: withItems && action('Добавить товары в корзину', Cart),
+    removeCollection: action(withItems ? 'Удалить только список' : 'Удалить список', Trash),
+    removeWithItems: withItems && action('Удалить список и товары', WishRemove),
+  }),
+} satisfies Record<string, (flags: SwipeActionFlags) => SwipeMenu>;
+
+/** Menus that hide actions without a callback. */
+const CALLBACK_MENUS = {
+  login: {
+    signIn: action('Войти в аккаунт', Exit),
+    signUp: action('Зарегистрироваться', Person),
+    orderAsGuest: action('Заказать без регистрации', UnknownPerson),
+  },
+  claim: {cancel: action('Отменить претензию', ArrowCancel)},
+  claimedItem: {
+    addComment: action('Добавить комментарий', AddComment),
+    addPhoto: action('Добавить фото', Upload),
+  },
+  JPActions: {
+    order: action('Оформить заказ', Cart),
+    addToPurchase: action('Добавить товары в СП', Persons),
+  },
+  wishList: {select: action('Выбрать товары', Checkmark)},
+  wishMassRemove: {
+    removeFromWishes: action('Из избранного', WishRemove),
+    removeFromCollection: action('Только из списка', Trash),
+  },
+  wishMassAdd: {
+    move: action('Перенести', ArrowLeft, {style: {transform: [{rotate: '180deg'}]}}),
+    copy: action('Скопировать', DoubleCopy),
+  },
+  profilePhoto: {
+    takePhoto: action('Снять на камеру', Camera),
+    choosePhoto: action('Выбрать из галереи', Gallery),
+    remove: action('Удалить фото', Trash),
+  },
+} satisfies Record<string, SwipeMenu>;
+
+/** Keys of the actions of each menu. */
+type ActionKeys = {[Type in keyof typeof MENUS]: keyof ReturnType<(typeof MENUS)[Type]>} & {
+  [Type in keyof typeof CALLBACK_MENUS]: keyof (typeof CALLBACK_MENUS)[Type];
 };
 
-export const getSwipeActions = (
-  type: SwipeActionsType,
-  flags: SwipeActionFlags,
-  count: number,
-): SwipeAction[] =>
-  // The server names lists too, maybe some that are yet to come.
-  Object.hasOwn(LISTS, type) ? LISTS[type](flags, count).filter(entry => !!entry) : [];
+export type SwipeActionsType = keyof ActionKeys;
+
+type SwipeCallbacks<Key extends string = string> = Readonly<Record<Key, (() => void) | undefined>>;
+
+/** A menu with the callbacks of its actions, and the flags that it depends on. */
+export type SwipeActionList = SwipeActionFlags &
+  {
+    [Type in SwipeActionsType]: {type: Type; actions: SwipeCallbacks<ActionKeys[Type]>};
+  }[SwipeActionsType];
+
+/** Returns the visible actions of a menu with their callbacks. */
+export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
+  // The server can also open a menu: without callbacks, and possibly one that this app version
+  // doesn't know.
+  const callbacks: SwipeCallbacks = actions ?? {};
+  const callbackMenu = lookUp(CALLBACK_MENUS, type);
+  const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};
+  return Object.entries(menu).flatMap(([key, entry]) =>
+    entry && (callbacks[key] || !callbackMenu) ? {...entry, onPress: callbacks[key]} : [],
+  );
+};

@@ -7,10 +7,13 @@ import {useSheetScroll} from './useSheetScroll';
 
 const SLIDE = {duration: 250};
 const SHADE = 0.7;
-/** Points a second. */
+/** Minimum speed of a fast drag, in points per second. */
 const QUICK = 500;
 
-/** The stop that a pull ends at: a quick finger means the next one on its way, a slow one the nearest. */
+/**
+ * Returns the snap point after a drag: the next one in its direction if it was fast, otherwise the
+ * nearest.
+ */
 export const findSnapIndex = (
   heights: readonly number[],
   height: number,
@@ -32,8 +35,9 @@ export const findSnapIndex = (
 };
 
 /**
- * A panel at the lower edge that rests at one of several heights, the lowest first; they depend on the room that it
- * has. Without them only its handle is seen until it is pressed or pulled up, and then all of its content.
+ * Panel at the bottom edge that rests at one of several snap points. `getStops` returns them for
+ * the available height, the lowest first. Without it, the panel shows only its handle, or all of
+ * its content after a press or a drag.
  */
 export const useDockedSheet = (getStops?: (room: number) => readonly number[], first = 0) => {
   const {height: windowHeight} = useWindowDimensions();
@@ -41,15 +45,15 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const room = measuredRoom ?? windowHeight;
   const [measured, setMeasured] = useState(0);
   const snapPoints = getStops?.(room) ?? [0, measured];
-  /** A record, so that a sheet let go where it was also slides back. */
+  /** An object, so that a release at the same snap point also starts the animation. */
   const [rest, setRest] = useState({snapIndex: first});
   const snapIndex = Math.min(rest.snapIndex, snapPoints.length - 1);
-  /** The content lives until the panel has sunk again. */
+  /** Keeps the content mounted until the panel has closed. */
   const [isPresent, setIsPresent] = useState(first > 0);
   const [lowest = 0] = snapPoints;
   const highest = snapPoints.at(-1) ?? 0;
   const target = snapPoints[snapIndex] ?? 0;
-  /** How much of the panel can be seen. */
+  /** Visible height of the panel. */
   const height = useSharedValue(target);
   const start = useSharedValue(0);
   const {gestures, scroll} = useSheetScroll();
@@ -59,7 +63,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     setIsPresent(isStill => isStill || next > 0);
     setRest({snapIndex: next});
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` also brings back what was let go.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` also starts the animation after a release at the same snap point.
   useEffect(() => {
     height.set(
       withTiming(target, SLIDE, hasEnded => {
@@ -70,7 +74,8 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     );
   }, [rest, snapIndex, target, height]);
 
-  const letGo = (seen: number, speedUp: number) => moveTo(findSnapIndex(snapPoints, seen, speedUp));
+  const release = (visibleHeight: number, speedUp: number) =>
+    moveTo(findSnapIndex(snapPoints, visibleHeight, speedUp));
   const pull = Gesture.Pan()
     .simultaneousWithExternalGesture(...gestures)
     .activeOffsetY([-8, 8])
@@ -86,31 +91,34 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     })
     .onEnd(({velocityY}) => {
       if (!isScrolling.get()) {
-        scheduleOnRN(letGo, height.get(), -velocityY);
+        scheduleOnRN(release, height.get(), -velocityY);
       }
     });
+
+  const contentStyle = useAnimatedStyle(() => ({height: height.get()}));
+  const shadeStyle = useAnimatedStyle(() => ({
+    opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
+  }));
 
   return {
     snapPoints,
     snapIndex,
     moveTo,
-    /** On to the next stop, from the highest to the lowest. */
+    /** Moves to the next snap point, and from the highest to the lowest. */
     toggle: () => moveTo((snapIndex + 1) % snapPoints.length),
     isOpen: snapIndex > 0,
     isPresent,
     close: () => moveTo(0),
     pull,
-    /** For what scrolls in it: below its highest stop a finger moves the panel. */
+    /** For scrolling content: below the highest snap point, a drag moves the panel instead. */
     scroll: {...scroll, isHeld: snapIndex < snapPoints.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
     room,
-    /** In a browser a page behind another has no height. */
+    /** Ignores a height of 0, which browsers report while another page covers this one. */
     setRoom: (measured = 0) => setRoom(before => measured || before),
-    contentStyle: useAnimatedStyle(() => ({height: height.get()})),
-    shadeStyle: useAnimatedStyle(() => ({
-      opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
-    })),
+    contentStyle,
+    shadeStyle,
   };
 };
 

@@ -12,10 +12,10 @@ import {useSheetScroll} from './useSheetScroll';
 
 type MovingSheet = {
   visible: boolean;
-  /** Its height is known: it can come up. */
+  /** The sheet's height has been measured, so the sheet can open. */
   isLaidOut: boolean;
   screenHeight: number;
-  /** How much the open sheet covers of what is below it. */
+  /** Opacity of the dark background behind the open sheet. */
   shadeOpacity: number;
   blockHideSwipe?: boolean;
   animationInTiming?: number;
@@ -25,20 +25,20 @@ type MovingSheet = {
 };
 
 const SLIDE_MS = 300;
-/** A finger that lifts closes the sheet when its movement would have carried it over a third of the height. */
+/** A swipe closes the sheet if its speed would carry the sheet over a third of its height. */
 const CLOSING_SHARE = 1 / 3;
 const CARRY_SECONDS = 0.15;
 
-/** How a sheet comes up, follows a finger and goes. */
+/** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, shadeOpacity, onHideModal} = sheet;
   const [returns, setReturns] = useState(0);
   const ownHeight = useSharedValue(sheet.screenHeight);
-  /** How far the sheet is below its place. */
+  /** Distance of the sheet below its open position. */
   const offset = useSharedValue(sheet.screenHeight);
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
-  /** A finger can't hold it any more. */
+  /** The sheet is closing and no longer follows a finger. */
   const isLeaving = useSharedValue(false);
 
   const [isAtRest, setIsAtRest] = useState(false);
@@ -64,7 +64,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }),
     );
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that was swiped away and yet stays open.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that stays open after it was swiped away.
   useEffect(() => {
     if (isLaidOut) {
       slide();
@@ -81,7 +81,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     .withTestId('pull')
     .enabled(!sheet.blockHideSwipe)
     .simultaneousWithExternalGesture(...gestures)
-    // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
+    // Wait longer than a scroll view does, so that content in the sheet keeps scrolling.
     .activeOffsetY(16)
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
@@ -111,6 +111,11 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       isScrolling.set(false);
     });
 
+  const panelStyle = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
+  const shadeStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
+  }));
+
   return {
     swipe,
     scroll,
@@ -121,10 +126,8 @@ export const useSheetMovement = (sheet: MovingSheet) => {
         offset.set(height);
       }
     },
-    /** Styles of the panel, and of the ground that darkens behind it. */
-    place: useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]})),
-    shade: useAnimatedStyle(() => ({
-      opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
-    })),
+    /** Styles of the panel, and of the background that darkens behind it. */
+    place: panelStyle,
+    shade: shadeStyle,
   };
 };

@@ -5,19 +5,19 @@ import type {AddressDelivery} from 'App/store/order/addressDelivery';
 
 const {deliveryTypes} = Constants;
 
-export type PlaceValidation = {
-  /** What the button leads to; absent while there is no way on. */
+type PlaceValidation = {
+  /** Step that the button opens. Undefined if there is none. */
   nextStep?: 'details' | 'manager' | 'search';
-  /** What is in the way. */
+  /** Reason why the order can't be delivered to this place, or not yet. */
   error?: string;
-  /** What is only good to know. */
+  /** Additional information that doesn't stop the user. */
   hint?: string;
 };
 
 const IMPRECISE =
   'Точка на карте могла определиться не точно. Попробуйте Указать место точнее. Если не получится, экспедитор позвонит, чтобы уточнить место доставки.';
 
-/** What an address lacks before anybody can find the way to it. */
+/** Returns what is missing in an address, or an empty string if it is complete. */
 export const getAddressError = ({suggestion}: FoundPlace, isStreetOnly = false) => {
   const {house, street} = suggestion?.data ?? {};
   if (house || (street && isStreetOnly)) {
@@ -26,7 +26,10 @@ export const getAddressError = ({suggestion}: FoundPlace, isStreetOnly = false) 
   return street ? 'Ещё нужно ввести номер дома' : 'Необходимо ввести улицу';
 };
 
-/** Whether an order can go to a place; `delivery` is what comes there, as soon as it is known. */
+/**
+ * Returns whether an order can be delivered to a place. `delivery` is undefined while the delivery
+ * services load.
+ */
 export const validatePlace = (
   place: FoundPlace,
   delivery?: AddressDelivery,
@@ -43,14 +46,14 @@ export const validatePlace = (
   if (!delivery) {
     return {};
   }
-  const {message: told, services} = delivery;
+  const {message: serverMessage, services} = delivery;
   const hasCouriers = Object.values(services).some(({id}) => id !== deliveryTypes.manager);
-  const refusal = messageWithoutBraces(told?.templates?.message);
+  const refusal = messageWithoutBraces(serverMessage?.templates?.message);
   if (refusal) {
     return {error: refusal};
   }
-  const message = told?.message;
-  if (hasCouriers && told?.type !== 'error') {
+  const message = serverMessage?.message;
+  if (hasCouriers && serverMessage?.type !== 'error') {
     const isImprecise = Number(suggestion?.data?.qc_geo) > 0;
     return {nextStep: 'details', hint: message || (isImprecise ? IMPRECISE : undefined)};
   }

@@ -5,14 +5,12 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {getOrderId} from 'App/helpers/order/orderId';
 import type {ScreenProps} from 'App/navigation/screen';
 
-const ItemsNotIncluded = ({orderId}: {orderId: number}) => (
-  <BlockPage
-    page={useBlockPage({name: 'ItemsNotIncluded', orderId})}
-    testID="itemsNotIncludedScreen"
-  />
-);
+const ItemsNotIncluded = ({orderId}: {orderId: number}) => {
+  const page = useBlockPage({name: 'ItemsNotIncluded', orderId});
+  return <BlockPage page={page} testID="itemsNotIncludedScreen" />;
+};
 
-/** The goods that were sold out before an order could be packed. */
+/** Items that were sold out before the order was packed. */
 const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {
   const orderId = getOrderId(route.params);
   return orderId ? <ItemsNotIncluded orderId={orderId} /> : <EmptyData type="nothingFound" />;

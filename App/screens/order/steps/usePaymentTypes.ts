@@ -6,8 +6,8 @@ import {useOrderInfo} from './useOrderInfo';
 import {useOrderQuery} from './useOrderQuery';
 
 /**
- * The ways to pay for what the buyer has chosen so far, and all that they depend on. A step that calls this has them
- * ready for the next one.
+ * Loads the payment methods for the user's choices so far, and the data that they depend on. Call
+ * it one step earlier, so that they are ready when the user gets there.
  */
 export const usePaymentTypes = () => {
   const delivery = useDelivery();
@@ -17,10 +17,11 @@ export const usePaymentTypes = () => {
     selectDeliveryPaymentsRequest,
     paymentTypeActions.deliveryPaymentsRequest,
   );
-  // They wait for the order's sum.
+  const offer = useAppSelector(selectPaymentOffer);
+  // Without a request, the payment methods are still waiting for the order's total.
   const {hasFailed, load} = types.request ? types : summary;
   return {
-    offer: useAppSelector(selectPaymentOffer),
+    offer,
     isLoading: types.isLoading,
     hasFailed,
     load,

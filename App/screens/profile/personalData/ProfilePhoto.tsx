@@ -70,13 +70,16 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   };
   const openMenu = () => {
     IvuAnalytics.downloadProfilePhoto('click');
-    const sources = [pick('make', 'camera'), pick('choose', 'library')];
     dispatch(
       stuffActions.showSwipeModal('Picker', {
         titleModal: 'Фото профиля',
         pickerData: {
           type: 'profilePhoto',
-          actions: photo_url ? [...sources, askToDelete] : sources,
+          actions: {
+            takePhoto: pick('make', 'camera'),
+            choosePhoto: pick('choose', 'library'),
+            remove: photo_url ? askToDelete : undefined,
+          },
         },
       }),
     );

@@ -55,11 +55,12 @@ export const useDeliveryOffer = () => {
   useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 
   const savedPoints = useSavedPoints();
+  const categories = useAppSelector(deliveryTypesSelector);
   const load = () => {
     delivery.load();
     savedPoints.retry();
   };
-  return {...delivery, load, savedPoints, categories: useAppSelector(deliveryTypesSelector)};
+  return {...delivery, load, savedPoints, categories};
 };
 
 /** Clears a delivery choice that is no longer offered, and selects the manager if no other delivery is available. */

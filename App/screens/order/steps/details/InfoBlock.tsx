@@ -22,13 +22,13 @@ const selectDelivery = (state: RootState) => {
   return describeDelivery(order, service, selectedCity(state).name);
 };
 
-/** Whom the order's papers are made out to. */
+/** Returns the company that the order's documents are made out to. */
 const describeCompany = ({person_type, legalEntity}: OrderRecord) => {
   const {name, inn} = (isCompanyType(person_type) && legalEntity) || {};
   return [name, inn && `ИНН ${inn}`].filter(Boolean).join(', ');
 };
 
-/** With the card that is charged. */
+/** Payment method, with the card that will be charged. */
 const selectPaymentText = (state: RootState) => {
   const {id, name} = selectPaymentById(state) ?? {};
   const {card_data: card} = selectOrder(state);
@@ -36,18 +36,19 @@ const selectPaymentText = (state: RootState) => {
   return [name, isByCard && card?.cardLabel].filter(Boolean).join(', ');
 };
 
-/** What the buyer has chosen so far, in one sentence each. */
+/** Summary of what the user has chosen so far. */
 export const InfoBlock = () => {
   const styles = useStyles();
   const order = useAppSelector(selectOrder);
   const delivery = useAppSelector(selectDelivery);
+  const payment = useAppSelector(selectPaymentText);
   const isChosen = isDeliveryChosen(order);
   const lines = [
     {title: 'Организация', text: describeCompany(order)},
     {title: 'Получатель', text: order.contact_name},
     {title: 'Доставка', text: isChosen ? delivery : 'Не выбрана'},
     {title: 'Дата', text: isChosen && describeDates(order).join('\n')},
-    {title: 'Оплата', text: useAppSelector(selectPaymentText)},
+    {title: 'Оплата', text: payment},
   ];
   return (
     <View style={styles.list} testID="orderInfoBlock">

@@ -1,0 +1,17 @@
+import {render} from '@testing-library/react-native';
+import {Modal, waitForClosingModals} from './Modal';
+
+afterEach(() => jest.useRealTimers());
+
+test('a photo picker waits until iOS has closed the modal, not only React', async () => {
+  jest.useFakeTimers();
+  const openPicker = jest.fn();
+  const {unmount} = render(<Modal isLeaving onRequestClose={jest.fn()} />);
+  waitForClosingModals().then(openPicker);
+  await jest.advanceTimersByTimeAsync(40);
+  unmount();
+  await jest.advanceTimersByTimeAsync(40);
+  expect(openPicker).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(40);
+  expect(openPicker).toHaveBeenCalledTimes(1);
+});
