@@ -4,6 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useQuery} from 'App/helpers/hooks/useQuery';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {toQueryKey} from 'App/store/pagedList';
 
 /**
  * Returns the names of the payment methods for an order to this pickup point. If the request fails, falls back to the
@@ -22,8 +23,8 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     companies: getShipmentCompanies(shipment_types),
     tariffIds: point?.tariff_ids?.unified,
   };
-  // The payment methods of the order itself are in the same place in the store. The prefix keeps the query keys apart.
-  const queryKey = `point/${request?.queryKey}/${JSON.stringify(query)}`;
+  // The payment methods of the order itself are in the same place in the store, with the order's own query key.
+  const queryKey = toQueryKey({order: request?.queryKey, point: query});
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentTypes),
     queryKey,

@@ -7,16 +7,17 @@ import {closeExternalTab, openExternalTab} from 'App/platform/externalTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
+import {readQuery} from 'App/store/query';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 
 type Choice = {
-  /** How the buyer pays. */
+  /** Payment method. */
   type: PaymentButtonType;
   contactNumber?: string;
   secret?: string;
 };
 
-/** Opens the page on which an invoice is paid. The press before it has called `openExternalTab`. */
+/** Opens the payment page of an invoice. Call `openExternalTab` before, during the press. */
 export const payInvoice = (
   orderId: number,
   {id}: Pick<OrderPayment, 'id'>,
@@ -35,14 +36,14 @@ export const payInvoice = (
   });
 };
 
-/** What there is to pay at once: of several invoices, and of several credits, the buyer chooses one. */
+/**
+ * Returns the invoice to pay if the user has nothing to choose. They choose between several invoices, and between the
+ * credits of a `sber_green` invoice.
+ */
 const findOnly = ([invoice, ...others]: OrderPayment[]) =>
   others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
 
-/**
- * A press on the button that pays an order: leads to the payment, or to the list of invoices where there is
- * something to choose.
- */
+/** Handles a press on "pay": opens the payment, or the list of invoices if the user has to choose one. */
 export const payOrder = (
   {orderId, isSBP}: {orderId: number; isSBP?: boolean},
   {dispatch, getState}: HandlerStore,
@@ -54,19 +55,20 @@ export const payOrder = (
   if (selectIsOrderBusy(getState(), orderId)) {
     return;
   }
-  const {loadedKey, data} = getState().order.payments[orderId] ?? {};
-  // Since the buyer has changed the way to pay, there may be another invoice. Several stay several.
-  const known = loadedKey || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
-  const only = known && findOnly(known.unpaid);
-  const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
+  const {data, isCurrent} = readQuery(getState().order.payments[orderId], String(orderId));
+  // After a change of the payment method, a single invoice may be replaced. Several invoices remain several.
+  const invoices = isCurrent || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
+  const onlyInvoice = invoices && findOnly(invoices.unpaid);
+  const isTabNeeded =
+    !isSBP && (!invoices || (!!onlyInvoice && onlyInvoice.paymentButton?.type !== 'sbp'));
   const closeTab = isTabNeeded ? openExternalTab() : undefined;
   const isHere = rememberPress();
-  const goOn = (unpaid: OrderPayment[] = []) => {
+  const openPayment = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.freeOrder(orderId));
     const invoice = findOnly(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
     if (!isHere()) {
-      // Nobody wants to pay on another page.
+      // The user has left the page, so don't open the payment.
       closeTab?.();
     } else if (invoice) {
       if (type === 'sber_pay') {
@@ -82,8 +84,8 @@ export const payOrder = (
   dispatch(
     paymentInvoiceActions.checkPaymentsRequest({
       orderId,
-      onSuccess: ({unpaid}) => goOn(unpaid),
-      onFailure: () => goOn(),
+      onSuccess: ({unpaid}) => openPayment(unpaid),
+      onFailure: () => openPayment(),
     }),
   );
 };

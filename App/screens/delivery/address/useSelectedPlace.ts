@@ -8,6 +8,7 @@ import {selectedCity} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
+import {toQueryKey} from 'App/store/pagedList';
 import {readQuery} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
 import {getAddressError, validatePlace} from './validatePlace';
@@ -23,7 +24,7 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const dispatch = useAppDispatch();
   const {suggestion, unknown} = place ?? {};
   const address = suggestion ? toDeliveryAddress(suggestion) : {address: unknown};
-  const queryKey = JSON.stringify(address);
+  const queryKey = toQueryKey(address);
   const load = () => {
     dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey, address}));
   };
