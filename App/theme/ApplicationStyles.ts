@@ -27,39 +27,14 @@ const measure = (screenWidth: number) => ({
   sortWidth: {width: screenWidth - 2 * LAYOUT_INDENT},
 });
 
-const darkBackground = {backgroundColor: Colors.grey87};
-const darkGreyBackground = {backgroundColor: Colors.darkSurface};
-
-// On dark surfaces a faint white line does what a grey one does on white.
-const borderWhite = {borderWidth: 1, borderColor: Colors.white10};
-const borderTopWhite = {borderTopWidth: 1, borderTopColor: Colors.white10};
-const borderBottomWhite = {borderBottomWidth: 1, borderBottomColor: Colors.white10};
-
-const footerButtonContainer = {
-  paddingHorizontal: LAYOUT_INDENT,
-  paddingTop: 16,
-  paddingBottom: 16,
-  borderTopWidth: 1,
-};
-
 const styles = StyleSheet.create({
   flex: {flex: 1},
   /** For what takes touches that its contents mustn't: phones scroll nothing in an element that has taken the touch. */
   withoutElement: {display: 'contents'},
   flexWhiteBackground: {flex: 1, backgroundColor: Colors.white},
-  whiteBackground: {backgroundColor: Colors.white},
   liteGreyBackground: {backgroundColor: Colors.grey4},
-  darkBackground,
-  darkGreyBackground,
-
+  darkBackground: {backgroundColor: Colors.grey87},
   whiteText: {color: Colors.white},
-  darkText: {color: Colors.grey87},
-  darkGreyText: {color: Colors.darkSecondary},
-  darkLinkText: {color: Colors.lightBlueSky},
-  /** Disabled on a dark surface. */
-  lightGreyText: {color: Colors.darkDisabled},
-  /** Disabled on a light surface, quiet on a dark one. */
-  specialLightGreyText: {color: Colors.darkSecondary},
 
   layoutPadding: {paddingHorizontal: LAYOUT_INDENT},
   layoutMargin: {marginHorizontal: LAYOUT_INDENT},
@@ -74,35 +49,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: LAYOUT_INDENT,
   },
 
-  border: {borderWidth: 1, borderColor: Colors.grey12},
-  borderGrey: {borderWidth: 1, borderColor: Colors.grey76},
-  borderWhite,
-  borderTopWhite,
-  borderBottomWhite,
-  borderRightWhite: {borderRightWidth: 1, borderRightColor: Colors.white10},
-  borderBottomLiteGrey: {borderBottomWidth: 1, borderBottomColor: Colors.grey12},
-  darkBackgroundAndBorderTopWhite: {...darkBackground, ...borderTopWhite},
-  darkGreyBackgroundAndBorderWhite: {...darkGreyBackground, ...borderWhite},
-
   shadow: {boxShadow: `0 2px 10px ${Colors.black12}`},
   stretchedImage: {width: '100%', aspectRatio: STRETCHED_ASPECT_RATIO},
 
   footerBlockPaddingBottom: {paddingBottom: 34},
   /** On a tablet a line that one fills in stays short. */
   formColumn: {width: '100%', maxWidth: 560, alignSelf: 'center'},
-  footerButtonContainer: {
-    ...footerButtonContainer,
-    backgroundColor: Colors.white,
-    borderTopColor: Colors.grey12,
-  },
-  footerButtonContainerDark: {
-    ...footerButtonContainer,
-    ...darkBackground,
-    borderTopColor: Colors.white10,
-  },
 });
 
-/** Styles that screens share. The dark ones are laid over a component's own when the scheme is dark. */
+/** Styles that screens share. For colours that depend on the colour scheme, use `useTheme`. */
 export const ApplicationStyles = {...styles, ...measure(getScreenSize().width)};
 
 /** Fits the styles that depend on the screen's width to a new size. */

@@ -22,7 +22,6 @@ const getWishHeaderHeight = () => {
 };
 
 export const NavBarStyles = StyleSheet.create({
-  container: {backgroundColor: Colors.white},
   content: {backgroundColor: Colors.white, borderTopWidth: 1, borderTopColor: Colors.grey12},
   darkContent: {
     ...ApplicationStyles.darkBackground,

@@ -2,16 +2,15 @@ import type {Agreement, AgreementScreen} from 'App/api/records/user';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getTheme} from 'App/theme/theme';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 
 type AgreementItemProps = {
   item: Agreement;
   screen: AgreementScreen;
   isChecked: boolean;
-  /** Required consents that are missing are red. */
+  /** Shows required consents that aren't checked in red. */
   withError: boolean;
   onPress: (item: Agreement) => void;
   openUrl: (url: string) => void;
@@ -22,11 +21,12 @@ const getPlainText = ({templates, data}: Agreement) =>
     .map(({value}) => value)
     .join('');
 
-/** A consent with its check box. */
+/** Consent with its check box. */
 export const AgreementItem = (props: AgreementItemProps) => {
   const {item, screen, isChecked, onPress, openUrl} = props;
   const isMissing = props.withError && !!item.isRequired && !isChecked;
   const isSignUp = screen === 'registration';
+  const styles = useStyles();
   return (
     <View style={styles.row}>
       <TouchableOpacity
@@ -44,7 +44,6 @@ export const AgreementItem = (props: AgreementItemProps) => {
         template={item.templates?.bottom_text}
         data={item.data}
         textStyle={[isSignUp ? styles.signUpText : styles.orderText, isMissing && styles.error]}
-        darkTextStyle={[!isSignUp && styles.darkOrderText, isMissing && styles.darkError]}
         openUrl={openUrl}
         testID={item.name}
       />
@@ -52,13 +51,11 @@ export const AgreementItem = (props: AgreementItemProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {paddingLeft: 24, marginBottom: 24},
   box: {position: 'absolute', left: 0, top: 0},
   lowerBox: {top: 4},
-  signUpText: {...Fonts.type.base16},
-  orderText: {...Fonts.type.base12, color: Colors.grey38},
-  darkOrderText: {...Fonts.type.base12, color: Colors.darkSecondary},
-  error: {color: getTheme(false).error},
-  darkError: {color: getTheme(true).error},
-});
+  signUpText: Fonts.type.base16,
+  orderText: {...Fonts.type.base12, color: theme.textMuted},
+  error: {color: theme.error},
+}));

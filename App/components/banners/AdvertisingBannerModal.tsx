@@ -3,18 +3,17 @@ import {DoubleCopy} from 'App/components/icons/actions';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {SheetParams} from 'App/store/sheets';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
-/** What the sheet about an advertiser holds. */
+/** Content of the sheet with the advertiser's details. */
 export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
   const {name, erid, url, bannerId, placeId, index, route} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const reportView = useEffectEvent(() => {
     if (url && bannerId) {
       IvuAnalytics.advertisingBanner('banner', url, bannerId, index, placeId, route);
@@ -24,9 +23,7 @@ export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
 
   return (
     <View>
-      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
-        {`${name}, erid: ${erid}`}
-      </FText>
+      <FText style={styles.text}>{`${name}, erid: ${erid}`}</FText>
       <Separator />
       <Button
         type="primaryM"
@@ -40,12 +37,12 @@ export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   text: {
     ...Fonts.type.base14,
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 40,
-    color: Colors.grey87,
+    color: theme.text,
   },
   button: {marginTop: 12, marginHorizontal: LAYOUT_INDENT},
-});
+}));

@@ -6,13 +6,12 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {CssView} from 'App/platform/CssView';
 import {connectionTypeSelector, isOpenSwipeModal} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
@@ -23,40 +22,40 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   banners?: BannerRecord[];
   pageType?: string;
   categoryId?: number;
-  /** Goods on the pictures are reported under it, where the page isn't a category's. */
+  /** Category to report for items on the banners, if the page isn't a category. */
   pageId?: number;
-  /** The place of banners that don't name theirs. */
+  /** Default for banners without their own `placeId`. */
   placeId?: number;
-  /** How long a picture rests; a video is played to its end. */
+  /** Milliseconds that an image stays. A video always plays to its end. */
   delay?: number;
-  /** The next banner looks in from the side, and after the last one the first comes back. */
+  /** Shows the edge of the next banner, and rewinds after the last one. */
   withoutLoop?: boolean;
-  /** Keeps the page's margins. */
+  /** Adds the page's margins at both sides. */
   withMargin?: boolean;
-  /** How much narrower than the screen each page is. */
+  /** How much narrower than the screen each banner is. */
   offset?: number;
   height?: number;
   containerStyle?: StyleProp<ViewStyle>;
   carouselStyle?: StyleProp<ViewStyle>;
   bannerStyles?: BannerPictureProps['style'];
   videoBannerStyles?: StyleProp<ViewStyle>;
-  /** Off: scrolled out of sight. */
+  /** False if the banners are scrolled out of view. */
   isVisible?: boolean;
-  /** Goes on by itself when the buyer comes back from another screen. */
+  /** Keeps rotating after the user returns from another screen. */
   autoplayInFocus?: boolean;
-  /** Lies over the banners while another screen is in sight. */
+  /** Covers the banners with a placeholder while another screen is focused. */
   showLoader?: boolean;
-  /** Draws the place alone. */
+  /** Hides the banners. With `showLoader`, the placeholder stays. */
   hideBlock?: boolean;
-  /** Doesn't report the first banner. */
+  /** Doesn't report the view of the first banner. */
   withoutAnalytics?: boolean;
-  /** The position counts from 1. */
+  /** `position` starts at 1. */
   onBannerPress?: (banner: BannerRecord, position: number) => void;
 };
 
-/** Between banners that stand side by side. */
+/** Gap between banners that are visible side by side. */
 const GAP = 8;
-/** Nobody waits longer for a video to load. */
+/** Milliseconds that a video may take to load. */
 const PATIENCE = 10_000;
 
 const getHeight = (screenWidth: number) => {
@@ -67,8 +66,9 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether somebody may be looking: what is out of sight neither moves nor plays. Unless it goes on by
- * itself, what the buyer has left for another screen rests until they have left the app too, or scrolled away.
+ * Whether the banners may rotate and play. They pause while they are out of view or another screen
+ * is focused. After the user returns, they stay paused until they leave the view or the app goes to
+ * the background, unless `goesOn` is set.
  */
 const useIsActive = (isVisible: boolean, goesOn: boolean) => {
   const isFocused = useIsScreenFocused();
@@ -87,7 +87,10 @@ const useIsActive = (isVisible: boolean, goesOn: boolean) => {
   return {isInSight: isFocused, isActive: isVisible && isFocused && isForeground && !isResting};
 };
 
-/** How long each page rests. A video that can't be played counts as the picture that is shown instead. */
+/**
+ * Milliseconds that each banner stays. If a video can't be played, an image replaces it, so use the
+ * image's delay.
+ */
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [lengths, setLengths] = useState<Record<string, number>>({});
@@ -102,13 +105,13 @@ const useDelays = (pictureDelay: number) => {
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useWindowDimensions();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [shownPage, setPage] = useState(0);
-  // There may be fewer banners now.
+  // The new list may have fewer banners.
   const page = Math.min(shownPage, banners.length - 1);
   const {route} = usePressOrigin();
   const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
-  // It may tell of something on the banner.
+  // The sheet may be about the current banner.
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
   const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
 
@@ -124,7 +127,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
       );
     }
   };
-  // The first banner needn't be in sight yet when it is drawn.
+  // The first banner may still be out of view when it renders.
   const hasReportedFirst = useRef(!!props.withoutAnalytics);
   const reportFirst = useEffectEvent(() => {
     if (isActive && !hasReportedFirst.current) {
@@ -188,8 +191,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
         <CssView
           style={[
             styles.cover,
-            {height},
-            isDarkMode && ApplicationStyles.darkGreyBackground,
+            {height, backgroundColor: theme.backgroundSecondary},
             isInSight && !props.hideBlock
               ? {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`}
               : {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`},
@@ -200,7 +202,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   );
 };
 
-/** Banners to turn over, which also turn by themselves. */
+/** Banners that the user can swipe and that rotate automatically. */
 export const Banners = ({banners, ...props}: BannersProps) =>
   banners?.length ? <BannerCarousel {...props} banners={banners} /> : null;
 
@@ -212,7 +214,6 @@ const styles = StyleSheet.create({
   cover: {
     position: 'absolute',
     width: '100%',
-    backgroundColor: Colors.grey4,
     pointerEvents: 'none',
     transitionProperty: 'opacity',
   },

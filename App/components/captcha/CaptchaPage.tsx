@@ -1,10 +1,10 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toRecord, toText} from 'App/helpers/server/coerce';
 import {WebPage} from 'App/platform/WebPage';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {CaptchaMessage} from './captchaPages';
@@ -14,7 +14,7 @@ type CaptchaPageProps = {
   onVerify?: (token: string) => void;
 };
 
-/** Milliseconds that a widget may take to load. */
+/** Milliseconds that the captcha may take to load. */
 const PATIENCE = 15000;
 
 const read = (data: string): CaptchaMessage => {
@@ -25,9 +25,9 @@ const read = (data: string): CaptchaMessage => {
   }
 };
 
-/** A provider's widget on a page of its own. One that doesn't come can be asked for again. */
+/** Captcha of a provider in a web view, with a retry button if it doesn't load. */
 export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
@@ -44,7 +44,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
       setState('loaded');
     }
     if (error) {
-      // A widget that is there says by itself what is wrong.
+      // A loaded captcha shows its own errors.
       setState(known => (known === 'loading' ? 'failed' : known));
     }
     const token = toText(verify);
@@ -58,7 +58,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
   };
 
   return (
-    <View style={[ApplicationStyles.flex, isDarkMode && ApplicationStyles.darkBackground]}>
+    <View style={[ApplicationStyles.flex, theme.isDarkMode && {backgroundColor: theme.background}]}>
       {state === 'failed' ? (
         <RetryButton onPress={retry} isOnlyStub />
       ) : (
@@ -67,7 +67,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
           source={{html, baseUrl: Constants.domainName}}
           originWhitelist={Constants.originWhitelist}
           onMessage={({nativeEvent}) => receive(read(nativeEvent.data))}
-          // Links of the widget lead away from it.
+          // Don't follow links from the captcha to other pages.
           onShouldStartLoadWithRequest={({navigationType, isTopFrame}) =>
             isTopFrame === false || navigationType === 'other'
           }

@@ -20,45 +20,49 @@ import {
   selectItemStatus,
 } from 'App/store/itemStatus';
 import {isConnectedSelector} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
 
 export type CalculatorProps = {
   item: CartButtonItem;
-  /** Shows a button while the item isn't in the cart. */
+  /** Shows a button until the item is in the cart. */
   hasButton?: boolean;
   buttonType?: ButtonType;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   subtitle?: string;
-  /** Of the button. */
+  /** Test ID of the button. */
   testID?: string;
   stepperSize?: 'S' | 'M';
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** The host is still seeing to the press before. */
+  /** The parent is still handling the previous press. */
   isLoading?: boolean;
-  /** After an addition. A gift's quantity is the host's affair: it gets each new one. */
+  /**
+   * Called after the item was added. For a gift, called with every new quantity instead of changing
+   * the cart.
+   */
   onUpdateItemInCart?: (item: CartButtonItem, qty?: number) => void;
-  /** `oldQty` comes with a typed quantity only. */
+  /** `oldQty` is only passed for a typed quantity. */
   onChangeQty?: (item: CartButtonItem, qty: number, oldQty?: number) => void;
-  /** In the host's list, from 1. */
+  /** Position in the list, starting at 1. */
   position?: number;
-  /** Shows in what numbers the item is sold. */
+  /** Shows in which quantities the item is sold. */
   widthRules?: boolean;
   widthRulesStyle?: StyleProp<TextStyle>;
   isCard?: boolean;
   isNewItemRow?: boolean;
   isGift?: boolean;
-  /** An item that can't be delivered leads to similar ones. */
+  /** Replaces the button with a link to similar items if the item can't be delivered. */
   switchToAnalog?: boolean;
 };
 
 const CalculatorBase = (props: CalculatorProps) => {
+  const styles = useStyles();
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
@@ -93,7 +97,7 @@ const CalculatorBase = (props: CalculatorProps) => {
       onUpdateItemInCart(item, qty);
       return;
     }
-    // The cart keeps the row of an item until the server has agreed.
+    // In the cart, the item's row stays until the server confirms the removal.
     const isRemoval = !qty && route?.name !== 'Cart';
     const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
     dispatch(
@@ -126,13 +130,14 @@ const CalculatorBase = (props: CalculatorProps) => {
   );
 };
 
-/** Puts an item of a list into the cart, and changes how many of it are there. */
+/** Adds an item from a list to the cart and changes its quantity. */
 export const Calculator = withStableProps(CalculatorBase);
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
-  // A gift comes with the order.
+  const styles = useStyles();
+  // Gifts come with the order and have no delivery date of their own.
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
   );
@@ -171,50 +176,47 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   );
 };
 
-/** Everybody expects goods to be sold by the piece: cards have no room to say so. */
+/** Cards have no room for this rule, and users expect it anyway. */
 const USUAL_RULE = 'по 1 шт';
 
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const rule = useAppSelector(state => {
     const status = selectItemStatus(state, item.id);
     if (!isInCart) {
       return switchToAnalog ? '' : getCalcRules(status);
     }
-    const {retail_fee_markup: markup, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+    const {
+      retail_fee_markup: markup,
+      qty_rules_data: rules,
+      custom_qty_rules_data: customRules,
+    } = status;
     return (markup?.count ?? 0) > selectCartQty(state, item.id)
       ? markup?.count_label || rules?.from
-      : own?.on || rules?.on;
+      : customRules?.on || rules?.on;
   });
   const text = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE) ? '' : rule;
   if (isNewItemRow && !text) {
     return null;
   }
   return (
-    <FText
-      style={[
-        styles.rule,
-        isDarkMode && ApplicationStyles.darkGreyText,
-        isCard ? styles.cardRule : styles.rowRule,
-        props.widthRulesStyle,
-      ]}
-    >
+    <FText style={[styles.rule, isCard ? styles.cardRule : styles.rowRule, props.widthRulesStyle]}>
       {text}
     </FText>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   button: {width: '100%'},
   cardButton: {maxWidth: '100%'},
   newRow: {width: 161, marginRight: 8},
   cardStepper: {minHeight: 40},
   icon: {marginRight: 4},
-  // The narrowest cards have just enough room for a long date.
+  // Makes a long date fit on the narrowest cards.
   row: {paddingLeft: 4},
   titleAfterIcon: {paddingLeft: 0, paddingRight: 4},
-  rule: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center', marginTop: 6},
+  rule: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center', marginTop: 6},
   cardRule: {height: 16},
   rowRule: {width: 150},
-});
+}));

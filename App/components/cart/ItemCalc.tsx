@@ -4,7 +4,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalcRules, increaseCartQty} from 'App/helpers/item/calculator';
 import {openCart} from 'App/navigation/openCart';
 import {triggerHaptic} from 'App/platform/haptics';
@@ -18,18 +17,19 @@ import {
 import {isConnectedSelector, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import Animated, {FadeInRight, LayoutAnimationConfig} from 'react-native-reanimated';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
 
 type ItemCalcProps = {
   item: CartButtonItem;
-  /** The second line of "В корзину". */
+  /** Second line of the button "В корзину". */
   subtitle?: string;
-  /** How many are left; stands below once the item is in the cart. */
+  /** Remaining stock, shown below once the item is in the cart. */
   balance?: string;
-  /** The cart has a new quantity. */
+  /** Called after the quantity in the cart was updated. */
   onSuccessUpdate?: () => void;
   onPressCart?: () => void;
   hideRules?: boolean;
@@ -37,12 +37,15 @@ type ItemCalcProps = {
 
 const SLIDE_MS = 200;
 
-/** Puts an item into the cart from its own page. Then it leads to the cart, and the quantity can be changed. */
+/**
+ * Adds an item to the cart from its own page. Afterwards it shows a link to the cart and the
+ * quantity.
+ */
 export const ItemCalc = (props: ItemCalcProps) => {
   const {item, balance, onSuccessUpdate: onSuccess} = props;
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
   const isAwaited = useAppSelector(state => selectIsQtyPending(state, item.id));
@@ -71,15 +74,19 @@ export const ItemCalc = (props: ItemCalcProps) => {
     props.onPressCart?.();
   };
 
-  const {retail_fee_markup: fee, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+  const {
+    retail_fee_markup: fee,
+    qty_rules_data: rules,
+    custom_qty_rules_data: customRules,
+  } = status;
   const ruleInCart =
-    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : own?.on || rules?.on;
+    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
   const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
 
   return (
     <View testID="itemCalc">
       <View style={styles.row}>
-        {/* An item that lies in the cart already has its stepper at once. */}
+        {/* If the item is already in the cart, show the stepper without an animation. */}
         <LayoutAnimationConfig skipEntering>
           {inCart ? (
             <>
@@ -111,10 +118,10 @@ export const ItemCalc = (props: ItemCalcProps) => {
       </View>
       {!props.hideRules && notes.some(Boolean) && (
         <View style={styles.notes}>
-          {/* Each stands under its own half, also when the other is missing. */}
+          {/* Both notes keep their half of the row, even if one is empty. */}
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: their places never change
-            <FText key={index} style={[styles.note, isDarkMode && styles.darkNote]}>
+            <FText key={index} style={styles.note}>
               {note}
             </FText>
           ))}
@@ -124,12 +131,11 @@ export const ItemCalc = (props: ItemCalcProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: 16},
   button: {flex: 1},
   inCart: {backgroundColor: Colors.teal},
   stepper: {flex: 1},
   notes: {flexDirection: 'row', columnGap: 16, marginTop: 6},
-  note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: Colors.grey38},
-  darkNote: {color: Colors.darkSecondary},
-});
+  note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: theme.textMuted},
+}));

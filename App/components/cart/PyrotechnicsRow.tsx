@@ -1,26 +1,26 @@
 import type {CartItem} from 'App/api/records/cart';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {Calculator} from './Calculator';
 
-/** What stands below the name of fireworks: their weight counts, as an order may hold only so much of them. */
+/**
+ * Details of fireworks, including their weight, because an order may only contain a limited weight.
+ */
 export const PyrotechnicsRow = ({item}: {item: CartItem}) => {
-  const textStyle = [styles.text, useIsDarkMode() && styles.darkText];
+  const styles = useStyles();
   return (
     <View style={styles.body}>
-      <FText style={textStyle}>{`Арт. ${item.sid}`}</FText>
-      {!!item.unitWeight && <FText style={textStyle}>{`Вес товара: ${item.unitWeight}`}</FText>}
+      <FText style={styles.text}>{`Арт. ${item.sid}`}</FText>
+      {!!item.unitWeight && <FText style={styles.text}>{`Вес товара: ${item.unitWeight}`}</FText>}
       <Calculator key={item.id} item={item} style={styles.calculator} />
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   body: {rowGap: 6},
-  text: {...Fonts.type.base12, color: Colors.grey54},
-  darkText: {color: Colors.darkSecondary},
+  text: {...Fonts.type.base12, color: theme.textSecondary},
   calculator: {width: 130, marginTop: 6},
-});
+}));

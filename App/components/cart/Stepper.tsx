@@ -21,7 +21,7 @@ import {type CartButtonOptions, useCartButton} from './useCartButton';
 
 type StepperProps = CartButtonOptions & {
   size?: 'S' | 'M';
-  /** Called at each press on plus. */
+  /** Called after each press on the plus button. */
   onSendAnalytics?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -37,7 +37,7 @@ const StepperOfItem = (props: StepperProps) => {
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
 
   return (
-    // A tap beside the buttons must not open what lies beneath.
+    // A press between the buttons must not press the card underneath.
     <TouchableWithoutFeedback accessible={false} focusable={false} testID="itemInCartButton">
       <View style={[styles.box, size === 'M' ? fixed.medium : fixed.small, props.style]}>
         <StepButton
@@ -84,9 +84,9 @@ const StepperOfItem = (props: StepperProps) => {
   );
 };
 
-/** Minus, the quantity as a field, and plus. */
+/** Quantity field between a minus and a plus button. */
 export const Stepper = (props: StepperProps) => (
-  // What was being chosen for one item must not pass to the next one in a recycled row.
+  // The list recycles rows. The key resets the typed quantity for another item.
   <StepperOfItem key={props.item.id} {...props} />
 );
 
@@ -128,7 +128,7 @@ const button = {
 } as const;
 
 const fixed = StyleSheet.create({
-  // The number is as large as the system's text.
+  // The text follows the system's font size, so the height may grow.
   small: {minHeight: 40, width: '100%'},
   medium: {minHeight: 48},
   button: {...button, paddingHorizontal: 8},
@@ -143,9 +143,9 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     borderRadius: 4,
-    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
-  // Fills the room between the buttons: the whole of it can be tapped.
+  // Fills the space between the buttons, so that all of it can be pressed.
   field: {
     ...Fonts.type.stepperBase16,
     flex: 1,
@@ -153,7 +153,7 @@ const useStyles = themed(theme => ({
     alignSelf: 'stretch',
     padding: 0,
     textAlign: 'center',
-    // The marked number shows the focus in a browser.
+    // Browsers select the number on focus, so the field needs no outline.
     ...withoutOutline,
     color: theme.text,
   },

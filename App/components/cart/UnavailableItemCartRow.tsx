@@ -10,7 +10,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -21,14 +20,14 @@ import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type UnavailableItemCartRowProps = {
   item: CartItem & {is_balanced?: boolean};
-  /** In its list, from 0. */
+  /** Index in the list of unavailable items. */
   index: number;
   isStretched?: boolean;
   disabled?: boolean;
   testID?: string;
 };
 
-/** An item of the cart that can't be bought now, and what can be done about it. */
+/** Item in the cart that can't be bought now, with the reason and possible actions. */
 export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const {item, index, isStretched, disabled} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -42,7 +41,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
-    // Until its status has come nobody knows why.
+    // The reason is unknown until the item's status is loaded.
     if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }
@@ -106,7 +105,7 @@ const useStyles = themed(theme => ({
   texts: {rowGap: 6},
   reason: {
     ...Fonts.type.bold14,
-    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    color: theme.warning,
   },
   name: {...Fonts.type.base14, color: theme.textSecondary},
   text: {...Fonts.type.base12, color: theme.textSecondary},

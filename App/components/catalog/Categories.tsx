@@ -10,20 +10,20 @@ import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
-import {CategoryRow, rowStyles} from './CategoryRow';
+import {CategoryRow, useCategoryRowStyles} from './CategoryRow';
 import {type CategoryOptions, useOpenCategory} from './useOpenCategory';
 
 type CategoriesProps = CategoryOptions & {
   subCategories: readonly SubCategory[];
-  /** Folded, it shows so many rows; without a number it shows all. */
+  /** Number of rows to show while collapsed. Shows all rows if undefined. */
   mainCategoriesCount?: number;
-  /** Stands in the list of the category's goods: there needs to be no button that leads to them. */
+  /** The category's items are in the same list, so no button has to lead to them. */
   withList?: boolean;
   withIndent?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** So few rows are never worth folding. */
+/** Lists with up to this many rows are never collapsed. */
 const FEW = 4;
 
 const getAllItemsTitle = ({isTrademark, isNextScreenItemList}: CategoryOptions) => {
@@ -41,6 +41,7 @@ const FoldButton = (props: {
 }) => {
   const {count, isFolded} = props;
   const styles = useStyles();
+  const rowStyles = useCategoryRowStyles();
   return (
     <Row
       title={
@@ -62,17 +63,17 @@ const FoldButton = (props: {
   );
 };
 
-/** The categories in a category or of a brand. */
+/** Subcategories of a category or brand. */
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
   const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
-  // Other categories are folded anew.
+  // Another list of categories starts collapsed.
   const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();
   const isFolded = hidden > 0 && !isEqual(unfolded, subCategories);
-  const shown = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
+  const visibleCategories = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
 
   return subCategories.length ? (
     <View style={style}>
@@ -86,7 +87,7 @@ export const Categories = (props: CategoriesProps) => {
           <FText style={styles.allItemsTitle}>{getAllItemsTitle(props)}</FText>
         </TouchableOpacity>
       )}
-      {shown.map((category, index) => (
+      {visibleCategories.map((category, index) => (
         <CategoryRow
           key={category.id ?? category.url ?? index}
           category={category}

@@ -3,11 +3,10 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet} from 'react-native';
+import {themed} from 'App/theme/themed';
 
 type CategoryRowProps = {
   category: SubCategory;
@@ -18,9 +17,9 @@ type CategoryRowProps = {
 
 const BLUR = 8;
 
-/** A category with its picture and the number of goods in it. */
+/** Category with its picture and number of items. */
 export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRowProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useCategoryRowStyles();
   const isGuest = useAppSelector(({user}) => !user.user);
   const {imageSrc, icon, img, photo_url} = category;
   const picture = imageSrc || icon || img || photo_url;
@@ -28,36 +27,30 @@ export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRow
   return (
     <Row
       title={category.name_alias || category.name || category.title}
-      titleStyle={rowStyles.title}
+      titleStyle={styles.title}
       leftIcon={
         picture && (
           <ImageWithErrorHandler
             source={{uri: picture}}
-            style={rowStyles.picture}
+            style={styles.picture}
             withoutStub
             blurRadius={isGuest && category.isOnlyForLegalEntities ? BLUR : 0}
           />
         )
       }
-      leftIconStyle={rowStyles.pictureFrame}
-      rightIcon={
-        count ? (
-          <FText style={[rowStyles.count, isDarkMode && ApplicationStyles.darkGreyText]}>
-            {count}
-          </FText>
-        ) : undefined
-      }
+      leftIconStyle={styles.pictureFrame}
+      rightIcon={count ? <FText style={styles.count}>{count}</FText> : undefined}
       onPress={() => onPress(category)}
-      style={[rowStyles.row, withIndent && ApplicationStyles.layoutPadding]}
+      style={[styles.row, withIndent && ApplicationStyles.layoutPadding]}
       testID={testID}
     />
   );
 };
 
-export const rowStyles = StyleSheet.create({
+export const useCategoryRowStyles = themed(theme => ({
   row: {minHeight: 56},
   title: Fonts.type.bold14,
   pictureFrame: {width: 48, height: 48, marginRight: 12, borderRadius: 20, overflow: 'hidden'},
   picture: {width: 48, height: 48},
-  count: {...Fonts.type.base14, color: Colors.black54},
-});
+  count: {...Fonts.type.base14, color: theme.isDarkMode ? Colors.darkSecondary : Colors.black54},
+}));

@@ -12,7 +12,7 @@ import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
 import {selectCurrencyGrapheme} from 'App/store/user';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -25,15 +25,15 @@ type ItemBaseInfoViewProps = {
     ClaimedItem & ClaimOrderItem,
     'imageSrc' | 'isDisabled' | 'name' | 'otherClaim' | 'price' | 'qty' | 'sid'
   >;
-  /** Where the item can be chosen: whether it is. */
+  /** Whether the item is selected. Undefined if it can't be selected. */
   isSelected?: boolean;
   onPress?: () => void;
-  /** Shows a bin. */
+  /** Shows a delete button. */
   handlePressDelete?: () => void;
   testID?: string;
 };
 
-/** Goods that a claim is about, or could be. */
+/** Item that a claim is about, or could be about. */
 export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const {item, isSelected, onPress, handlePressDelete, testID} = props;
   const {name, sid, qty, price, isDisabled, otherClaim} = item;
@@ -102,7 +102,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
             <FText key={claimId}>
               {index > 0 && ', '}
               <FText
-                style={[styles.link, theme.isDarkMode && ApplicationStyles.darkLinkText]}
+                style={styles.link}
                 onPress={() => push('ClaimView', {claimId})}
                 accessibilityRole="link"
               >
@@ -134,5 +134,5 @@ const useStyles = themed(theme => ({
   text: {...Fonts.type.base12, color: theme.text},
   disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey38},
   others: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
-  link: {color: Colors.taviBlue},
+  link: {color: theme.accent},
 }));

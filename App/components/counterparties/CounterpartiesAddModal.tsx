@@ -9,21 +9,22 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {counterpartyActions} from 'App/store/counterparties';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {useLegalEntities} from './useLegalEntities';
 
 /** The content of a sheet: a company that the register knows by its tax number, or one named by hand. */
 export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCounterparty']) => {
   const dispatch = useAppDispatch();
-  const textStyle = [styles.text, useIsDarkMode() && ApplicationStyles.whiteText];
+  const styles = useStyles();
   /** Where the company's name comes from; without it none is chosen yet. */
   const [source, setSource] = useState<'register' | 'buyer'>();
   const {values, change, getField, message, button} = useForm({
@@ -76,14 +77,14 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
         ))}
       </View>
     ) : (
-      <FText style={textStyle}>{'Ничего не найдено.\nПопробуйте заполнить вручную'}</FText>
+      <FText style={styles.text}>{'Ничего не найдено.\nПопробуйте заполнить вручную'}</FText>
     );
   };
 
   return (
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.content} style={ApplicationStyles.flex}>
-        <FText style={textStyle}>
+        <FText style={styles.text}>
           Укажите данные компании, которая будет оплачивать и получать заказы
         </FText>
         <Input
@@ -128,10 +129,14 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   sheet: {flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center'},
   content: {gap: 24, padding: 16},
-  text: {...Fonts.type.base14, textAlign: 'center'},
+  text: {
+    ...Fonts.type.base14,
+    textAlign: 'center',
+    color: theme.isDarkMode ? Colors.white : undefined,
+  },
   row: {paddingVertical: 12},
   button: {padding: 16},
-});
+}));

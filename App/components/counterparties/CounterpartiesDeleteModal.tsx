@@ -10,12 +10,14 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
-/** The content of a sheet, which stays until the server has deleted the company. */
+/** Content of the sheet that deletes a company. The sheet stays open until the server confirms. */
 export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCounterparty']) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  const styles = useStyles();
   const {id, name, inn} = counterparty;
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const {message, button} = useForm({
@@ -27,12 +29,8 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
   });
   return (
     <View style={styles.content}>
-      <FText style={[styles.name, theme.isDarkMode && ApplicationStyles.whiteText]}>{name}</FText>
-      {!!inn && (
-        <FText style={[styles.inn, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
-          {inn}
-        </FText>
-      )}
+      <FText style={styles.name}>{name}</FText>
+      {!!inn && <FText style={styles.inn}>{inn}</FText>}
       <FormMessage message={message} />
       <View style={styles.buttons}>
         <Button
@@ -40,7 +38,7 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
           title="Оставить"
           onPress={hide}
           style={ApplicationStyles.flex}
-          textStyle={[styles.keep, theme.isDarkMode && ApplicationStyles.darkLinkText]}
+          textStyle={styles.keep}
         />
         <Button
           {...button}
@@ -54,10 +52,14 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   content: {alignItems: 'center', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
-  name: {...Fonts.type.base16, textAlign: 'center'},
-  inn: {...Fonts.type.base14, marginTop: 4, color: Colors.grey54},
+  name: {
+    ...Fonts.type.base16,
+    textAlign: 'center',
+    color: theme.isDarkMode ? Colors.white : undefined,
+  },
+  inn: {...Fonts.type.base14, marginTop: 4, color: theme.textSecondary},
   buttons: {flexDirection: 'row', gap: 16, width: '100%', maxWidth: 448, marginTop: 24},
-  keep: {color: Colors.taviBlue},
-});
+  keep: {color: theme.accent},
+}));

@@ -3,23 +3,23 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty} from 'App/store/user';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 import {CounterpartySummary} from './CounterpartySummary';
 
-/** Whom the user buys for. A press offers the others. */
+/** Person or company that the user buys for. A press opens the sheet with the others. */
 export const CounterpartyBlock = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  const styles = useStyles();
   const active = useAppSelector(selectActiveCounterparty);
   return active ? (
     <TouchableOpacity
       activeOpacity={1}
-      style={[
-        styles.block,
-        theme.isDarkMode ? ApplicationStyles.borderGrey : ApplicationStyles.border,
-      ]}
+      style={styles.block}
       onPress={() => dispatch(stuffActions.showSwipeModal('ChooseCounterparty'))}
       accessibilityRole="button"
       accessibilityLabel={`Контрагент: ${active.name}`}
@@ -33,6 +33,12 @@ export const CounterpartyBlock = () => {
   ) : null;
 };
 
-const styles = StyleSheet.create({
-  block: {marginHorizontal: LAYOUT_INDENT, paddingHorizontal: 12, borderRadius: 8},
-});
+const useStyles = themed(theme => ({
+  block: {
+    marginHorizontal: LAYOUT_INDENT,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: theme.isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+}));

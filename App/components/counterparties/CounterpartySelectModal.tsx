@@ -4,7 +4,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
@@ -13,14 +12,15 @@ import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 import {CounterpartySummary} from './CounterpartySummary';
 
-/** The content of a sheet: whom the user can buy for. */
+/** Content of the sheet in which the user selects whom they buy for. */
 export const CounterpartySelectModal = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const activeId = useAppSelector(selectActiveCounterparty)?.id;
   const counterparties = useAppSelector(state => selectCounterpartiesList(state, activeId));
   const canAdd = useAppSelector(({user}) => !!user.allCounterpartiesList?.canAdd);
@@ -45,11 +45,11 @@ export const CounterpartySelectModal = () => {
         accessibilityRole="radiogroup"
         testID="counterpartyList"
       >
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+        <FText style={styles.text}>
           От контрагента зависят цены, способы оплаты и доставки. Для редактирования контрагентов
           перейдите{'\n'}
           <FText
-            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            style={styles.link}
             onPress={() => {
               getInstance()?.navigate('PersonalData');
               hide();
@@ -101,11 +101,16 @@ export const CounterpartySelectModal = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   sheet: {flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center'},
   content: {padding: 16},
-  text: {...Fonts.type.base14, marginBottom: 16, textAlign: 'center'},
-  link: {color: Colors.taviBlue},
+  text: {
+    ...Fonts.type.base14,
+    marginBottom: 16,
+    textAlign: 'center',
+    color: theme.isDarkMode ? Colors.white : undefined,
+  },
+  link: {color: theme.accent},
   sign: {width: 24},
   button: {padding: 16},
-});
+}));

@@ -13,7 +13,7 @@ type CounterpartySummaryProps = PropsWithChildren<{
   nameLines: number;
 }>;
 
-/** A person or a company; what follows the texts stands inside. */
+/** Icon, name and description of a person or company. `children` follow the text. */
 export const CounterpartySummary = ({
   counterparty,
   nameLines,
@@ -47,7 +47,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 16,
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
   texts: {flex: 1},
   name: {...Fonts.type.base16, color: theme.text},

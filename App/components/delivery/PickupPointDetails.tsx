@@ -15,7 +15,6 @@ import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {toList} from 'App/helpers/server/coerce';
 import {pluralize} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -174,6 +173,6 @@ const useStyles = themed(theme => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
 }));

@@ -3,20 +3,20 @@ import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectIsOffline} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef} from 'react';
 import {Keyboard, View} from 'react-native';
 
 type ApplyButtonProps = {
   onPress: () => void;
-  /** How many items the choice leaves. */
+  /** Number of items that match the selected filters. */
   itemsTotalCount?: number;
-  /** Without a count. */
+  /** Title of the button if there is no count. */
   title?: string;
-  /** The goods are being counted. */
+  /** The items are being counted. */
   isBusy?: boolean;
   isHidden?: boolean;
   testID?: string;
@@ -29,9 +29,9 @@ const getCountTitle = (count: number) =>
     ? `Показать более ${MAX_COUNT_TEXT} товаров`
     : `Показать ${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`;
 
-/** Takes over what was chosen: it stands at the foot of all windows with filters. */
+/** Button at the bottom of all filter sheets. Applies the selection. */
 export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}: ApplyButtonProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
   const isDisabled = isOffline || !!props.isBusy;
   const ownTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
@@ -41,7 +41,7 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     latestPress.current = props.onPress;
   });
   const press = () => {
-    // What is being typed counts once its field is left.
+    // A text field reports its value only on blur, so wait for that.
     const delay = Keyboard.isVisible() ? TimeDelay.delay200 : 0;
     Keyboard.dismiss();
     setTimeout(() => latestPress.current(), delay);
@@ -49,12 +49,9 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
 
   return props.isHidden ? null : (
     <View
-      style={
-        isDarkMode
-          ? ApplicationStyles.footerButtonContainerDark
-          : ApplicationStyles.footerButtonContainer
-      }
-      // A field that were left before the press has ended would have the goods counted, and the button off.
+      style={styles.bar}
+      // If a field lost the focus before the press ends, the items would be counted again and the
+      // button disabled.
       {...KEEPS_FOCUS}
     >
       <Button
@@ -67,3 +64,13 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     </View>
   );
 };
+
+const useStyles = themed(theme => ({
+  bar: {
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderTopColor: theme.barBorder,
+    backgroundColor: theme.background,
+  },
+}));

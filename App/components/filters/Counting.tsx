@@ -1,34 +1,30 @@
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 
-/** An answer that comes at once needs no sign that it is on its way. */
+/** Don't show the loader for fast responses. */
 const PATIENCE_MS = 300;
 
-/** Lies over the filters while the goods are counted, and takes their presses. */
+/** Covers the filters while the items are counted, so that they can't be pressed. */
 export const Counting = () => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <View style={StyleSheet.absoluteFill} testID="countingGoods">
-      <Animated.View
-        entering={FadeIn.delay(PATIENCE_MS)}
-        style={[styles.layer, isDarkMode && styles.layerDark]}
-      >
-        {/* The layer is its ground. */}
+      <Animated.View entering={FadeIn.delay(PATIENCE_MS)} style={styles.layer}>
+        {/* The layer already provides the background. */}
         <Loader isDarkMode={false} />
       </Animated.View>
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   layer: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.loaderWhite,
+    backgroundColor: theme.isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
   },
-  layerDark: {backgroundColor: Colors.loaderBlack},
-});
+}));

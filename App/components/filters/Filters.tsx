@@ -6,17 +6,16 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {normalizeText} from 'App/helpers/text/texts';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {partition} from 'es-toolkit/array/partition';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {Color} from './controls/Color';
 
 type Id = number | string;
@@ -24,43 +23,46 @@ type Id = number | string;
 type CheckboxProps = {
   id: Id;
   title: string;
-  /** How many items have it. */
+  /** Number of items with this value. */
   subtitle?: number;
-  /** Shows it as a dot before the title. */
+  /** Colour of the dot in front of the title. */
   color?: string;
   isChecked: boolean;
   isDisabled?: boolean;
   onCheckedChange: (id: Id) => void;
 };
 
-/** One value of a filter: ticked, or with the count of its items. */
-export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => (
-  <BooleanRow
-    type="descriptionCheckmark"
-    title={title}
-    description={subtitle === undefined ? undefined : String(subtitle)}
-    descriptionStyle={Fonts.type.base16}
-    icon={color ? <Color color={color} /> : undefined}
-    isChecked={props.isChecked}
-    disabled={props.isDisabled}
-    value={id}
-    onCheckedChange={() => props.onCheckedChange(id)}
-    style={styles.row}
-    testID={`booleanRow-${id}`}
-  />
-);
+/** Value of a filter with a check mark, or with its number of items if it isn't selected. */
+export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => {
+  const styles = useStyles();
+  return (
+    <BooleanRow
+      type="descriptionCheckmark"
+      title={title}
+      description={subtitle === undefined ? undefined : String(subtitle)}
+      descriptionStyle={Fonts.type.base16}
+      icon={color ? <Color color={color} /> : undefined}
+      isChecked={props.isChecked}
+      disabled={props.isDisabled}
+      value={id}
+      onCheckedChange={() => props.onCheckedChange(id)}
+      style={styles.row}
+      testID={`booleanRow-${id}`}
+    />
+  );
+};
 
 const OWN_BRANDS = 'ownBrands';
-/** So few own brands are soon ticked one by one. */
+/** Up to this many own brands need no row that selects all of them. */
 const FEW_BRANDS = 2;
 
 type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
-/** Own brands come first, under a header of their own where there are others too. */
+/** The marketplace's own brands come first. If there are others too, both parts have a header. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
-  const wanted = normalizeText(search.trim());
-  const found = values.filter(({name}) => normalizeText(toText(name)).includes(wanted));
-  const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
+  const query = normalizeText(search.trim());
+  const matches = values.filter(({name}) => normalizeText(toText(name)).includes(query));
+  const [own, others] = partition(matches, ({is_exclusive}) => !!is_exclusive);
   const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
   if (key !== 'trademark' || !own.length || !others.length) {
     return toRows([...own, ...others]);
@@ -68,7 +70,7 @@ const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const ownBrands = own.filter(({count}) => count);
   return [
     {header: 'Наши'},
-    ...(ownBrands.length > FEW_BRANDS && !wanted ? [{ownBrands}] : []),
+    ...(ownBrands.length > FEW_BRANDS && !query ? [{ownBrands}] : []),
     ...toRows(own),
     {header: 'Другие'},
     ...toRows(others),
@@ -88,9 +90,9 @@ type FiltersProps = {
   onChange: (chosen: Id[]) => void;
 };
 
-/** All values of a filter, to tick; many of them can be searched. */
+/** List of a filter's values. Long lists have a search field. */
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [search, setSearch] = useState('');
   const list = useScrollResetOnSearch<Row>(search);
   const chosen = toChosenIds(selectedFilters);
@@ -108,7 +110,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const renderRow = (row: Row) => {
     if ('header' in row) {
       return (
-        <FText style={[styles.header, isDarkMode && styles.quietDark]} accessibilityRole="header">
+        <FText style={styles.header} accessibilityRole="header">
           {row.header}
         </FText>
       );
@@ -140,7 +142,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   };
 
   const nothing = (
-    <FText style={[styles.empty, isDarkMode && styles.quietDark]} testID="noMatches">
+    <FText style={styles.empty} testID="noMatches">
       Совпадений не найдено
     </FText>
   );
@@ -176,22 +178,21 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   big: {flex: 1},
   search: {flexDirection: 'row', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
   row: {paddingHorizontal: LAYOUT_INDENT},
   header: {
     ...Fonts.type.bold14,
-    color: Colors.grey38,
+    color: theme.textMuted,
     paddingHorizontal: LAYOUT_INDENT,
     paddingTop: 16,
     paddingBottom: 4,
   },
-  quietDark: {color: Colors.darkSecondary},
   empty: {
     ...Fonts.type.base14,
-    color: Colors.grey38,
+    color: theme.textMuted,
     textAlign: 'center',
     padding: LAYOUT_INDENT,
   },
-});
+}));

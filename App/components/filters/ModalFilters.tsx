@@ -8,7 +8,6 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {toList} from 'App/helpers/server/coerce';
 import type {BlockFilters} from 'App/store/block';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -21,13 +20,13 @@ export type ModalFilterOption = {
   label: string;
   value: FilterValue;
   subtitle?: string;
-  /** Options without it can always be chosen. */
+  /** Undefined if the option can always be selected. */
   isEnabled?: boolean;
   isSelected?: boolean;
 };
 
 export type ModalFilterGroup = {
-  /** Names the group among what is chosen. */
+  /** Key of the group in the selection. */
   queryParam: string;
   title?: string;
   items?: ModalFilterOption[];
@@ -38,12 +37,12 @@ type ModalFiltersProps = {
   items?: ModalFilterGroup[];
   selectedFilters?: BlockFilters;
   setFilter?: (choice: {type: string; value: FilterValue}) => void;
-  /** Puts a whole choice back. */
+  /** Restores a previous selection. */
   resetFilters?: (selection: BlockFilters) => void;
   onSubmit: () => void;
-  /** Closes it, applied or not. */
+  /** Called when the sheet closes, whether or not the selection was applied. */
   onClose: () => void;
-  /** Boxes to tick, side by side where there is room. */
+  /** Shows check boxes in several columns if there is room. */
   isPoints?: boolean;
 };
 
@@ -91,14 +90,14 @@ const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilter
   );
 };
 
-/** Groups of options that a server names, to choose from. Mounted while it is open. */
+/** Sheet with groups of options that the server defines. Mount it only while it is open. */
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
   const {title, isPoints} = props;
   const styles = useStyles();
-  const [before] = useState(selectedFilters);
+  const [initialSelection] = useState(selectedFilters);
   const dismiss = () => {
     props.onClose();
-    props.resetFilters?.(before);
+    props.resetFilters?.(initialSelection);
   };
   return (
     <CustomSwipeModal
@@ -156,7 +155,7 @@ const useStyles = themed(theme => ({
   },
   label: {...Fonts.type.base14, color: theme.text},
   subtitle: {...Fonts.type.base12, color: theme.textMuted},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));
 
 const fixed = StyleSheet.create({

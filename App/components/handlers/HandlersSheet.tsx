@@ -2,20 +2,19 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {NamedHandler, SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 
-/** A row for each thing that can be done. */
+/** Content of a sheet with a row for each action. */
 export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const choose = ({handler, handlerProps}: NamedHandler) => {
-    // The handler may open another sheet.
+    // Hide the sheet first, because the handler may open another one.
     dispatch(stuffActions.hideSwipeModal());
     dispatch(stuffActions.handlerAction(handler, handlerProps));
   };
@@ -30,9 +29,7 @@ export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
           accessibilityLabel={action.label}
         >
           {action.Icon && <action.Icon size={ICON_SIZE} />}
-          <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
-            {action.label}
-          </FText>
+          <FText style={styles.text}>{action.label}</FText>
         </TouchableOpacity>
       ))}
     </SheetScrollView>
@@ -41,7 +38,7 @@ export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
 
 const ICON_SIZE = deviceConfig.isTablet ? 40 : 30;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -49,5 +46,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  text: {...Fonts.type.bold14, flexShrink: 1, color: Colors.grey87},
-});
+  text: {...Fonts.type.bold14, flexShrink: 1, color: theme.text},
+}));

@@ -149,7 +149,7 @@ export const LockUp = glyph(({color, isDarkMode, roundIcon}) =>
   roundIcon
     ? {
         size: 48,
-        color: isDarkMode ? Colors.grey76 : Colors.grey4,
+        color: getTheme(isDarkMode).iconBackground,
         shape: 'M0 24a24 24 0 1 0 48 0 24 24 0 1 0-48 0z',
         art: (
           <Path

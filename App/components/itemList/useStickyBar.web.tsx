@@ -1,6 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {
   createContext,
   type PropsWithChildren,
@@ -12,12 +11,14 @@ import {
 import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native';
 import type {useStickyBar as useBarOnPhone} from './useStickyBar';
 
-/** The room around its buttons ends above the list, too. */
+/** The touch area of the bar's buttons extends below the bar, so move the hidden bar further up. */
 const BUTTONS_ROOM = 24;
 
 const StickContext = createContext((_top: number): void => undefined);
 
-/** A cell of the list. What stands in it may have it stay so far below the list's upper edge. */
+/**
+ * Cell of the list. Its content can make the cell sticky at a distance from the top of the list.
+ */
 const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
   const [top, setTop] = useState<number>();
   const sticky = top !== undefined && {marginTop: StyleSheet.flatten(style).top, top};
@@ -31,14 +32,14 @@ const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
 type BarProps = PropsWithChildren<{isHidden: boolean; onFocus: () => void}>;
 
 const Bar = ({isHidden, onFocus, children}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const stick = useContext(StickContext);
   const [height, setHeight] = useState(0);
   const top = isHidden ? -height - BUTTONS_ROOM : 0;
   useLayoutEffect(() => stick(top), [stick, top]);
   return (
     <View
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      style={{backgroundColor: theme.background}}
       onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
       onFocus={onFocus}
     >
@@ -48,8 +49,8 @@ const Bar = ({isHidden, onFocus, children}: BarProps) => {
 };
 
 /**
- * Browsers keep an element at the top by themselves. So there is only one bar, which the Tab key and screen readers meet
- * before the items, and which keeps the focus.
+ * Browsers support sticky elements. So there is only one bar. Screen readers and the Tab key reach
+ * it before the items, and it keeps the focus.
  */
 export const useStickyBar: typeof useBarOnPhone = ({isHidden, show}) => ({
   listProps: {CellRendererComponent: Cell},

@@ -1,22 +1,17 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 
 type AnalogBtnProps = {itemSid?: number; disabled?: boolean};
 
 const TITLE = 'Аналоги';
 
-/** Opens what can be bought in an item's place. */
+/** Opens the list of similar items. */
 export const AnalogBtn = ({itemSid, disabled}: AnalogBtnProps) => {
-  const isDarkMode = useIsDarkMode();
-  const [text, ground] = isDarkMode
-    ? [Colors.skyBlue, Colors.deepBlue]
-    : [Colors.deepBlue, Colors.skyBlue];
-
+  const styles = useStyles();
   const openAnalogues = () => {
     const navigation = getInstance();
     const isWishList = navigation?.getCurrentRoute()?.name === 'WishList';
@@ -30,31 +25,20 @@ export const AnalogBtn = ({itemSid, disabled}: AnalogBtnProps) => {
 
   return (
     <TouchableOpacity
-      style={[
-        styles.button,
-        {backgroundColor: ground},
-        disabled && (isDarkMode ? ApplicationStyles.darkGreyBackground : styles.disabled),
-      ]}
+      style={[styles.button, disabled && styles.disabled]}
       onPress={openAnalogues}
       disabled={disabled}
       accessibilityRole="button"
       aria-disabled={!!disabled}
     >
-      <FText
-        style={[
-          styles.title,
-          {color: text},
-          disabled && (isDarkMode ? ApplicationStyles.lightGreyText : styles.disabledTitle),
-        ]}
-        numberOfLines={1}
-      >
+      <FText style={[styles.title, disabled && styles.disabledTitle]} numberOfLines={1}>
         {TITLE}
       </FText>
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   button: {
     height: 40,
     maxWidth: '100%',
@@ -62,8 +46,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     alignItems: 'center',
     justifyContent: 'center',
+    backgroundColor: theme.isDarkMode ? Colors.deepBlue : Colors.skyBlue,
   },
-  title: Fonts.type.bold16,
-  disabled: {backgroundColor: Colors.grey8},
-  disabledTitle: {color: Colors.grey24},
-});
+  title: {...Fonts.type.bold16, color: theme.isDarkMode ? Colors.skyBlue : Colors.deepBlue},
+  disabled: {backgroundColor: theme.controlSecondary},
+  disabledTitle: {color: theme.textDisabled},
+}));

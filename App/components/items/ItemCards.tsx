@@ -5,15 +5,14 @@ import {Modifiers} from 'App/components/icons/lists';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {hasWholesale} from 'App/helpers/item/prices';
 import {getOtherVariantsCount} from 'App/helpers/item/variants';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectStock} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 import {HIDDEN_BADGES, hasBadges} from './badgeLabels';
 import {CompareToggle} from './CompareToggle';
 import {CardBadges, CardHeart, CardName, CardPrices, CardRating} from './card/cardParts';
@@ -27,7 +26,7 @@ import {SplitInfoBar} from './SplitInfoBar';
 import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
-/** Items of a list that can be chosen, several at once. */
+/** Selection of several items in a list. */
 export type ItemSelection = {
   isSelected: (item: Item) => boolean;
   toggle: (item: Item) => void;
@@ -35,31 +34,31 @@ export type ItemSelection = {
 
 export type ItemCardsProps = {
   item: Item;
-  /** Its place in the list, from 0. */
+  /** Index in the list. */
   index: number;
-  /** Photos are higher than wide. */
+  /** Shows photos in portrait format. */
   isStretched?: boolean;
-  /** Keeps a line for badges, when a neighbour has some. */
+  /** Reserves a line for badges if another card in the row has some. */
   withBadges?: boolean;
-  /** Keeps a line for the dots of photos, when a neighbour has some. */
+  /** Reserves a line for the photo dots if another card in the row has some. */
   withDots?: boolean;
-  /** Keeps a line for a wholesale price, when a neighbour has one. */
+  /** Reserves a line for the wholesale price if another card in the row has one. */
   withWholesale?: boolean;
   isWishList?: boolean;
-  /** Among the items that could take another one's place. */
+  /** The card is in a list of similar items. */
   isAnalog?: boolean;
   isSearch?: boolean;
-  /** Says nothing of the numbers in which the item is sold. */
+  /** Doesn't show in which quantities the item is sold. */
   hideRules?: boolean;
   selection?: ItemSelection;
   onLongPress?: (item: Item) => void;
-  /** Offers more than the card has room for. */
+  /** Opens a sheet with more actions. */
   onShowModalActions?: (item: Item) => void;
   onPressAnalogs?: (item: Item) => void;
   testID?: string;
 };
 
-/** An item of a list whose items stand side by side. */
+/** Card in a list with several items per row. */
 export const ItemCards = (props: ItemCardsProps) => {
   const restriction = useRestriction(props.item);
   return restriction ? (
@@ -70,6 +69,7 @@ export const ItemCards = (props: ItemCardsProps) => {
 };
 
 const Card = (props: ItemCardsProps) => {
+  const styles = useStyles();
   const {item, index, isWishList, isAnalog, isSearch, isStretched, selection} = props;
   const {
     withDots = hasSeveralPictures(item),
@@ -172,13 +172,13 @@ const Card = (props: ItemCardsProps) => {
 };
 
 const OtherVariants = ({item}: {item: Item}) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const count = getOtherVariantsCount(item);
   return (
     count > 0 && (
       <View style={styles.variants}>
         <Modifiers />
-        <FText style={[styles.quiet, isDarkMode && styles.darkQuiet]}>
+        <FText style={styles.quiet}>
           {`+${count} ${pluralize(count, 'вариант', 'варианта', 'вариантов')}`}
         </FText>
       </View>
@@ -186,26 +186,27 @@ const OtherVariants = ({item}: {item: Item}) => {
   );
 };
 
-const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => (
-  <TouchableOpacity
-    {...props}
-    style={[styles.link, props.disabled && styles.disabled]}
-    accessibilityRole="button"
-  >
-    <FText style={[styles.linkText, useIsDarkMode() && styles.darkLink]}>Аналоги товара</FText>
-  </TouchableOpacity>
-);
+const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      {...props}
+      style={[styles.link, props.disabled && styles.disabled]}
+      accessibilityRole="button"
+    >
+      <FText style={styles.linkText}>Аналоги товара</FText>
+    </TouchableOpacity>
+  );
+};
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   cart: {width: '100%'},
-  // The rule would keep the next line of cards away.
+  // Without the quantity rule, the card needs its own distance from the next row.
   last: {marginBottom: 12},
   strip: {marginTop: 8},
   variants: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
-  quiet: {...Fonts.type.base12, color: Colors.grey38},
-  darkQuiet: {color: Colors.darkSecondary},
+  quiet: {...Fonts.type.base12, color: theme.textMuted},
   link: {marginBottom: 8},
   disabled: {opacity: 0.4},
-  linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
-  darkLink: {color: Colors.lightBlueSky},
-});
+  linkText: {...Fonts.type.bold14, color: theme.accent},
+}));

@@ -4,30 +4,24 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {Platform, type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 
-/** Narrower than this the text has lost its end. */
+/** If the text is narrower than this, its end is cut off. */
 const WHOLE_WIDTH = 157;
 
-/** Android leaves out the whole word that a line has no room for, unless it may break after each letter. */
+/** Android drops a whole word that doesn't fit, unless the text may break after each letter. */
 const cutAnywhere = (text: string) =>
   [...text].map(letter => letter + Constants.unicodeCharacter.zeroWideSpace).join('');
 
-/** The instalment partner under a price. The server says what stands there, or nothing does. */
+/** Instalment partner below a price. Hidden if the server sends no text or icons for it. */
 export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const {leftIcon, leftIconDark, rightIcon, text} =
     useAppSelector(({stuff}) => stuff.appManifest?.partnershipBar) ?? {};
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [isCut, setIsCut] = useState(false);
   if (!leftIcon || !leftIconDark || !rightIcon || !text) {
     return null;
@@ -40,12 +34,7 @@ export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
     >
       <CustomSvgUri uri={isDarkMode ? leftIconDark : leftIcon} width={14} height={14} />
       <View style={styles.middle}>
-        <FText
-          style={[styles.text, isDarkMode && styles.darkText]}
-          numberOfLines={1}
-          ellipsizeMode="clip"
-          accessibilityLabel={text}
-        >
+        <FText style={styles.text} numberOfLines={1} ellipsizeMode="clip" accessibilityLabel={text}>
           {Platform.OS === 'android' ? cutAnywhere(text) : text}
         </FText>
         {isCut && <DescriptionFadeOut style={styles.fade} />}
@@ -55,14 +44,13 @@ export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   strip: {flexDirection: 'row', alignItems: 'center', height: 16, maxWidth: 160},
   middle: {flexShrink: 1, marginHorizontal: 2, overflow: 'hidden'},
   text: {
     ...Fonts.type.base12,
     ...Platform.select({web: {textOverflow: 'clip'} as TextStyle}),
-    color: Colors.grey87,
+    color: theme.text,
   },
-  darkText: {color: Colors.white},
   fade: {height: 16},
-});
+}));

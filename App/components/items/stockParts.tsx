@@ -5,14 +5,13 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {toggled} from 'App/platform/toggled';
 import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 import {STOCK_TEXTS} from './card/useCardSummary';
 import {useWaitingList} from './useWaitingList';
 
-/** Stands in place of the price of an item that can't be bought. */
+/** Replaces the price of an item that can't be bought. */
 export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
   const styles = useStyles();
   return (
@@ -20,14 +19,14 @@ export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
   );
 };
 
-/** How many are left, where they are few. */
+/** Remaining quantity, if it is low. */
 export const RemainingStock = ({item}: {item: Item}) => {
   const styles = useStyles();
   const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
   return !!text && <FText style={styles.remainder}>{text}</FText>;
 };
 
-/** Puts an item that is sold out on the waiting list, or takes it off. */
+/** Adds a sold-out item to the waiting list or removes it. */
 export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolean}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const styles = useStyles();
@@ -51,10 +50,10 @@ const useStyles = themed(theme => ({
   stock: {...Fonts.type.bold16, marginTop: 8, color: theme.text},
   remainder: {
     ...Fonts.type.base12,
-    // Comes after the card, and stands where that has room anyway.
+    // The text loads after the card, so it uses space that the card has anyway.
     marginTop: -8,
     marginBottom: 4,
-    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    color: theme.warning,
   },
   link: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 40},
   disabled: {opacity: 0.4},

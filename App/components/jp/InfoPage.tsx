@@ -17,15 +17,16 @@ import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 import {openRules} from './openRules';
 import {Row} from './Row';
 
-/** Ends the time in which participants can send their requests, once all that have come are dealt with. */
+/** Closes a joint purchase for new requests. All existing requests must be processed first. */
 const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: boolean}) => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const {message, button} = useForm({
     initial: {},
@@ -73,19 +74,23 @@ type ContactProps = {title: string; description: string; Icon: IconComponent; on
 
 const Contact = ({Icon, ...row}: ContactProps) => {
   const theme = useTheme();
+  const styles = useStyles();
   return (
     <ListRow
       {...row}
       titleStyle={styles.contact}
       rightIcon={<Icon color={theme.text} />}
-      rightIconStyle={[styles.icon, theme.isDarkMode && ApplicationStyles.darkGreyBackground]}
+      rightIconStyle={styles.icon}
       style={styles.row}
     />
   );
 };
 
-/** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
+/**
+ * Page for organisers of joint purchases: contacts, rules, and a button that closes the purchase.
+ */
 export const InfoPage = () => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const inOrder = useAppSelector(requestsInOrderSelector);
@@ -112,7 +117,7 @@ export const InfoPage = () => {
         title={`${phone} доб. ${purchasePhoneExtension}`}
         description="Телефон консультации по СП"
         Icon={Phone}
-        // The dialler pauses at the comma.
+        // The phone pauses at the comma before it dials the extension.
         onPress={() => openPhoneApp(`${phone},${purchasePhoneExtension}`)}
       />
       <Separator />
@@ -128,7 +133,7 @@ export const InfoPage = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   page: {
     ...StyleSheet.flatten(ApplicationStyles.formColumn),
     paddingHorizontal: LAYOUT_INDENT,
@@ -142,6 +147,6 @@ const styles = StyleSheet.create({
     height: 48,
     borderRadius: 24,
     alignItems: 'center',
-    backgroundColor: Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
-});
+}));

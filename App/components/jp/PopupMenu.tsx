@@ -4,7 +4,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {useTheme} from 'App/theme/theme';
 import {useRef} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -12,11 +11,11 @@ import {useRequestActions} from './useRequestActions';
 
 type PopupMenuProps = {
   item: JPRequest;
-  /** On the request's own page the first action has a button. */
+  /** The menu is on the request's own page, where the first action is a button. */
   isInfo?: boolean;
 };
 
-/** What the organiser can do with a participant's request. */
+/** Actions of the organiser for a participant's request. */
 export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
   const theme = useTheme();
   const menu = useRef<ModalPickerHandle>(null);
@@ -37,10 +36,7 @@ export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
       {inMenu.length > 0 && (
         <>
           <TouchableOpacity
-            style={[
-              styles.menu,
-              isInfo && (theme.isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey),
-            ]}
+            style={[styles.menu, isInfo && {backgroundColor: theme.controlSecondary}]}
             disabled={isConfirming}
             onPress={() => menu.current?.show()}
             accessibilityRole="button"
@@ -65,5 +61,4 @@ export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
 const styles = StyleSheet.create({
   bar: {flexDirection: 'row', gap: 8},
   menu: {width: 48, height: 48, borderRadius: 4, alignItems: 'center', justifyContent: 'center'},
-  grey: {backgroundColor: Colors.grey8},
 });

@@ -8,13 +8,13 @@ import {useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 
 type OrderCardPhotoRowProps = {
-  /** Addresses, or records with one. */
+  /** URLs, or objects that contain one. */
   photoList?: readonly unknown[];
-  /** Of all goods. */
+  /** Number of all items in the order. */
   count?: number;
-  /** Of a side. */
+  /** Width and height of a photo. */
   imageSize?: number;
-  /** Else as many as there is room for. */
+  /** Defaults to the number of photos that fit. */
   maxPhotosLength?: number;
 };
 
@@ -24,7 +24,7 @@ const GAP = 8;
 const getAddress = (photo: unknown) =>
   toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
 
-/** What was ordered, in small pictures, and how many more there are. */
+/** Small photos of the ordered items, and how many more there are. */
 export const OrderCardPhotoRow = ({
   photoList = [],
   count = 0,
@@ -32,13 +32,13 @@ export const OrderCardPhotoRow = ({
   maxPhotosLength,
 }: OrderCardPhotoRowProps) => {
   const styles = useStyles();
-  const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
+  const maxCount = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
-  const room = Math.floor((width + GAP) / (size + GAP));
-  // Where not all find room, the last place says how many more there are.
-  const fitting = Math.max(0, count > room ? room - 1 : room);
-  const shown = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, most));
-  const others = count - shown.length;
+  const capacity = Math.floor((width + GAP) / (size + GAP));
+  // If not all photos fit, the last tile shows how many more there are.
+  const fitting = Math.max(0, count > capacity ? capacity - 1 : capacity);
+  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, maxCount));
+  const hiddenCount = count - visiblePhotos.length;
   const tile = {width: size, height: size};
   const isMeasured = maxPhotosLength !== undefined || width > 0;
   return (
@@ -47,7 +47,7 @@ export const OrderCardPhotoRow = ({
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       testID="orderPhotos"
     >
-      {shown.map((photo, index) => (
+      {visiblePhotos.map((photo, index) => (
         <ImageWithErrorHandler
           // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
           key={index}
@@ -55,26 +55,26 @@ export const OrderCardPhotoRow = ({
           style={tile}
         />
       ))}
-      {isMeasured && (count === 0 || others > 0) && (
+      {isMeasured && (count === 0 || hiddenCount > 0) && (
         <View style={[styles.more, tile]}>
-          <FText style={styles.text}>{count ? `Ещё\n+${others}` : 'Нет\nтоваров'}</FText>
+          <FText style={styles.text}>{count ? `Ещё\n+${hiddenCount}` : 'Нет\nтоваров'}</FText>
         </View>
       )}
     </View>
   );
 };
 
-const useStyles = themed(({isDarkMode}) => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', columnGap: GAP},
   more: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   text: {
     ...Fonts.type.base12,
     textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey54,
+    color: theme.isDarkMode ? Colors.white : Colors.grey54,
   },
 }));

@@ -2,7 +2,6 @@ import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import type {Amount} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -15,20 +14,20 @@ type BalanceItemProps = {
   /** Makes the text a link. */
   onPressInfo?: () => void;
   balance?: Amount | null;
-  /** Makes the balance an amount of money. */
+  /** Shows the balance as a price. */
   currencySign?: string;
   withLoader?: boolean;
-  /** Others stand beside it. */
+  /** There are other balances in the same row. */
   isRow?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
-/** What the buyer has: bonuses, or a credit. */
+/** Card with the user's bonuses or credit. */
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;
-  // A link in a button that does nothing would pass for one that can't be pressed.
+  // A button without `onPress` would make the link inside look disabled.
   const Card = props.onPress ? TouchableOpacity : View;
   return (
     <Card
@@ -81,7 +80,7 @@ const useStyles = themed(theme => ({
     maxWidth: 158,
     height: 16,
     borderRadius: 4,
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   texts: {flex: 1, justifyContent: 'center', marginLeft: 10},
   text: {...Fonts.type.base14, color: theme.text},

@@ -9,7 +9,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
@@ -18,11 +17,10 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {hasFailedFor} from 'App/store/query';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
@@ -31,7 +29,7 @@ import {payOrder} from './payOrder';
 export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
   const {dispatch} = store;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const query = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
   const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
@@ -99,21 +97,16 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   return (
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
-        <FText style={[styles.order, isDarkMode && ApplicationStyles.darkGreyText]}>
+        <FText style={styles.order}>
           {`Заказ № ${orderId}${total ? `, к оплате ${formatRoubles(total)}` : ''}`}
         </FText>
         {!groups.length && (
-          <FText style={[styles.none, isDarkMode && ApplicationStyles.darkGreyText]}>
-            Сейчас способ оплаты этого заказа изменить нельзя.
-          </FText>
+          <FText style={styles.none}>Сейчас способ оплаты этого заказа изменить нельзя.</FText>
         )}
         {groups.map(({title, items}) => (
           <View key={title ?? ''} style={styles.group} accessibilityRole="radiogroup">
             {!!title && (
-              <FText
-                style={[styles.title, isDarkMode && ApplicationStyles.darkGreyText]}
-                accessibilityRole="header"
-              >
+              <FText style={styles.title} accessibilityRole="header">
                 {title}
               </FText>
             )}
@@ -147,14 +140,14 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   sheet: {flexShrink: 1},
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},
   /** In sight, however long the list is. */
   message: {paddingHorizontal: 16},
-  title: {...Fonts.type.bold14, color: Colors.grey54},
-  order: {...Fonts.type.base14, color: Colors.grey54},
-  none: {...Fonts.type.base14, color: Colors.grey54},
-});
+  title: {...Fonts.type.bold14, color: theme.textSecondary},
+  order: {...Fonts.type.base14, color: theme.textSecondary},
+  none: {...Fonts.type.base14, color: theme.textSecondary},
+}));

@@ -3,7 +3,6 @@ import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -13,15 +12,15 @@ import {PaymentButton} from './PaymentButton';
 type PaymentCheckProps = {
   item: OrderPayment;
   isPaid?: boolean;
-  /** The buyer has come for a fast payment. */
+  /** The user wants to pay with the Faster Payments System (SBP). */
   isSBP?: boolean;
-  /** His bank has granted him a credit. */
+  /** The bank has approved a credit for the user. */
   hasCredit?: boolean;
   onPay?: (item: OrderPayment, type: PaymentButtonType) => void;
   withSetupSberPaySDK?: boolean;
 };
 
-/** An invoice of an order, with the button that pays it. */
+/** Invoice of an order, with the button that pays it. */
 export const PaymentCheck = ({
   item,
   isPaid,
@@ -33,7 +32,7 @@ export const PaymentCheck = ({
   const styles = useStyles();
   const {name, sum, paymentButton} = item;
   const {type = 'default', text, isDisabled} = paymentButton ?? {};
-  // Whoever divides the sum says so on his button, and nothing else happens then.
+  // A button with its own payment type, such as instalments, keeps it.
   const channel = isSBP && type === 'default' ? 'sbp' : type;
   return (
     <View style={[styles.card, isPaid && styles.paid]} testID={`paymentCheck-${item.id}`}>
@@ -50,7 +49,7 @@ export const PaymentCheck = ({
         <PaymentButton
           buttonType={channel}
           title={text}
-          // Whether there is a credit the bank knows, not the shop's server.
+          // Only the bank knows whether the user has a credit, not the marketplace's server.
           isDisabled={type === 'sber_green' ? !hasCredit : !!isDisabled}
           onPress={() => onPay?.(item, channel)}
           {...props}
@@ -70,7 +69,7 @@ const useStyles = themed(theme => ({
   paid: {
     paddingBottom: 4,
     boxShadow: 'none',
-    ...(!theme.isDarkMode && {backgroundColor: Colors.grey4}),
+    backgroundColor: theme.backgroundSecondary,
   },
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
   name: {...Fonts.type.base16, marginBottom: 12, color: theme.textMuted},

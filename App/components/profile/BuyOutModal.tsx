@@ -1,31 +1,24 @@
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {BuyOutHeader} from './BuyOutBlock';
 
-/** What the share of taken goods means for the next orders. */
+/** Content of the sheet that explains how the user's buyout rate affects future orders. */
 export const BuyOutModal = ({buyOut}: SheetParams['BuyOut']) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <View style={ApplicationStyles.layoutPadding}>
       <BuyOutHeader buyOut={buyOut} />
       <View style={styles.description} testID="buyOutDescription">
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
-          {buyOut.subtitle}
-        </FText>
-        {!!buyOut.hint && (
-          <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
-            {buyOut.hint}
-          </FText>
-        )}
+        <FText style={styles.text}>{buyOut.subtitle}</FText>
+        {!!buyOut.hint && <FText style={styles.hint}>{buyOut.hint}</FText>}
       </View>
       <Button
         type="primaryM"
@@ -36,8 +29,8 @@ export const BuyOutModal = ({buyOut}: SheetParams['BuyOut']) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   description: {gap: 8, marginVertical: 16},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  hint: {...Fonts.type.base12, color: Colors.grey54},
-});
+  text: {...Fonts.type.base14, color: theme.text},
+  hint: {...Fonts.type.base12, color: theme.textSecondary},
+}));

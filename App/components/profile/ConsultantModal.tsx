@@ -10,17 +10,20 @@ import {openOutside} from 'App/platform/openOutside';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 
-/** The ways to write to the support: messengers, and the app's own chat. */
+/** Content of the sheet with ways to contact support: messengers and the app's own chat. */
 export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const open = ({url, action}: MessengerLink) => {
     dispatch(stuffActions.hideSwipeModal());
     if (url && !action) {
-      // A messenger's page only leads on to its app.
+      // Open messengers outside the app, because their web pages only redirect to their apps.
       if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));
       } else {
@@ -45,16 +48,14 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
             width={24}
             height={24}
           />
-          <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>
-            {messenger.name}
-          </FText>
+          <FText style={styles.name}>{messenger.name}</FText>
         </TouchableOpacity>
       ))}
     </SheetScrollView>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   sheet: {paddingBottom: 32},
-  name: Fonts.type.bold14,
-});
+  name: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : undefined},
+}));

@@ -6,20 +6,21 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {useCurrencies} from './useCurrencies';
 
 const FLAGS = new Map<string, IconComponent>(Object.entries({RUB, USD, EUR, BYN, KZT, KGS, UAH}));
 
-/** In what the whole app shows its prices. */
+/** Content of the sheet that selects the currency of all prices. */
 export const CurrencyModal = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const chosen = useAppSelector(selectCurrencyName);
   const {currencies, hasFailed, load} = useCurrencies();
   const choose = (currency: CurrencyRecord) => {
@@ -51,12 +52,7 @@ export const CurrencyModal = () => {
             rightIcon={Flag ? <Flag /> : undefined}
             onPress={() => choose(currency)}
             isSelected={name === chosen}
-            style={[
-              styles.row,
-              isDarkMode
-                ? ApplicationStyles.borderBottomWhite
-                : ApplicationStyles.borderBottomLiteGrey,
-            ]}
+            style={styles.row}
             testID={`currencyItem-${index}`}
           />
         );
@@ -65,9 +61,13 @@ export const CurrencyModal = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   loader: {height: 320},
   failure: {padding: LAYOUT_INDENT},
   list: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 40},
-  row: {minHeight: 64},
-});
+  row: {
+    minHeight: 64,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.isDarkMode ? Colors.white10 : Colors.grey12,
+  },
+}));

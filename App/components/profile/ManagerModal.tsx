@@ -7,13 +7,12 @@ import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {selectedCity} from 'App/store/location';
 import type {SheetParams} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {Avatar} from './Avatar';
 
-/** Who looks after the user's purchases, and how to reach him. */
+/** Content of the sheet with the user's personal manager and their contacts. */
 export const ManagerModal = ({manager}: SheetParams['Manager']) => {
   const {name, email, work_phone: extension, mobile_phone: mobile, photoUrl, specName} = manager;
   const office = useAppSelector(selectedCity).phone ?? Constants.managerPhone;
@@ -29,7 +28,7 @@ export const ManagerModal = ({manager}: SheetParams['Manager']) => {
       title: office && extension ? `${office} доб. ${extension}` : office,
       comment: 'Рабочий',
       Icon: Phone,
-      // At a comma the phone waits before it dials the rest.
+      // The phone pauses at the comma before it dials the extension.
       open: () => openPhoneApp(extension ? `${office},${extension}` : office),
     },
     {
@@ -90,6 +89,6 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
 }));

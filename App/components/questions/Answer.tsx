@@ -7,29 +7,28 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectIsReacting} from 'App/store/catalog/reactions';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
 type AnswerProps = {
   answer: QuestionAnswer;
-  /** Without it nobody can like the answer here. */
+  /** If undefined, the answer can't be liked. */
   onPressLike?: (answer: QuestionAnswer) => void;
 };
 
-/** What the marketplace has answered. */
+/** Answer of the marketplace to a question. */
 export const Answer = ({answer, onPressLike}: AnswerProps) => {
   const {id, text, message = text, noticeText, reactions} = answer;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isReacting = useAppSelector(state => selectIsReacting(state, `answer-${id}`));
   return (
     <View style={styles.answer}>
       <View style={styles.header}>
         <CheckmarkRound color={Colors.gold} isDarkMode={isDarkMode} />
-        <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>
-          Ответ Тавимарт
-        </FText>
+        <FText style={styles.name}>Ответ Тавимарт</FText>
       </View>
       <ExpandableText numberOfLines={5} textStyle={styles.text} isReview>
         {message}
@@ -49,10 +48,10 @@ export const Answer = ({answer, onPressLike}: AnswerProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   answer: {gap: 8},
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  name: {...Fonts.type.bold14, color: Colors.grey87},
-  text: {...Fonts.type.base14, color: Colors.grey87},
+  name: {...Fonts.type.bold14, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.text},
   reactions: {justifyContent: 'flex-start', marginLeft: -4},
-});
+}));

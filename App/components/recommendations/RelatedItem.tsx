@@ -17,24 +17,23 @@ import {usePriceSign} from 'App/components/items/usePriceSign';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {selectUserID, selectUserIsAdult, userActions} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
-/** Width of a card in a strip. */
+/** Width of a card in a carousel. */
 export const platformSizeRelated = deviceConfig.isTablet ? 196 : 160;
 
-/** How the cards of a strip look. */
+/** Options for the look of the cards in a carousel. */
 export type RelatedItemLook = {
-  /** The price that the buyer pays, retail or wholesale. */
+  /** Shows the price that applies to the user, retail or wholesale. */
   isCard?: boolean;
-  /** The same, with the heart on the left. */
+  /** Like `isCard`, with the heart on the left. */
   isBlockCatalog?: boolean;
   isStretched?: boolean;
   withBadges?: boolean;
@@ -45,16 +44,17 @@ export type RelatedItemLook = {
 
 type RelatedItemProps = RelatedItemLook & {
   relatedItem: Item;
-  /** From 1. */
+  /** Position in the carousel, starting at 1. */
   position: number;
-  /** Goes along to the item's page. */
+  /** Passed on to the item's page. */
   categoryId?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** An item in a strip of recommendations. */
+/** Card of a recommended item. */
 export const RelatedItem = (props: RelatedItemProps) => {
+  const styles = useStyles();
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
   const openItem = useOpenItem(props.categoryId);
   const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
@@ -110,6 +110,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
 };
 
 const PriceLine = ({item}: {item: Item}) => {
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {price, maxPrice} = getItemPrice(item, status);
@@ -128,10 +129,10 @@ const PriceLine = ({item}: {item: Item}) => {
   );
 };
 
-/** The user is of age once they say so; a guest signs in for it. */
+/** Asks the user to confirm that they are an adult. Guests sign in first. */
 const AgeConfirmation = () => {
   const {dispatch, getState} = useAppStore();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const confirm = () => {
     const userId = selectUserID(getState());
     if (userId) {
@@ -142,14 +143,13 @@ const AgeConfirmation = () => {
   };
   return (
     <TouchableOpacity onPress={confirm} accessibilityRole="button">
-      <FText style={[styles.confirm, isDarkMode && styles.darkConfirm]}>Подтвердить</FText>
+      <FText style={styles.confirm}>Подтвердить</FText>
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   card: {flexGrow: 0, width: platformSizeRelated, marginRight: 16},
   price: {minHeight: 20, marginTop: 8},
-  confirm: {...Fonts.type.bold14, color: Colors.taviBlue},
-  darkConfirm: {color: Colors.lightBlueSky},
-});
+  confirm: {...Fonts.type.bold14, color: theme.accent},
+}));

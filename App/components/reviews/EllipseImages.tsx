@@ -7,18 +7,18 @@ import {View} from 'react-native';
 
 type EllipseImagesProps = {
   images: readonly (string | undefined)[];
-  /** A last tile tells how many more there are. */
+  /** Adds a last tile with the number of further photos. */
   withAll?: boolean;
-  /** That number. */
+  /** Number for the last tile. */
   sizeItems?: number;
-  /** Of a photo with its rim. */
+  /** Diameter of a photo, including its border. */
   size?: number;
 };
 
 const LARGE = 52;
 const RIM = 2;
 
-/** Photos that overlap, in a row. */
+/** Row of round, overlapping photos. */
 export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = useStyles();
   const isSmall = size < LARGE;
@@ -56,7 +56,7 @@ const useStyles = themed(theme => ({
   more: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   count: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : Colors.grey38},
 }));

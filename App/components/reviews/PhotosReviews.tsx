@@ -4,28 +4,24 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectPhotosReviews} from 'App/store/catalog/reviews';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 
 const IMAGE_SIZE = deviceConfig.isTablet ? 196 : 160;
 const MARGIN_RIGHT = 16;
 
-/** The first photos of all that buyers have taken of an item. */
+/** The first photos from all reviews of an item. */
 export const PhotosReviews = ({itemId}: {itemId: number}) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const photos = useAppSelector(state => selectPhotosReviews(state, itemId));
   return photos.length ? (
     <View style={styles.block}>
       <Separator />
-      <FText
-        style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
-        accessibilityRole="header"
-      >
+      <FText style={styles.title} accessibilityRole="header">
         Фотографии покупателей
       </FText>
       <ListCarousel
@@ -43,7 +39,7 @@ export const PhotosReviews = ({itemId}: {itemId: number}) => {
           >
             <ImageWithErrorHandler
               source={{uri: src}}
-              style={[styles.photo, isDarkMode && ApplicationStyles.darkGreyBackground]}
+              style={styles.photo}
               resizeMode="contain"
               hideBackground
             />
@@ -54,10 +50,15 @@ export const PhotosReviews = ({itemId}: {itemId: number}) => {
   ) : null;
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   block: {gap: 12, paddingBottom: 16},
-  title: {...Fonts.type.bold16, ...ApplicationStyles.layoutPadding, color: Colors.grey87},
+  title: {...Fonts.type.bold16, ...ApplicationStyles.layoutPadding, color: theme.text},
   strip: {paddingHorizontal: 0, backgroundColor: undefined},
   gap: {marginRight: MARGIN_RIGHT},
-  photo: {width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: 4, backgroundColor: Colors.grey4},
-});
+  photo: {
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
+    borderRadius: 4,
+    backgroundColor: theme.backgroundSecondary,
+  },
+}));

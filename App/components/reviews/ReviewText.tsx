@@ -2,23 +2,21 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {getHashFromReview} from 'App/helpers/text/textLinks';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet} from 'react-native';
 
 type ReviewTextProps = {
   text: string;
   itemSid?: number;
   actionName?: string;
-  /** Not cut. */
+  /** Shows the full text. */
   isWhole?: boolean;
 };
 
-/** What somebody wrote about an item, cut to a few lines. Its tags ("#размер") are links of the site. */
+/** Text of a review, cut to a few lines. Its hashtags, such as "#размер", link to the website. */
 export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps) => {
   const {route} = usePressOrigin();
-  const reportTag = (shown: string) => {
-    const tag = getHashFromReview(shown);
+  const reportTag = (linkText: string) => {
+    const tag = getHashFromReview(linkText);
     if (tag && itemSid) {
       IvuAnalytics.openUrlFromReview(itemSid, tag, route);
     }
@@ -27,7 +25,7 @@ export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps
     <ExpandableText
       numberOfLines={isWhole ? undefined : 5}
       actionName={actionName}
-      textStyle={styles.text}
+      textStyle={Fonts.type.base14}
       isReview
       isForeign
       onOpenUrl={reportTag}
@@ -36,5 +34,3 @@ export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps
     </ExpandableText>
   );
 };
-
-const styles = StyleSheet.create({text: {...Fonts.type.base14, color: Colors.grey87}});

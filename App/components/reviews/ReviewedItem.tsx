@@ -2,26 +2,25 @@ import type {ReviewedItem as ReviewedItemRecord} from 'App/api/records/review';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 type ReviewedItemProps = PropsWithChildren<{
   item?: ReviewedItemRecord;
-  /** Leads nowhere. */
+  /** Doesn't open the item's page. */
   isPreview?: boolean;
-  /** What `children` tell, for screen readers. */
+  /** Text of `children` for screen readers. */
   summary?: string;
   testID?: string;
 }>;
 
-/** The item that a text of the user is about: leads to its page. What is given stands under its name. */
+/** Item that the user reviews or asks about. `children` are shown below its name. */
 export const ReviewedItem = ({item = {}, isPreview, children, ...props}: ReviewedItemProps) => {
   const {id, sid, name, photoUrl} = item;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const openItem = useOpenItem();
   return (
     <TouchableOpacity
@@ -38,7 +37,7 @@ export const ReviewedItem = ({item = {}, isPreview, children, ...props}: Reviewe
         style={[styles.photo, isPreview && styles.large]}
       />
       <View style={styles.texts}>
-        <FText style={[styles.name, isDarkMode && styles.white]} numberOfLines={2}>
+        <FText style={styles.name} numberOfLines={2}>
           {name}
         </FText>
         {children}
@@ -47,11 +46,10 @@ export const ReviewedItem = ({item = {}, isPreview, children, ...props}: Reviewe
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16},
   photo: {width: 64, height: 64, borderRadius: 4},
   large: {width: 72, height: 72},
   texts: {flex: 1, gap: 4},
-  name: {...Fonts.type.base14, color: Colors.grey87},
-  white: {color: Colors.white},
-});
+  name: {...Fonts.type.base14, color: theme.text},
+}));

@@ -1,33 +1,27 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
-import {
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewProps, type ViewStyle} from 'react-native';
 import {SearchInput, type SearchInputProps} from './SearchInput';
 import {useFocusState} from './useFocusState';
 
 type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHideLens'> & {
   disabled?: boolean;
   blockTestID?: string;
-  /** The way out of the focused look; without it the screen closes. */
+  /** Called by "Отмена". By default, the screen closes. */
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
   darkStyle?: StyleProp<ViewStyle>;
   onLayout?: ViewProps['onLayout'];
 };
 
-/** The search bar of headers; as a stub, the button that opens the search. */
+/** Search bar of headers. If `onPress` is set, it is a button that opens the search. */
 export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const [isFocused, setFocused] = useFocusState(props.focus);
   return (
     <View
@@ -51,14 +45,14 @@ export const FakeSearchBar = (props: FakeSearchBarProps) => {
           accessibilityLabel="Отмена"
           testID="searchBackButton"
         >
-          <FText style={[styles.cancel, isDarkMode && ApplicationStyles.whiteText]}>Отмена</FText>
+          <FText style={styles.cancel}>Отмена</FText>
         </TouchableOpacity>
       )}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -66,5 +60,5 @@ const styles = StyleSheet.create({
     height: 40,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  cancel: {...Fonts.type.base14, color: Colors.grey87},
-});
+  cancel: {...Fonts.type.base14, color: theme.text},
+}));

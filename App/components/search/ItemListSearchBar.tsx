@@ -10,9 +10,9 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {getTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
@@ -29,7 +29,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {collapseSpaces} from './SearchInput';
 
 type ItemListSearchBarProps = {
-  /** The text to begin with. */
+  /** Initial text. */
   query?: string | null;
   onChangeText?: (text: string) => void;
   onSubmit?: () => void;
@@ -37,13 +37,13 @@ type ItemListSearchBarProps = {
   onPressCancel?: () => void;
   onBlurInput?: () => void;
   withoutDismissKeyboard?: boolean;
-  /** Empties the field when it changes together with `query`. */
+  /** When this value and `query` change together, the field is cleared. */
   updateInput?: unknown;
   route?: ActiveRoute;
   totalCount?: number;
   fetching?: boolean;
   placeholder?: string;
-  /** Shows the lens in place of the count, and waits for a press to take the focus. */
+  /** Shows a search icon instead of the count, and doesn't focus the field automatically. */
   withIcon?: boolean;
   hideLeftButton?: boolean;
   isDarkMode?: boolean;
@@ -65,7 +65,7 @@ const getBarHeight = () => {
   return hasNotchIos ? 90 : 64;
 };
 
-/** The field's own text, and when the owner's takes its place. */
+/** Text of the field. Follows `query` only in a few cases. */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
   const change = (next: string) => {
@@ -92,7 +92,7 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
   return {text, change, reset: () => setText(query ?? '')};
 };
 
-/** A header that searches in a list and says how much it holds. */
+/** Header with a search field for the current list and the number of its items. */
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   const {withIcon, totalCount, route} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -116,7 +116,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       Keyboard.dismiss();
     }
     props.onPressCancel?.();
-    // The list still has its query where the owner wasn't told.
+    // The parent wasn't told about the cleared text, so the list still shows the old query.
     if (props.withoutDismissKeyboard && !text.trimStart()) {
       reset();
     }
@@ -127,10 +127,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       <Loader size={12} isDarkMode={isDarkMode} />
     ) : (
       <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
-        <DescriptionFadeOut
-          ground={isDarkMode ? Colors.darkSurface : Colors.grey8}
-          style={fadeStyle}
-        />
+        <DescriptionFadeOut ground={getTheme(isDarkMode).controlSecondary} style={fadeStyle} />
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {setSubtitle({emptyText: '0 товаров'}, totalCount)}
         </FText>
@@ -190,7 +187,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   );
 };
 
-/** Over the end of a long query. */
+/** Fades out the end of a long query. */
 const fadeStyle = {right: '100%', top: -8, bottom: -8, width: 40, height: 'auto'} as const;
 
 const useStyles = themed(theme => ({

@@ -23,11 +23,11 @@ type SearchContentBarProps = Pick<
   | 'query'
 > & {
   onPressBack?: () => void;
-  /** The search is on its way to what it finds. */
+  /** The search results are being opened. */
   isSubmitting?: boolean;
 };
 
-/** The bar over the hints: the way back, the field and a button that searches. */
+/** Bar above the search hints: back button, field and search button. */
 export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
   const {navigation, onSubmit} = props;
   const query = props.query ?? '';
@@ -90,7 +90,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
   icon: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
   active: {backgroundColor: theme.text},

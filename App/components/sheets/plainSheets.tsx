@@ -7,17 +7,15 @@ import {FText} from 'App/components/ui/text/FText';
 import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {RootState} from 'App/store/rootReducer';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {getScreenSize} from 'App/theme/screenSize';
+import {themed} from 'App/theme/themed';
 import get from 'es-toolkit/compat/get';
-import {StyleSheet} from 'react-native';
 
 /** Too narrow for long titles in two buttons side by side. */
 const isSmallScreen = getScreenSize().width <= 340;
@@ -30,22 +28,20 @@ const useHide = () => {
 };
 
 export const TextSheet = ({text, textStyles}: SheetParams['Text']) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return text ? (
     <SheetScrollView
       style={styles.scroll}
       contentContainerStyle={styles.scrolled}
       testID="swipeModalScreen"
     >
-      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText, textStyles]}>
-        {text}
-      </FText>
+      <FText style={[styles.text, textStyles]}>{text}</FText>
     </SheetScrollView>
   ) : null;
 };
 
 export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['HtmlView']) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const hide = useHide();
   return (
     <SheetScrollView>
@@ -56,25 +52,29 @@ export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['
         textSelectable={textSelectable}
         copyText={copyText}
         fontSize={Metrics.rowTitleFontSize}
-        titleStyle={[styles.htmlTitle, isDarkMode && ApplicationStyles.whiteText]}
+        titleStyle={styles.htmlTitle}
         onPressLink={hide}
       />
     </SheetScrollView>
   );
 };
 
-export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => (
-  <SheetScrollView contentContainerStyle={styles.linked}>
-    <TextWithLink
-      text={text}
-      textStyle={styles.linkedText}
-      linkStyle={[styles.link, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-      onOpenUrl={useHide()}
-    />
-  </SheetScrollView>
-);
+export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
+  const styles = useStyles();
+  return (
+    <SheetScrollView contentContainerStyle={styles.linked}>
+      <TextWithLink
+        text={text}
+        textStyle={styles.linkedText}
+        linkStyle={styles.link}
+        onOpenUrl={useHide()}
+      />
+    </SheetScrollView>
+  );
+};
 
 export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText']) => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   return (
     <SheetScrollView style={styles.scroll} contentContainerStyle={styles.scrolled}>
@@ -107,6 +107,7 @@ export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) =
 };
 
 export const ConfirmationSheet = (params: SheetParams['Confirmation']) => {
+  const styles = useStyles();
   const hide = useHide();
   const closeAnd = (press?: () => void) => () => {
     hide();
@@ -136,14 +137,14 @@ export const ConfirmationSheet = (params: SheetParams['Confirmation']) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   scroll: {paddingHorizontal: 16, marginBottom: 16},
   scrolled: {paddingBottom: 40},
-  text: {...Fonts.type.base16, color: Colors.grey100},
-  htmlTitle: {...Fonts.type.bold20, color: Colors.grey100, marginBottom: 16},
+  text: {...Fonts.type.base16, color: theme.textStrong},
+  htmlTitle: {...Fonts.type.bold20, color: theme.textStrong, marginBottom: 16},
   linked: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 40},
-  linkedText: {...Fonts.type.base14, color: Colors.grey87},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
+  linkedText: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.base14, color: theme.accent},
   leftText: {textAlign: 'left', marginBottom: 16},
   picture: {width: 172, height: 172, marginBottom: 16},
   wide: {width: '100%', marginHorizontal: 0},
@@ -153,9 +154,9 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: LAYOUT_INDENT,
     borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
+    borderTopColor: theme.barBorder,
   },
   onlyButton: {alignSelf: 'stretch', marginHorizontal: LAYOUT_INDENT},
   // In place of the usual indent, with which words would be cut off.
   narrowText: {marginHorizontal: 18, paddingHorizontal: 0},
-});
+}));

@@ -1,27 +1,30 @@
 import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {SheetName, SheetOptions, SheetParams} from 'App/store/sheets';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {getTheme} from 'App/theme/theme';
 import type {ComponentType} from 'react';
 
 type Sheet<Params> = {
-  /** Its code comes when the sheet is first opened. */
+  /** Loads lazily when the sheet first opens. */
   Content: ComponentType<Params> & {load: () => Promise<unknown>};
-  /** What holds whenever it is opened, unless the request says otherwise. */
+  /** Defaults. `showSwipeModal` can override them. */
   options?: SheetOptions;
 };
 
-/** The header of the wholesale prices. */
+const light = getTheme(false);
+const dark = getTheme(true);
+
+/** Header of the sheet with wholesale prices. */
 export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
   titleModal: 'Оптовые цены и скидки',
   headerDescription: 'для юрлиц и ИП',
   isFullScreen: true,
-  headerStyles: [ApplicationStyles.borderBottomLiteGrey, {marginBottom: 0}],
-  darkHeaderStyles: ApplicationStyles.borderBottomWhite,
-  headerDescriptionStyle: ApplicationStyles.darkText,
-  headerDescriptionDarkStyle: ApplicationStyles.whiteText,
+  headerStyles: {marginBottom: 0, borderBottomWidth: 1, borderBottomColor: light.barBorder},
+  darkHeaderStyles: {borderBottomColor: dark.barBorder},
+  headerDescriptionStyle: {color: light.text},
+  headerDescriptionDarkStyle: {color: dark.text},
 };
 
-/** The content of every sheet that `showSwipeModal` opens. */
+/** Contents of all sheets that `showSwipeModal` can open. */
 export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
   Text: {Content: lazyComponent(async () => (await import('./plainSheets')).TextSheet)},
   HtmlView: {Content: lazyComponent(async () => (await import('./plainSheets')).HtmlSheet)},

@@ -17,6 +17,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {OnBoardingStrips} from './OnBoardingStrips';
@@ -24,12 +25,12 @@ import {OnBoardingStrips} from './OnBoardingStrips';
 const {isIOS, isTablet, hasNotchIos} = deviceConfig;
 const TABLET_WIDTH = 720;
 const GREETING = 'greeting';
-/** Unlike photos of goods, these pictures stand on the page itself. */
+/** Unlike photos of items, these pictures need no grey tint. */
 const NO_GROUND = {hideBackground: true};
 const {onBoardingPush, onBoardingTracking} = Constants.permissionTypes;
 const PERMISSIONS: string[] = [onBoardingPush, onBoardingTracking];
 
-/** Where the picture stands behind the text: its share of the page's height, and its distance from the top. */
+/** Size and position of the picture behind the text, relative to the page's height. */
 const getBackdrop = (isLandscape: boolean) => {
   if (!isTablet) {
     return {share: 0.49, top: hasNotchIos ? '15%' : '10%'} as const;
@@ -51,6 +52,8 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const backdropSize = screen.height * share;
   const buttonWidth = isWide ? 432 : '85%';
   const hasSecond = !!page.secondButtonTitle;
+  // The server's text colours are for light mode.
+  const darkText = isDarkMode && {color: getTheme(true).text};
   const buttonType =
     page.buttonType && Object.hasOwn(BUTTON_TYPES, page.buttonType)
       ? (page.buttonType as ButtonType)
@@ -87,13 +90,15 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         titleStyle={[
           getTransformTextStyle(page.titleStyle),
           isWide && getTransformTextStyle(page.tabletTitleStyle),
+          darkText,
         ]}
         description={page.description}
         descriptionStyle={[
-          // A share of the width would be one of the text's own on phones: its ends would be cut off.
+          // On phones, a width in percent would be relative to the text itself and cut it off.
           isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
+          darkText,
         ]}
         buttonTitle={page.buttonTitle}
         buttonType={buttonType}
@@ -114,7 +119,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
 
 type SheetProps = {pages: OnboardingPage[]; params: OnboardingParams};
 
-/** Introduces a screen in a few pages, or asks for a permission. */
+/** Introduces a feature on a few pages, or asks for a permission. */
 const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const dispatch = useAppDispatch();
   const isAppDark = useIsDarkMode();
@@ -154,15 +159,16 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
 
   const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
     const {custom_str: label, type: permission = ''} = handlerProps;
-    // A permission that the app doesn't know is never answered: its page goes on like any other.
+    // `messagePermission` never calls back for unknown permissions, so those pages continue like
+    // any other.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
-      const goOn = () => {
+      const handleAnswer = () => {
         proceed(label);
         if (permission === onBoardingTracking) {
           IvuAnalytics.onboarding('agree', current + 1);
         }
       };
-      dispatch(stuffActions.messagePermission(permission, goOn));
+      dispatch(stuffActions.messagePermission(permission, handleAnswer));
       return;
     }
     if (handler) {
@@ -233,19 +239,20 @@ export const OnBoardingModal = () => {
   const {visible, pages, params} = useAppSelector(getOnboarding);
   const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
   const isReady = isLoadedSplash || deviceConfig.isDetoxWithOnboarding;
-  // The key starts the next introduction on its first page.
+  // The key makes another introduction start on its first page.
   return visible && pages.length > 0 && isReady ? (
     <OnBoardingSheet key={params.id} pages={pages} params={params} />
   ) : null;
 };
 
 const styles = StyleSheet.create({
-  // The stripes keep clear of the system's bar by themselves; the page's ground goes under it.
+  // The progress bar at the top respects the safe area itself. The background extends below the
+  // system bars.
   toEdges: {paddingTop: 0, paddingBottom: 0},
   full: {flex: 1},
-  page: {flex: 1, overflow: 'hidden'}, // the square behind the text may be wider
+  page: {flex: 1, overflow: 'hidden'}, // the picture behind the text may be wider than the page
   backdrop: {position: 'absolute', alignSelf: 'center'},
-  // The page's own ground and picture show through.
+  // Lets the page's background and picture show through.
   clear: {backgroundColor: Colors.transparent, borderTopWidth: 0},
   block: {flexGrow: 1, paddingBottom: 40},
   overBackdrop: {justifyContent: 'flex-end'},

@@ -17,16 +17,19 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {selectWishEntry, wishActions} from 'App/store/wish';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
-/** The wish list's entry of an item, and whether it is known by now: it comes with the item's status. */
+/**
+ * Returns the item's entry in the favourites, and whether it is loaded. It is part of the item's
+ * status.
+ */
 const useWishEntry = (itemId?: number) => {
   const dispatch = useAppDispatch();
   const entry = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
@@ -35,7 +38,7 @@ const useWishEntry = (itemId?: number) => {
     if (isKnown || !itemId) {
       return;
     }
-    // Nobody else asks again for a status that failed to load.
+    // Failed requests for an item's status aren't retried elsewhere.
     const timer = setInterval(
       () => dispatch(itemStatusActions.itemStatusRequest({ids: itemId})),
       TimeDelay.delay2000,
@@ -45,7 +48,7 @@ const useWishEntry = (itemId?: number) => {
   return [entry ?? 0, isKnown] as const;
 };
 
-/** The names that the shop suggests. */
+/** Suggested names for a collection. */
 const useNameTips = () => {
   const dispatch = useAppDispatch();
   const tips = useAppSelector(({wish}) => wish.collectionNameTips);
@@ -58,11 +61,15 @@ const useNameTips = () => {
   return tips;
 };
 
-/** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
+/**
+ * Content of the sheet that adds an item to a collection of favourites, or creates or renames a
+ * collection.
+ */
 export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  const styles = useStyles();
   const collections = useWishCollections();
   const tips = useNameTips();
   const [wishID, isEntryKnown] = useWishEntry(itemId);
@@ -87,7 +94,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           ...reply,
           onSuccess: id => {
             reply.onSuccess?.(id);
-            // Whoever has closed the sheet by then wants it none the less.
+            // Add the item even if the user has closed the sheet in the meantime.
             if (id && !updateCollection) {
               props.onAddItemToCollection?.(id, name, wishID);
             }
@@ -104,7 +111,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   });
   const {name} = form.values;
   const changeName = (text: string) => {
-    // The first collections to arrive don't take the field away from whoever types.
+    // Keep the field while the user types, even if the collections load in the meantime.
     setWantsName(true);
     form.change('name', text.trimStart());
   };
@@ -150,9 +157,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           <FormMessage message={form.message} />
           {form.isSending && <Loader style={styles.sending} size={20} />}
           {!!tips?.length && (
-            <FText style={[styles.hint, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
-              {'Можно выбрать из\u00a0предложенных:'}
-            </FText>
+            <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
           )}
           <View style={styles.tips}>
             {tips?.map(({title = ''}, index) => (
@@ -182,11 +187,11 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   loader: {height: 100},
   content: {flexShrink: 1},
   naming: {paddingHorizontal: LAYOUT_INDENT},
   sending: {height: 20, marginTop: 8},
-  hint: {...Fonts.type.base14, color: Colors.grey38, marginTop: 24, marginBottom: 8},
+  hint: {...Fonts.type.base14, color: theme.textMuted, marginTop: 24, marginBottom: 8},
   tips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 40},
-});
+}));

@@ -10,15 +10,15 @@ type WishCollectionPhotosProps = {photos: readonly string[]; itemsCount?: number
 const PLACES = 4;
 const MANY = 100;
 
-/** The first items of a collection; where it has more than there is room for, their number stands last. */
+/** First few items of a collection. If there are more, the last tile shows their number. */
 export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosProps) => {
   const styles = useStyles();
   const count = itemsCount ?? 0;
   const hasMore = count > PLACES && photos.length >= PLACES;
-  const shown = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
+  const visiblePhotos = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
   return (
     <View style={styles.row}>
-      {shown.map((uri, index) => (
+      {visiblePhotos.map((uri, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
         <View key={index} style={styles.photo}>
           <ImageWithErrorHandler source={{uri}} style={styles.picture} />
@@ -26,7 +26,9 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
       ))}
       {hasMore && (
         <View style={[styles.photo, styles.more]}>
-          <FText style={styles.count}>{count < MANY ? `+${count - shown.length}` : '99+'}</FText>
+          <FText style={styles.count}>
+            {count < MANY ? `+${count - visiblePhotos.length}` : '99+'}
+          </FText>
         </View>
       )}
     </View>
@@ -51,7 +53,7 @@ const useStyles = themed(theme => ({
     width: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   count: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : Colors.grey38},
 }));

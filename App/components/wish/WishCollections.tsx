@@ -4,7 +4,6 @@ import {Plus24} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -20,7 +19,10 @@ type WishCollectionsProps = {
 
 const getKey = ({id}: WishCollection) => `collection-${id}`;
 
-/** The strip of the user's own lists above the wish list. It begins with a way to make another. */
+/**
+ * Carousel of the user's collections above their favourites. The first tile creates a new
+ * collection.
+ */
 export const WishCollections = (props: WishCollectionsProps) => {
   const {collections, onPressCollection, onPressCreate, disabled, onEndReached} = props;
   const styles = useStyles();
@@ -101,6 +103,6 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
 }));

@@ -1,9 +1,6 @@
 import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -53,10 +50,7 @@ export const CancelButton = ({onPress}: {onPress: () => void}) => (
     accessibilityRole="button"
     accessibilityLabel="Отмена"
   >
-    <FText
-      style={[styles.cancelText, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-      testID="cancel"
-    >
+    <FText style={[styles.cancelText, {color: useTheme().accent}]} testID="cancel">
       Отмена
     </FText>
   </TouchableOpacity>
@@ -64,5 +58,5 @@ export const CancelButton = ({onPress}: {onPress: () => void}) => (
 
 const styles = StyleSheet.create({
   cancel: {marginLeft: 16},
-  cancelText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  cancelText: Fonts.type.bold14,
 });

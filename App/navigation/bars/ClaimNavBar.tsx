@@ -3,11 +3,8 @@ import {SearchField} from 'App/components/ui/fields/SearchField';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import type {ClaimRoutes} from 'App/navigation/routes';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
@@ -22,7 +19,7 @@ const STEPS = {
     placeholder: 'Номер заказа',
     keyboardType: 'numeric',
     maxLength: 10,
-    // Numbers don't begin with a nought.
+    // Order numbers don't start with a zero.
     clean: (text: string) => removeSymbolsInText(text).replace(/^0+/, ''),
   },
   items: {
@@ -34,9 +31,11 @@ const STEPS = {
   },
 } as const;
 
-/** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
+/**
+ * Header of the first steps of a claim, with a search field. The steps read the query from their
+ * route params.
+ */
 export const ClaimNavBar = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
   const isItemsStep = route.name === 'ClaimItemsStep';
@@ -88,9 +87,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
             <FText style={styles.title} accessibilityRole="header">
               Создание претензии
             </FText>
-            <FText style={[styles.subtitle, isDarkMode && ApplicationStyles.darkGreyText]}>
-              {subtitle}
-            </FText>
+            <FText style={styles.subtitle}>{subtitle}</FText>
           </View>
           <BarButton Icon={Search} label="Поиск" onPress={() => setIsSearchActive(true)} />
         </>
@@ -103,5 +100,5 @@ const useStyles = themed(theme => ({
   field: {backgroundColor: theme.backgroundSecondary},
   titles: {flex: 1, alignItems: 'center'},
   title: {...Fonts.type.bold16, color: theme.text},
-  subtitle: {...Fonts.type.base12, color: Colors.grey38},
+  subtitle: {...Fonts.type.base12, color: theme.textMuted},
 }));

@@ -1,19 +1,18 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectCityLabel} from 'App/store/location';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import type {BarProps} from './bar';
 
-/** Names the city whose pickup points are on the map, and leads to another one. */
+/** Header of the map with pickup points. A press on the city opens the list of cities. */
 export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
+  const styles = useStyles();
   const label = useAppSelector(selectCityLabel);
 
   const goBack = () => {
@@ -30,11 +29,7 @@ export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
         accessibilityRole="button"
         accessibilityLabel={label}
       >
-        <FText
-          numberOfLines={1}
-          style={[styles.name, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-          testID="cityName"
-        >
+        <FText numberOfLines={1} style={styles.name} testID="cityName">
           {label}
         </FText>
       </TouchableOpacity>
@@ -42,7 +37,7 @@ export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   city: {flex: 1, marginLeft: 16, marginRight: 40},
-  name: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
-});
+  name: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
+}));

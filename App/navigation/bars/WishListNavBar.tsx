@@ -1,11 +1,10 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {HeaderButton} from 'App/navigation/header/HeaderButton';
 import {HeaderButtons} from 'App/navigation/header/HeaderButtons';
 import {HeaderTitleComponent} from 'App/navigation/header/HeaderTitleComponent';
 import type {HeaderParams} from 'App/navigation/header/NavBar';
 import type {ScreenNavigation} from 'App/navigation/screen';
-import {Colors} from 'App/theme/Colors';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -14,15 +13,19 @@ type WishListNavBarProps = {
   route: {name: string; params?: HeaderParams};
 };
 
-/** Above the wish list. A side without buttons keeps its room, so that the title stays in the middle. */
+/**
+ * Header of the favourites. A side without buttons keeps its space, so that the title stays
+ * centred.
+ */
 export const WishListNavBar = ({navigation, route}: WishListNavBarProps) => {
   const {params = {}} = route;
   const {top} = useSafeAreaInsets();
+  const theme = useTheme();
   return (
     <View
       style={[
         NavBarStyles.wishHeader,
-        useIsDarkMode() && styles.dark,
+        {backgroundColor: theme.background, borderBottomColor: theme.barBorder},
         params.hideBottomBorder && NavBarStyles.hideBottomBorder,
         {marginTop: top},
       ]}
@@ -42,5 +45,4 @@ export const WishListNavBar = ({navigation, route}: WishListNavBarProps) => {
 
 const styles = StyleSheet.create({
   side: {flex: 1},
-  dark: {backgroundColor: Colors.grey87, borderBottomColor: Colors.white10},
 });

@@ -2,8 +2,6 @@ import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -21,7 +19,7 @@ export type HeaderButtonProps = {
   iconSize?: number;
 };
 
-/** The left side of a header: an arrow back, unless the route's params ask for something else. */
+/** Left button of a header. Shows a back arrow unless the route params define something else. */
 export const HeaderButton = (props: HeaderButtonProps) => {
   const {route, iconSize, accessibilityLabel = 'Вернуться назад'} = props;
   const params = (route.params ?? {}) as HeaderParams;
@@ -39,11 +37,7 @@ export const HeaderButton = (props: HeaderButtonProps) => {
       );
     }
     if (params.headerLeftText) {
-      return (
-        <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.darkLinkText]}>
-          {params.headerLeftText}
-        </FText>
-      );
+      return <FText style={styles.text}>{params.headerLeftText}</FText>;
     }
     const Icon = params.headerLeftIcon ?? props.Icon ?? ArrowLeft;
     return <Icon color={props.iconColor ?? theme.textStrong} size={iconSize} />;
@@ -66,6 +60,6 @@ export const HeaderButton = (props: HeaderButtonProps) => {
 
 const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center'},
-  text: {...Fonts.type.bold14, color: Colors.taviBlue},
+  text: {...Fonts.type.bold14, color: theme.accent},
   checkboxTitle: {...Fonts.type.base16, marginLeft: 8, color: theme.text},
 }));

@@ -1,19 +1,19 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
-import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import type {HeaderAction} from './NavBar';
 
 export type HeaderButtonsProps = {
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Shows the screen's own buttons; else the share button, when there is something to share. */
+  /** Shows the buttons of the screen. Otherwise shows the share button if `onPressShare` is set. */
   isCustom?: boolean;
   data?: HeaderAction[];
   onPressShare?: () => void;
@@ -21,10 +21,9 @@ export type HeaderButtonsProps = {
 
 const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   if (!Icon) {
-    return (
-      <FText style={[styles.label, isDarkMode && ApplicationStyles.darkLinkText]}>{label}</FText>
-    );
+    return <FText style={styles.label}>{label}</FText>;
   }
   const {darkColor, ...icon} = iconParams ?? {};
   const color = isDarkMode
@@ -33,10 +32,11 @@ const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   return <Icon {...icon} color={color} />;
 };
 
-/** The right side of a header. */
+/** Right side of a header. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
   const {style, testID, isCustom, data, onPressShare} = props;
   const theme = useTheme();
+  const styles = useStyles();
   if (isCustom && data) {
     return (
       <View style={[styles.actions, style]} testID={testID}>
@@ -73,10 +73,10 @@ export const HeaderButtons = (props: HeaderButtonsProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row'},
   actions: {flexDirection: 'row', justifyContent: 'flex-end'},
   share: {justifyContent: 'center'},
   first: {marginRight: 16},
-  label: {...Fonts.type.bold14, color: Colors.taviBlue},
-});
+  label: {...Fonts.type.bold14, color: theme.accent},
+}));

@@ -1,8 +1,7 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
 import type {HeaderParams} from './NavBar';
 
@@ -17,10 +16,10 @@ type HeaderTitleProps = {
 const ONE_BUTTON_EACH_SIDE = 112;
 const WIDE_BUTTONS = 224;
 
-/** The middle of a header, which leaves room for the buttons at its sides. */
+/** Title and subtitle of a header. Leaves space for the buttons at both sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
   const {route, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {data, headerLeftText, handlePressTitle} = (route.params ?? {}) as HeaderParams;
   const {width} = useOrientation().screen;
   const [button] = data ?? [];
@@ -31,7 +30,8 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
-      // Else it would hide from screen readers that the text is a heading, and Android would read that twice.
+      // Otherwise screen readers wouldn't recognise the title as a heading, and Android would read
+      // it twice.
       accessible={!!handlePressTitle}
       importantForAccessibility={handlePressTitle ? 'auto' : 'no'}
       accessibilityRole={handlePressTitle && 'button'}
@@ -44,7 +44,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       <FText
         numberOfLines={1}
         accessibilityRole={title ? 'header' : undefined}
-        style={[NavBarStyles.title, isDarkMode && ApplicationStyles.whiteText]}
+        style={[NavBarStyles.title, {color: theme.textStrong}]}
       >
         {title}
       </FText>
@@ -52,11 +52,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
         <FText
           numberOfLines={1}
           testID="itemsCount"
-          style={[
-            NavBarStyles.subtitle,
-            isDarkMode && ApplicationStyles.darkGreyText,
-            subtitleStyle,
-          ]}
+          style={[NavBarStyles.subtitle, {color: theme.textMuted}, subtitleStyle]}
         >
           {subtitle}
         </FText>

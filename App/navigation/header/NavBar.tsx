@@ -1,7 +1,7 @@
 import type {IconComponent, IconProps} from 'App/components/icons/glyph';
 import type {ScreenOptions} from 'App/navigation/screen';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {getTheme} from 'App/theme/theme';
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
 import {Platform, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {HeaderButton, type HeaderButtonProps} from './HeaderButton';
@@ -15,7 +15,7 @@ export type HeaderAction = {
   iconParams?: IconProps & {darkColor?: string};
 };
 
-/** How a screen changes its header: by the params of its route. */
+/** Route params with which a screen can change its header. */
 export type HeaderParams = {
   title?: string;
   subtitle?: string;
@@ -29,7 +29,7 @@ export type HeaderParams = {
   /** Buttons on the right. */
   data?: HeaderAction[];
   onPressShare?: () => void;
-  /** What the left button does, the first that is given. */
+  /** The left button calls the first of these callbacks that is defined. */
   onPressLeftButton?: () => void;
   backAction?: () => void;
   onBack?: () => void;
@@ -43,9 +43,12 @@ export type HeaderParams = {
 
 type NavBarSettings = {
   title?: string;
-  /** Names the page in browsers, aloud as well, where its header says nothing, or the same as the next one's. */
+  /**
+   * Title of the page in browsers, for screens whose header has no title or the same title as
+   * another screen.
+   */
   pageName?: string;
-  /** The right side shows the buttons that the screen puts into `data`, not the share button. */
+  /** The right side shows the buttons from the param `data` instead of the share button. */
   isCustom?: boolean;
   shouldHideSubtitle?: boolean;
   hideRightButtons?: boolean;
@@ -56,19 +59,20 @@ type NavBarSettings = {
   isModal?: boolean;
 };
 
-/** The system keeps the buttons off the edges; a browser doesn't. */
+/** On phones, the system keeps the buttons away from the edges. Browsers don't. */
 const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
 
-/** A param that is given wins, also when it is false. */
+/** A route param overrides the setting, even if it is false. */
 const choose = (param: boolean | null | undefined, setting = false) =>
   param === undefined ? setting : !!param;
 
-/** The standard header of a route. */
+/** Returns the options of the standard header. */
 export const NavBar =
   (settings: NavBarSettings = {}): ScreenOptions =>
   ({navigation, route, theme}) => {
     const params = (route.params ?? {}) as HeaderParams;
     const isDarkMode = theme.dark;
+    const {background} = getTheme(isDarkMode);
     const {hideNavBar = false, data = []} = params;
     const hasNoBorder = choose(params.hideBottomBorder, settings.hideBottomBorder) || hideNavBar;
     const goBack = () => (params.backAction ?? params.onBack ?? navigation.goBack)();
@@ -78,14 +82,11 @@ export const NavBar =
       isCustom: settings.isCustom,
       style: OFF_THE_EDGE,
     };
-    const headerStyle: ViewStyle = {
-      ...NavBarStyles.container,
-      ...settings.modeStyles?.lightMode,
-      ...(isDarkMode && {...ApplicationStyles.darkBackground, ...settings.modeStyles?.darkMode}),
-    };
+    const {backgroundColor = background} =
+      settings.modeStyles?.[isDarkMode ? 'darkMode' : 'lightMode'] ?? {};
     return {
       title: params.title || settings.pageName || settings.title,
-      headerStyle: {backgroundColor: String(headerStyle.backgroundColor)},
+      headerStyle: {backgroundColor: String(backgroundColor)},
       headerTitle: () => (
         <HeaderTitleComponent
           route={route}

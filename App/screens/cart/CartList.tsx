@@ -12,7 +12,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useHideOnScroll} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getDialogAction} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
@@ -22,11 +21,11 @@ import {cartActions} from 'App/store/cart';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {toQueryKey} from 'App/store/pagedList';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useRef} from 'react';
-import {Platform, StyleSheet, View} from 'react-native';
+import {Platform, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartTop} from './CartTop';
@@ -61,6 +60,7 @@ type CartListProps = {
 };
 
 export const CartList = ({cart, isWhole}: CartListProps) => {
+  const styles = useStyles();
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
@@ -205,7 +205,7 @@ const renderRow = (item: CartItem, index: number, place: RowPlace) => (
 
 const UnavailableHeading = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const removeAll = () => {
     IvuAnalytics.unavailableItems('delete');
     dispatch(cartActions.clearUnavailableItemsRequest());
@@ -217,7 +217,7 @@ const UnavailableHeading = () => {
     ]);
   return (
     <View style={styles.heading}>
-      <FText style={[styles.title, isDarkMode && styles.darkTitle]} accessibilityRole="header">
+      <FText style={styles.title} accessibilityRole="header">
         Недоступные
       </FText>
       <LinkButton title="Удалить все" onPress={ask} testID="removeUnavailable" />
@@ -225,7 +225,7 @@ const UnavailableHeading = () => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -233,7 +233,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: LAYOUT_INDENT,
     paddingTop: 24,
   },
-  title: {...Fonts.type.bold20, color: Colors.grey87},
-  darkTitle: {color: Colors.white},
+  title: {...Fonts.type.bold20, color: theme.text},
   failure: {height: 420},
-});
+}));

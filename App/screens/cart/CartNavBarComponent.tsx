@@ -15,7 +15,6 @@ import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsAllSelected} from 'App/store/cart/selection';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -139,7 +138,7 @@ const useStyles = themed(theme => ({
   },
   title: {...Fonts.type.bold20, color: theme.text},
   subtitle: {...Fonts.type.base12, color: theme.textSecondary},
-  gone: {color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  gone: {color: theme.warning},
   sort: {flexShrink: 1},
   actions: {
     height: ACTIONS_HEIGHT - 1,

@@ -8,7 +8,8 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {CartTopSlot} from './CartTopSlot';
 import type {CartTopPart} from './useCartTop';
 
@@ -18,6 +19,7 @@ type NoticePart = Extract<CartTopPart, {kind: 'notice'}>;
 export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   const push = usePushOnce();
   const theme = useTheme();
+  const styles = useStyles();
   const show = ({id, screenTitle}: CartNotice) =>
     id === Constants.bumpChangedCartNotice.id
       ? push('CartNotices')
@@ -34,13 +36,9 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
             withoutTouchableSvg
             style={styles.notice}
             content={
-              <FText style={[styles.text, theme.isDarkMode && styles.darkText]}>
+              <FText style={styles.text}>
                 {`${notice.text || notice.screenTitle} `}
-                <FText
-                  style={[styles.link, theme.isDarkMode && styles.darkLink]}
-                  onPress={() => show(notice)}
-                  accessibilityRole="link"
-                >
+                <FText style={styles.link} onPress={() => show(notice)} accessibilityRole="link">
                   Показать
                 </FText>
               </FText>
@@ -52,11 +50,9 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   column: {rowGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingTop: 16},
   notice: {marginBottom: 0},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  darkText: {color: Colors.white},
-  link: {...Fonts.type.bold14, color: Colors.blue},
-  darkLink: {color: Colors.lightBlueSky},
-});
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.lightBlueSky : Colors.blue},
+}));

@@ -10,7 +10,6 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
@@ -69,7 +68,7 @@ const useStyles = themed(theme => ({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.iconBackground,
   },
   texts: {flex: 1, rowGap: 8},
   text: {...Fonts.type.base14, color: theme.text},

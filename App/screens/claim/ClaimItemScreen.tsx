@@ -14,7 +14,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {darken} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -32,7 +31,6 @@ import {View} from 'react-native';
 const CLOSED = [5, 6];
 
 const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnswer?: boolean}) => {
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   return (
     <View style={styles.note}>
@@ -44,7 +42,7 @@ const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnsw
         text={note.text}
         isCustomText={!isAnswer}
         textStyle={styles.text}
-        linkStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+        linkStyle={styles.link}
       />
     </View>
   );
@@ -156,5 +154,5 @@ const useStyles = themed(theme => ({
   author: {...Fonts.type.bold14, color: theme.text},
   answer: {color: theme.isDarkMode ? Colors.gold : darken(Colors.gold)},
   small: {...Fonts.type.base12, color: theme.textSecondary},
-  link: {color: Colors.taviBlue},
+  link: {color: theme.accent},
 }));

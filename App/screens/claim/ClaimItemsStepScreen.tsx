@@ -10,13 +10,12 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsItemInClaim} from 'App/store/claim';
 import {type OrderedItem, toClaimQueryKey} from 'App/store/claim/state';
 import {selectPendingMutation} from 'App/store/mutations';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -45,7 +44,6 @@ const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
 const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
   const isChoosing = useAppSelector(
@@ -64,7 +62,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
       <FText style={styles.text} testID="addItems">
         {'Выберите все позиции, по которым хотите оформить претензию, или '}
         <FText
-          style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+          style={styles.link}
           onPress={() => push('AddNotOrderedItemsToClaim', {claimId})}
           accessibilityRole="link"
         >
@@ -72,7 +70,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
         </FText>
       </FText>
       <Separator />
-      {/* All would be more than was found. */}
+      {/* "All" would include items that the search didn't find. */}
       {isVisibleButton && !isSearched && (
         <>
           <View style={styles.row}>
@@ -81,7 +79,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
               disabled={isAllSelected || isChoosing}
               onPress={choose(true)}
               accessibilityRole="button"
-              // Without a label Android would go on saying that it is busy.
+              // Without a label, Android would keep announcing that the button is busy.
               accessibilityLabel={allTitle}
               aria-disabled={isAllSelected}
               aria-busy={isChoosing}
@@ -101,9 +99,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
                 accessibilityRole="button"
                 testID="cancel"
               >
-                <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
-                  Отменить
-                </FText>
+                <FText style={styles.link}>Отменить</FText>
               </TouchableOpacity>
             )}
           </View>
@@ -159,7 +155,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   );
 };
 
-/** The second step of a claim: which goods of the chosen orders it is about. */
+/** Second step of a claim: the user selects the affected items of the orders. */
 const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
   <ProtectedForm>
     <ItemsStep {...props} />
@@ -175,7 +171,7 @@ const useStyles = themed(theme => ({
     paddingVertical: 16,
     color: theme.text,
   },
-  link: {...Fonts.type.bold14, color: Colors.taviBlue},
+  link: {...Fonts.type.bold14, color: theme.accent},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,41 +3,36 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from 'react-native';
 
 export type StaticPageParams = {
-  /** Stands above the text. */
+  /** Shown above the text. */
   children?: ReactNode;
   /** HTML. */
   content?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: TextStyle;
-  /** Names the link to `url`. */
+  /** Text of the link to `url`. */
   urlText?: string;
   url?: string;
 };
 
-/** A text that the app has already. */
+/** Page with a text that is already loaded. */
 export const StaticPage = (props: StaticPageParams) => {
   const {children, content, style, textStyle, urlText, url} = props;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
+  const styles = useStyles();
   const text = {
     ...Fonts.type.base16,
     ...textStyle,
-    ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
+    color: theme.text,
   };
   const paragraph = {marginTop: 0, marginBottom: 0, paddingBottom: 16, ...text} as object;
 
@@ -63,18 +58,16 @@ export const StaticPage = (props: StaticPageParams) => {
           accessibilityRole="link"
           accessibilityLabel={`Открыть ссылку ${urlText}`}
         >
-          <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
-            {urlText}
-          </FText>
+          <FText style={styles.linkText}>{urlText}</FText>
         </TouchableOpacity>
       )}
     </ScrollPage>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   content: {paddingVertical: 16},
   text: {paddingTop: 0, paddingHorizontal: 0},
   link: {paddingVertical: deviceConfig.isTablet ? 16 : 8},
-  linkText: {...Fonts.type.base14, color: Colors.taviBlue},
-});
+  linkText: {...Fonts.type.base14, color: theme.accent},
+}));

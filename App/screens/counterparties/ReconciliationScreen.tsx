@@ -22,12 +22,13 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {hasFailedFor} from 'App/store/query';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import dayjs from 'dayjs';
 import {pick} from 'es-toolkit/object/pick';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
 /** The server's names of what an act can come as. */
 const FORMATS = {as_excel: 'Excel', as_pdf: 'Pdf с подписью', as_original: 'Оригинал'};
@@ -83,7 +84,7 @@ const useReconciled = () => {
 
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
-  const theme = useTheme();
+  const styles = useStyles();
   const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [wish, setWish] = useState<Partial<ReconciledCounterparty>>({id: counterpartyId, inn});
@@ -187,9 +188,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         testID="reconciliationComment"
       />
       <View>
-        <FText style={[styles.heading, theme.isDarkMode && ApplicationStyles.whiteText]}>
-          Формат сверки
-        </FText>
+        <FText style={styles.heading}>Формат сверки</FText>
         {Object.entries(FORMATS).map(([format, title]) => (
           <BooleanRow
             key={format}
@@ -203,7 +202,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
           />
         ))}
         {!!formatError && (
-          <FText style={[styles.error, {color: theme.error}]} accessibilityRole="alert">
+          <FText style={styles.error} accessibilityRole="alert">
             {formatError}
           </FText>
         )}
@@ -237,8 +236,12 @@ const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
 
 export default ReconciliationScreen;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   period: {flexDirection: 'row', gap: 16},
-  heading: {...Fonts.type.bold16, marginBottom: 8},
-  error: Fonts.type.base12,
-});
+  heading: {
+    ...Fonts.type.bold16,
+    marginBottom: 8,
+    color: theme.isDarkMode ? Colors.white : undefined,
+  },
+  error: {...Fonts.type.base12, color: theme.error},
+}));

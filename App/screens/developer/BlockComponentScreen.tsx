@@ -6,7 +6,7 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
 import {DarkModeProvider, useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {getTheme} from 'App/theme/theme';
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
@@ -15,7 +15,9 @@ import {useBlockTestStyles} from './useBlockTestStyles';
 
 const NAMES = Object.keys(Blocks) as BlockName[];
 
-/** Draws a block of any type with props that a developer types. Types share what was typed for a name. */
+/**
+ * Renders a block of any type with props that the developer types. All types share these values.
+ */
 const BlockComponentScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = useBlockTestStyles();
@@ -37,7 +39,7 @@ const BlockComponentScreen = () => {
     <KeyboardScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Row title="Выберите компонент" description={`Выбран: ${name}`} onPress={showPicker} />
       <DarkModeProvider isDarkMode={isBlockDark}>
-        <View style={isBlockDark && ApplicationStyles.darkBackground}>
+        <View style={isBlockDark && {backgroundColor: getTheme(true).background}}>
           <BlockContextProvider types={Blocks} isInScroll>
             <Block key={name} record={record} />
           </BlockContextProvider>

@@ -16,17 +16,16 @@ import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
 import {catalogActions} from 'App/store/catalog';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {LinkRow} from './LinkRow';
 
-/** What stands in place of the recommendations is so high: they are asked for when it comes near. */
+/** Height of the skeleton. Recommendations load when the skeleton is almost visible. */
 export const SKELETON_HEIGHT = deviceConfig.isTablet ? 1400 : 1150;
 
-/** There is room for a third card from here on. */
+/** From this width on, three cards fit in a row. */
 const WIDE_SCREEN = 480;
 
 const {accessories, similar, withThis, _lastItems} = Constants.recommendationTypes;
@@ -39,13 +38,13 @@ const TYPES = {
 
 type BottomItemViewProps = {
   item: Item;
-  /** The buyer has come near: recommendations are worth loading. */
+  /** The user has scrolled close to the recommendations, so load them. */
   isNear: boolean;
-  /** Similar goods come first: this one can't be had. */
+  /** The item is unavailable, so show similar items first. */
   isNotInStockOrder: boolean;
 };
 
-/** Where to go on from an item: goods that go with it, its brand, its category. */
+/** Recommended items and links below an item's description. */
 export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();
@@ -53,9 +52,9 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const {screen} = useOrientation();
   const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
   const scope = useAppSelector(selectPriceScope);
-  const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
-  const isStale = !!known && known.scope !== scope;
-  const strips = useIsCurrencyKnown(!isStale) ? known?.strips : undefined;
+  const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const isStale = !!recommendations && recommendations.scope !== scope;
+  const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
@@ -97,7 +96,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   };
   const first = [
     renderStrip('accessories'),
-    // They would slide away from under a finger when the goods above them come.
+    // Wait for the recommendations above. Otherwise the links would move while the user presses
+    // them.
     (!!strips || !!hasFailed) && !!links?.length && (
       <View key="links" style={styles.links}>
         {links.map((link, index) => (
@@ -123,10 +123,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
       {!!strips && !!counter && (
         <View style={styles.counter} testID="counter">
           <Glass color={theme.text} />
-          <FText
-            style={[styles.counterText, theme.isDarkMode && {color: Colors.white}]}
-            numberOfLines={2}
-          >
+          <FText style={[styles.counterText, {color: theme.text}]} numberOfLines={2}>
             {getViewedCounterText(counter)}
           </FText>
         </View>
@@ -147,5 +144,5 @@ const styles = StyleSheet.create({
     columnGap: 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  counterText: {...Fonts.type.base14, flex: 1, color: Colors.grey87},
+  counterText: {...Fonts.type.base14, flex: 1},
 });

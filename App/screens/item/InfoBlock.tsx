@@ -3,14 +3,13 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleNumber} from 'App/components/items/row/ArticleNumber';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {AssemblingRow} from './AssemblingRow';
 import {Breadcrumbs} from './Breadcrumbs';
 import {ReadFragment} from './description/ReadFragment';
@@ -20,13 +19,13 @@ import {ServicesButton} from './ServicesButton';
 type InfoBlockProps = {
   item: Item;
   currencySign: string;
-  /** Another variant is on its way: of this one nobody means to take more. */
+  /** Another variant is loading, so ignore presses. */
   isSwitching?: boolean;
 };
 
-/** What an item is, and what it costs. */
+/** Name, details and price of an item. */
 export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {imageFragmentUrls, name = ''} = item;
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
   return (
@@ -34,7 +33,7 @@ export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => 
       <View style={ApplicationStyles.layoutPadding}>
         <ItemPropertyLabels item={item} isItemView />
         <FText
-          style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}
+          style={styles.name}
           selectable
           accessibilityRole="header"
           testID={`itemNameCard-${item.id}`}
@@ -44,10 +43,7 @@ export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => 
         <View style={styles.facts}>
           <ArticleNumber item={item} isLarge />
           {!!stock && (
-            <FText
-              style={[styles.stock, isDarkMode && {color: Colors.darkSecondary}]}
-              testID="balance"
-            >
+            <FText style={styles.stock} testID="balance">
               {stock}
             </FText>
           )}
@@ -64,10 +60,10 @@ export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => 
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   block: {marginTop: 12},
   waiting: {pointerEvents: 'none'},
-  name: {...Fonts.type.bold20, marginTop: 4, color: Colors.grey87},
+  name: {...Fonts.type.bold20, marginTop: 4, color: theme.text},
   facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 12},
-  stock: {...Fonts.type.base14, color: Colors.grey38},
-});
+  stock: {...Fonts.type.base14, color: theme.textMuted},
+}));

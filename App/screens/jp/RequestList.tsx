@@ -8,22 +8,22 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {jpActions, requestsInOrderSelector, selectIsOrderUpdating} from 'App/store/jp';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {StickyHeader} from './StickyHeader';
 
-/** Takes all requests into the order that can be ordered, or none. */
+/** Adds all available requests to the order, or removes all of them. */
 const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
   const isAwaited = useAppSelector(selectIsOrderUpdating);
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const isPending = !!purchase.is_pending_request;
   const press = () => {
-    // What it says is of the last answer.
+    // While the order updates, the title still refers to the previous state.
     if (!isAwaited) {
       dispatch(jpActions.addOrDeleteAllFromOrderRequest(isPending));
     }
@@ -33,10 +33,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
       <TouchableRow
         title={isPending ? 'Выбрать все доступные заявки' : 'Убрать все заявки из заказа'}
         onPress={press}
-        style={[
-          styles.all,
-          isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        ]}
+        style={[styles.all, {backgroundColor: theme.background}]}
         titleStyle={Fonts.type.bold14}
       />
       <Separator />
@@ -44,7 +41,7 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   ) : null;
 };
 
-/** What participants will ask for has its place here; what a filter hides is there already. */
+/** Shown if there are no requests yet, or if the filter hides all of them. */
 const Empty = () => {
   const dispatch = useAppDispatch();
   const isFiltered = useAppSelector(({jp}) => jp.filter !== 'all');
@@ -57,7 +54,7 @@ const Empty = () => {
 
 type RequestListProps = {purchase: JPPurchase; list: PagedListData<JPRequest>};
 
-/** What participants want their organiser to buy, and what he has chosen of it. */
+/** Requests of the participants of a joint purchase. The organiser selects which ones to order. */
 export const RequestList = ({purchase, list}: RequestListProps) => (
   <View style={ApplicationStyles.flex}>
     <ItemList

@@ -20,7 +20,6 @@ import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardPatch} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -44,13 +43,16 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
     navigation.goBack();
   };
   const remove = ({card, cardLabel}: SavedCard) => {
-    const tell = () => {
+    const showSuccess = () => {
       const text = `Карта ${cardLabel} удалена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_deleted');
     };
     dispatch(
-      paymentCardActions.deletePaymentCardRequest({card, onSuccess: isPersonal ? tell : undefined}),
+      paymentCardActions.deletePaymentCardRequest({
+        card,
+        onSuccess: isPersonal ? showSuccess : undefined,
+      }),
     );
   };
   const askToRemove = (card: SavedCard) => {
@@ -119,7 +121,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   );
 };
 
-/** The buyer's saved cards: from the checkout he chooses one, from his profile he adds and removes them. */
+/** Saved cards. In the checkout the user selects one, in the profile they add and remove cards. */
 const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
   const isPersonal = !!route.params.fromPersonal;
   useEffect(() => {
@@ -157,7 +159,7 @@ const useStyles = themed(theme => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.cardSecondary,
   },
   label: {...Fonts.type.bold16, color: theme.text},
   text: {...Fonts.type.base14, color: theme.textMuted},

@@ -6,7 +6,6 @@ import {Row} from 'App/components/ui/layout/Row';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -14,7 +13,7 @@ import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {TrackedScrollView} from 'App/platform/scrolling/scrollAnimation';
 import {selectIsUserMobileDeveloper} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Animated, type ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -23,7 +22,7 @@ import {useProfilePage} from './useProfilePage';
 
 type ProfilePage = ReturnType<typeof useProfilePage>;
 
-/** The blocks; a signed-in user's own stays above the others. */
+/** Server-driven blocks. The first block of a signed-in user stays above the scrolling ones. */
 const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
   const [scrollY] = useState(() => new Animated.Value(0));
   const view = useRef<ScrollView>(null);
@@ -55,18 +54,18 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
 };
 
 const DeveloperRow = () => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return useAppSelector(selectIsUserMobileDeveloper) ? (
     <Row
       title="🔧 Меню разработчика"
       onPress={() => getInstance()?.push('DeveloperMenu')}
-      style={[styles.developer, isDarkMode && ApplicationStyles.borderTopWhite]}
+      style={[styles.developer, {borderTopColor: theme.barBorder}]}
       testID="developerMenu"
     />
   ) : null;
 };
 
-/** Everything of the user's own. */
+/** Profile tab with the user's data, orders and settings. */
 const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
   const page = useProfilePage();
@@ -104,6 +103,5 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
   },
 });

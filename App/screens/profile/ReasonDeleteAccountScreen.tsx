@@ -11,14 +11,17 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
 const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
-  /** The account is gone, and the app is forgetting its user. */
+  const styles = useStyles();
+  /** The account is deleted, and the user is being signed out. */
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const {getField, message, button} = useForm({
     initial: {comment: ''},
@@ -27,7 +30,6 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
     whenLeft: {message: 'Профиль не удалён'},
   });
   const isBusy = button.isLoading || isLeaving;
-  const textStyle = [styles.text, theme.isDarkMode && ApplicationStyles.whiteText];
   return (
     <FormPage
       testID="deleteAccountScreen"
@@ -60,8 +62,8 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
         svg={<InfoCircle isSmall color={theme.text} />}
         withoutTouchableSvg
       />
-      <FText style={textStyle}>История заказов, избранное и товары из корзины пропадут</FText>
-      <FText style={textStyle}>
+      <FText style={styles.text}>История заказов, избранное и товары из корзины пропадут</FText>
+      <FText style={styles.text}>
         Активные заказы, которые не были переданы в службу доставки, отменятся
       </FText>
       <Input
@@ -77,7 +79,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   );
 };
 
-/** Says what is lost with the account, and deletes it. */
+/** Explains what the user loses with their account, and deletes it. */
 const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) => (
   <ProtectedForm>
     <DeleteAccountForm {...props} />
@@ -86,7 +88,7 @@ const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) =>
 
 export default ReasonDeleteAccountScreen;
 
-const styles = StyleSheet.create({
-  text: {...Fonts.type.base16},
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base16, color: theme.isDarkMode ? Colors.white : undefined},
   buttons: {flexDirection: 'row', gap: 16},
-});
+}));

@@ -11,7 +11,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -19,31 +18,30 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemById} from 'App/store/catalog/itemPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {StyleSheet} from 'react-native';
 import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
 
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
+  const styles = useStyles();
   const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
   const loaded = useAppSelector(state => selectItemById(state, itemId));
   const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
-  const left = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
+  const draft = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
   const isSent = useRef(false);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
-      message: question?.message ?? left?.message ?? '',
-      isAnonymously: (question ?? left)?.isAnonymously ?? false,
+      message: question?.message ?? draft?.message ?? '',
+      isAnonymously: (question ?? draft)?.isAnonymously ?? false,
     },
     send: (fields, reply) => {
-      const asked = {...fields, itemId, id: question?.id};
-      dispatch(catalogActions.postItemQuestionRequest({question: asked, ...reply}));
+      const newQuestion = {...fields, itemId, id: question?.id};
+      dispatch(catalogActions.postItemQuestionRequest({question: newQuestion, ...reply}));
     },
     whenLeft: {
       message: 'Вопрос не отправлен',
@@ -59,7 +57,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation,
     values,
     isSent,
-    // One that was asked before still stands as it was; what is on its way comes back only if it doesn't arrive.
+    // Only keep drafts of new questions. If a question is still being sent, it is restored only if
+    // that fails.
     keep: typed =>
       !question?.id && !isSending && dispatch(catalogActions.questionLeft(itemId, typed)),
   });
@@ -105,18 +104,14 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <PressableText
-        style={[styles.rules, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-        onPress={showRules}
-        accessibilityRole="button"
-      >
+      <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
         Правила публикации вопросов
       </PressableText>
     </FormPage>
   );
 };
 
-/** Asks a question about an item, or changes one that isn't published yet. */
+/** Asks a question about an item, or edits a question that isn't published yet. */
 const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
   <ProtectedForm>
     <QuestionForm {...props} />
@@ -125,6 +120,6 @@ const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
 
 export default CreateQuestionScreen;
 
-const styles = StyleSheet.create({
-  rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 16},
-});
+const useStyles = themed(theme => ({
+  rules: {...Fonts.type.bold14, color: theme.accent, textAlign: 'center', paddingVertical: 16},
+}));

@@ -12,7 +12,6 @@ import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getAuthor} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -22,14 +21,15 @@ import {hasFailedFor} from 'App/store/query';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 const LINES = [0, 1, 2];
 
 /** What the author of the photo in sight thinks of the item. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
   if (!review && hasFailed) {
     return <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />;
@@ -41,10 +41,7 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
         {review ? (
           <>
             <StarRating average={review.ratingId} starSize={16} />
-            <FText
-              style={[styles.author, isDarkMode && ApplicationStyles.whiteText]}
-              numberOfLines={1}
-            >
+            <FText style={styles.author} numberOfLines={1}>
               {getAuthor(review)}
             </FText>
           </>
@@ -56,15 +53,7 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
         )}
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
-        <FText
-          style={[
-            styles.linkText,
-            isDarkMode && ApplicationStyles.darkLinkText,
-            !review && styles.waiting,
-          ]}
-        >
-          Перейти к отзыву
-        </FText>
+        <FText style={[styles.linkText, !review && styles.waiting]}>Перейти к отзыву</FText>
       </TouchableOpacity>
       {review
         ? !!review.message && (
@@ -77,6 +66,7 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
 
 /** All photos that buyers have taken of an item, each with its review. */
 const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
+  const styles = useStyles();
   const {itemId, initialPhotoIndex = 0} = route.params;
   const dispatch = useAppDispatch();
   const {screen} = useOrientation();
@@ -136,7 +126,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
 
 export default PhotosReviewsScreen;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
   header: {
     flexDirection: 'row',
@@ -145,8 +135,8 @@ const styles = StyleSheet.create({
     columnGap: 12,
   },
   line: {...FIXED_SIZE, marginTop: 0, marginBottom: 8},
-  author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
+  author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: theme.text},
   link: {alignSelf: 'flex-start', paddingVertical: 8},
-  linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  linkText: {...Fonts.type.bold14, color: theme.accent},
   waiting: {color: Colors.grey38},
-});
+}));

@@ -29,24 +29,23 @@ import {catalogActions} from 'App/store/catalog';
 import {type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay} from 'App/store/uploads';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
-import {Keyboard, StyleSheet, View} from 'react-native';
+import {Keyboard, View} from 'react-native';
 import {REVIEW_RULES} from './reviewRules';
 
 type ReviewFormProps = ScreenProps<'CreateReview'> & {
   item: ReviewedItemRecord;
-  /** What the user has written before. */
+  /** Existing review of the user. */
   review?: ItemReview;
   isOnlyRating: boolean;
 };
 
 const MAX_LENGTH = 2000;
 
-/** Whoever got something broken needs a claim: a review doesn't help. */
+/** Suggests a claim for broken or missing items, because a review doesn't solve that. */
 const ClaimNotice = ({
   sid,
   addTabProfileToClaim,
@@ -56,6 +55,7 @@ const ClaimNotice = ({
 }) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const openClaim = () => {
     const props = {sid: sid ?? '', addTabProfileToClaim};
     dispatch(stuffActions.handlerAction('createClaim', props));
@@ -66,15 +66,11 @@ const ClaimNotice = ({
       withoutTouchableSvg
       style={styles.notice}
       content={
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+        <FText style={styles.text}>
           {
             'Обнаружили брак или не\u00a0нашли часть товара в\u00a0заказе? Отзыв не\u00a0решит проблему. Оставьте '
           }
-          <FText
-            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
-            onPress={openClaim}
-            accessibilityRole="link"
-          >
+          <FText style={styles.link} onPress={openClaim} accessibilityRole="link">
             претензию
           </FText>
           {', и\u00a0мы\u00a0поможем.'}
@@ -84,12 +80,14 @@ const ClaimNotice = ({
   );
 };
 
-/** Stars, words and photos for something that was bought. What was typed stays until all of it has arrived. */
+/**
+ * Form for a review with rating, text and photos. It keeps its values until everything is uploaded.
+ */
 export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: ReviewFormProps) => {
   const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;
   const {id: itemId = 0, sid} = item;
   const dispatch = useAppDispatch();
-  const theme = useTheme();
+  const styles = useStyles();
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
   const [isPicking, setIsPicking] = useState(false);
   const {uploads, onRemove: takeBack} = useUploads({
@@ -114,7 +112,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       message: removeHtmlTags(review?.message),
       isAnonymously: !!review?.isAnonymously,
       photos: review?.photos ?? [],
-      // What didn't arrive the last time.
+      // Restore the values that weren't sent last time.
       ...draft?.values,
       ratingId: rating || draft?.values.ratingId || review?.ratingId || 0,
     },
@@ -175,12 +173,10 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         </>
       }
     >
-      {/* What is on its way doesn't change under the buyer's fingers; only photos can be taken back. */}
+      {/* While the review is being sent, only photos can be removed. */}
       <View style={[styles.fields, isSending && styles.sending]}>
         <ReviewedItem item={item} isPreview>
-          <FText style={[styles.hint, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
-            {`Арт. ${sid ?? ''}`}
-          </FText>
+          <FText style={styles.hint}>{`Арт. ${sid ?? ''}`}</FText>
         </ReviewedItem>
         <ClaimNotice sid={sid} addTabProfileToClaim={addTabProfileToClaim} />
         <BooleanRow
@@ -190,9 +186,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         />
         <View>
           <View style={styles.rating}>
-            <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.whiteText]}>
-              Оцените товар
-            </FText>
+            <FText style={styles.text}>Оцените товар</FText>
             <StarRating
               average={values.ratingId}
               onPress={star => change('ratingId', star)}
@@ -202,7 +196,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           </View>
           <Separator style={!!ratingError && styles.wrong} />
           {!!ratingError && (
-            <FText style={[styles.error, {color: theme.error}]} accessibilityRole="alert">
+            <FText style={styles.error} accessibilityRole="alert">
               {ratingError}
             </FText>
           )}
@@ -241,27 +235,23 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           <Separator />
         </>
       )}
-      <PressableText
-        style={[styles.rules, theme.isDarkMode && ApplicationStyles.darkLinkText]}
-        onPress={showRules}
-        accessibilityRole="button"
-      >
+      <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
         Правила публикации отзывов
       </PressableText>
     </FormPage>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   fields: {gap: 16},
   sending: {opacity: 0.5, pointerEvents: 'none'},
   notice: {marginBottom: 0},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  link: {color: Colors.taviBlue},
-  hint: {...Fonts.type.base12, color: Colors.grey38},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {color: theme.accent},
+  hint: {...Fonts.type.base12, color: theme.textMuted},
   rating: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   star: {marginRight: 9},
   wrong: {backgroundColor: Colors.darkRed},
-  error: {...Fonts.type.base12, marginTop: 4},
-  rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 8},
-});
+  error: {...Fonts.type.base12, marginTop: 4, color: theme.error},
+  rules: {...Fonts.type.bold14, color: theme.accent, textAlign: 'center', paddingVertical: 8},
+}));

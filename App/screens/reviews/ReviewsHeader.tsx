@@ -4,21 +4,16 @@ import {StarRating} from 'App/components/reviews/StarRating';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getItemRating} from 'App/helpers/item/ratings';
-import {
-  ApplicationStyles,
-  LAYOUT_INDENT,
-  STRETCHED_ASPECT_RATIO,
-} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
-/** The item that all the reviews are about. */
+/** Item that the reviews are about. */
 export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const aspectRatio = item.hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   return (
     <View style={styles.bar}>
@@ -26,7 +21,7 @@ export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
         source={{uri: getItemPhoto(item)}}
         style={[styles.photo, {aspectRatio}]}
       />
-      <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={2}>
+      <FText style={styles.name} numberOfLines={2}>
         {item.name}
       </FText>
     </View>
@@ -35,16 +30,14 @@ export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
 
 type RatingSummaryProps = {item: Partial<Item>; itemId: number; hasPhotos: boolean};
 
-/** What buyers think of the item on the whole, and their photos. */
+/** Average rating of the item and photos from its reviews. */
 export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {average} = getItemRating(item);
   return (
     <>
       <View style={styles.rating}>
-        <FText style={[styles.average, isDarkMode && ApplicationStyles.whiteText]}>
-          {Number(average.toFixed(1))}
-        </FText>
+        <FText style={styles.average}>{Number(average.toFixed(1))}</FText>
         <StarRating average={average} />
       </View>
       {hasPhotos && <PhotosReviews itemId={itemId} />}
@@ -53,7 +46,7 @@ export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => 
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -62,7 +55,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: LAYOUT_INDENT,
   },
   photo: {width: 40, borderRadius: 4},
-  name: {...Fonts.type.bold14, flex: 1, color: Colors.grey87},
+  name: {...Fonts.type.bold14, flex: 1, color: theme.text},
   rating: {alignItems: 'center', paddingVertical: 16},
-  average: {...Fonts.type.bold32, color: Colors.grey87},
-});
+  average: {...Fonts.type.bold32, color: theme.text},
+}));

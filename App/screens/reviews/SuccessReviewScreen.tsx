@@ -4,33 +4,34 @@ import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserQuestionCounter, selectUserReviewCounter} from 'App/store/user/profilePage';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 
 const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
 
-/** Thanks for a review, and offers to rate the next thing that was bought. */
+/** Thanks the user for a review, and asks them to rate another item. */
 const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const {isProfile} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const value_reviews = useAppSelector(selectUserReviewCounter);
   const value_questions = useAppSelector(selectUserQuestionCounter);
-  const asked = useAppSelector(getItemsForEvaluation);
+  const itemsToRate = useAppSelector(getItemsForEvaluation);
   const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const isWaiting = !!(isProfile ? inProfile : asked)?.length;
+  const isWaiting = !!(isProfile ? inProfile : itemsToRate)?.length;
 
-  /** Whoever chooses nothing goes back, in whatever way. */
+  /**
+   * Whether the user has pressed one of the buttons. Otherwise, leaving the screen is reported as
+   * "closed".
+   */
   const hasChosen = useRef(false);
   useEffect(
     () =>
@@ -51,7 +52,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
     leave();
     getInstance()?.navigate('UserReviewsAndQuestions', {value_reviews, value_questions});
   };
-  const goOn = () => {
+  const proceed = () => {
     leave();
     if (!isProfile || !isWaiting) {
       getInstance()?.navigate('TabCatalog', {screen: 'Catalog'});
@@ -77,10 +78,12 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         style={styles.thanks}
         testID="successReview"
       >
-        <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
-          <FText style={[styles.goOn, isDarkMode && ApplicationStyles.darkLinkText]}>
-            {goOnTitle}
-          </FText>
+        <TouchableOpacity
+          onPress={proceed}
+          accessibilityRole="button"
+          accessibilityLabel={goOnTitle}
+        >
+          <FText style={styles.goOn}>{goOnTitle}</FText>
         </TouchableOpacity>
       </ImageWithButton>
     </Page>
@@ -89,9 +92,9 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
 
 export default SuccessReviewScreen;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   picture: deviceConfig.isTablet ? {width: 288, height: 200} : {width: 224, height: 164},
   button: {marginTop: 24},
   thanks: {marginBottom: 16},
-  goOn: {...Fonts.type.bold16, paddingVertical: 8, textAlign: 'center', color: Colors.taviBlue},
-});
+  goOn: {...Fonts.type.bold16, paddingVertical: 8, textAlign: 'center', color: theme.accent},
+}));

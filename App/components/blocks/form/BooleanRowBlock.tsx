@@ -9,22 +9,21 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {selectChosenToggle, toggleSelector} from 'App/store/block';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {noop} from 'es-toolkit/function/noop';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type BooleanRowBlockProps = WithHandler & {
-  /** "checkmark" or "switch": how the row shows its value. */
+  /** "checkmark" or "switch". */
   type?: string;
   title?: string;
   subtitle?: string;
-  /** Stands in place of the tick that isn't set. */
+  /** Shown while the check mark isn't set. */
   description?: string;
   checked?: boolean;
   disabled?: boolean;
@@ -39,15 +38,16 @@ type BooleanRowBlockProps = WithHandler & {
   descriptionStyle?: ServerTextStyle;
 };
 
-/** Something to turn on or off; each change runs the row's handler. */
+/** Row with a check mark or switch. Each change runs the row's handler. */
 export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
   const {handler, handlerProps, booleanComponentSize} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
-  // The row of another page may have the same switch: what was chosen there holds here.
+  // A row on another page may control the same setting. Start with the value that the user chose
+  // there.
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
@@ -67,8 +67,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
     setIsChecked(!isChecked);
     report(!isChecked);
   };
-  const darkText =
-    isDarkMode && (disabled ? ApplicationStyles.darkGreyText : ApplicationStyles.whiteText);
+  const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
   const isSwitch = type === 'switch';
   const label = `${title} ${subtitle}`.trim();
   const renderControl = () => {
@@ -76,7 +75,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       return (
         <Switch
           value={isChecked}
-          // Browsers hand its press on to the row.
+          // In browsers, a press on the switch also presses the row, which toggles the value.
           onValueChange={Platform.OS === 'web' ? noop : toggle}
           disabled={disabled}
           accessibilityLabel={label}
@@ -105,12 +104,12 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       style={[
         styles.row,
         getTransformBlockStyle(props.blockStyle),
-        isDarkMode && getTransformBlockStyle(props.blockStyleDark),
+        theme.isDarkMode && getTransformBlockStyle(props.blockStyleDark),
       ]}
       onPress={toggle}
       disabled={disabled}
       {...(isSwitch
-        ? // The switch in it is one for the keyboard and for screen readers, too.
+        ? // Keyboards and screen readers use the switch inside the row.
           {accessible: false, focusable: false}
         : {
             accessibilityRole: 'checkbox',
@@ -125,7 +124,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
             styles.title,
             getTransformTextStyle(props.titleStyle),
             darkText,
-            isDarkMode && getTransformTextStyle(props.titleStyleDark),
+            theme.isDarkMode && getTransformTextStyle(props.titleStyleDark),
           ]}
         >
           {title}

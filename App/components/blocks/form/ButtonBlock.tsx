@@ -7,9 +7,8 @@ import {
   getTransformTextStyle,
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Fields} from 'App/helpers/server/coerce';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 
 type ButtonBlockProps = WithHandler &
   Pick<
@@ -21,16 +20,16 @@ type ButtonBlockProps = WithHandler &
     blockStyleDark?: ServerStyle;
     textStyle?: ServerTextStyle;
     isStoragePeriod?: boolean;
-    /** The screen's own: for a button without a handler, and for the one of the login form. */
+    /** Callback of the screen, for buttons without a handler and for the login form's button. */
     onPress?: (handlerProps?: Fields) => void;
   };
 
-/** Not a handler: the screen that shows the form signs in. */
+/** Not a real handler: the screen that shows the form signs the user in. */
 const LOGIN = 'login';
 
 export const ButtonBlock = (props: ButtonBlockProps) => {
   const {id, handler, handlerProps, onPress} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const runHandler = useHandler();
   if (!handler && !onPress) {
     return null;
@@ -55,8 +54,8 @@ export const ButtonBlock = (props: ButtonBlockProps) => {
       onPress={press}
       style={[
         getTransformBlockStyle(props.blockStyle),
-        isDarkMode && [
-          ApplicationStyles.darkGreyBackground,
+        theme.isDarkMode && [
+          {backgroundColor: theme.controlSecondary},
           getTransformBlockStyle(props.blockStyleDark),
         ],
       ]}

@@ -3,25 +3,26 @@ import {useWaitingList} from 'App/components/items/useWaitingList';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 
 type AddToWaitingListButtonProps = {
   itemId?: number | string;
   itemSid?: number | string;
-  /** Holds until the item's status is known. */
+  /** Used until the item's status is loaded. */
   inWaitingList?: boolean;
   style?: ServerStyle;
 };
 
-/** Lets a buyer hear of it when an item is back, or leads to the list of such items. */
+/**
+ * Adds an unavailable item to the waiting list. If the item is on the list already, it opens the
+ * list.
+ */
 export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   const {itemId, itemSid, inWaitingList} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {isWaiting, isAdding, toggle} = useWaitingList(
     {id: Number(itemId), sid: Number(itemSid) || undefined},
     {isSentWaiting: inWaitingList},
@@ -38,22 +39,17 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
       testID="waitingListButton"
     >
       {isWaiting ? (
-        <FText style={[styles.added, isDarkMode && ApplicationStyles.darkGreyText]}>
-          Товар добавлен{' '}
-          <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
-            в лист ожидания
-          </FText>
+        <FText style={styles.added}>
+          Товар добавлен <FText style={styles.text}>в лист ожидания</FText>
         </FText>
       ) : (
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
-          В лист ожидания
-        </FText>
+        <FText style={styles.text}>В лист ожидания</FText>
       )}
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
-  text: {...Fonts.type.bold14, color: Colors.taviBlue},
-  added: {...Fonts.type.bold14, color: Colors.grey54},
-});
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.bold14, color: theme.accent},
+  added: {...Fonts.type.bold14, color: theme.textSecondary},
+}));

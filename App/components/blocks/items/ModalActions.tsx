@@ -9,23 +9,23 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 
 type ActionEntry = {
   text?: string;
-  /** The addresses of vector pictures. */
+  /** URL of an SVG. */
   iconUri?: string;
   darkIconUri?: string;
-  /** For an item that is in the wish list or in comparison already. */
+  /** Shown if the item is already a favourite or in the comparison. */
   addedText?: string;
   addedIconUri?: string;
   darkAddedIconUri?: string;
   size?: number;
-  /** Puts the item into the wish list, or takes it out. */
+  /** Adds the item to the favourites or removes it. */
   isWish?: boolean;
-  /** Takes the item out of comparison, if it is there. */
+  /** Removes the item from the comparison if it is there. */
   isCompare?: boolean;
   action?: WithHandler;
 };
@@ -33,7 +33,7 @@ type ActionEntry = {
 type ModalActionsProps = {
   itemId?: number | string;
   actions?: ActionEntry[];
-  /** From the icon that opened the sheet. */
+  /** Adds or removes the favourite. Passed by the icon that opened the sheet. */
   onPressWish?: () => void;
   isInWish?: boolean;
 };
@@ -49,10 +49,11 @@ const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   };
 };
 
-/** What can be done with an item: the content of a sheet. */
+/** Content of a sheet with actions for an item. */
 export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActionsProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const runHandler = useHandler();
   const id = Number(itemId) || 0;
   const {comparison_category_id: categoryId, sid} = useAppSelector(state =>
@@ -60,7 +61,7 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
   );
 
   const choose = ({isWish, isCompare, action}: ActionEntry) => {
-    // What follows may open another sheet.
+    // Hide the sheet first, because the action may open another one.
     dispatch(stuffActions.hideSwipeModal());
     if (isWish && onPressWish) {
       onPressWish();
@@ -92,13 +93,13 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
             />
           )}
         </View>
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{text}</FText>
+        <FText style={styles.text}>{text}</FText>
       </TouchableOpacity>
     );
   });
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
   icon: {
     width: ICON,
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: {...Fonts.type.bold14, color: Colors.grey87, flex: 1},
-});
+  text: {...Fonts.type.bold14, color: theme.text, flex: 1},
+}));

@@ -9,12 +9,12 @@ import {
   getTransformTextStyle,
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Fields} from 'App/helpers/server/coerce';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {createContext, useContext, useEffect, useEffectEvent} from 'react';
 import {type ColorValue, StyleSheet, TouchableOpacity, View, type ViewProps} from 'react-native';
 
@@ -31,19 +31,22 @@ type GroupProps = WithHandler & {
   isFooterBlock?: boolean;
   disabled?: boolean;
   hideImageBackground?: boolean;
-  /** An event that tells of the group once it is there. */
+  /** Event to log when the group appears. */
   analytics?: string;
   analyticsParams?: Fields;
   onStartShouldSetResponder?: ViewProps['onStartShouldSetResponder'];
 };
 
-/** Without a dark colour of their own, groups take that of the group around them. */
+/**
+ * Background of the group around this one in dark mode. Groups without their own dark background
+ * use it.
+ */
 const DarkGroundContext = createContext<ColorValue | undefined>(undefined);
 
-/** Blocks in a box: in a row or a column, on a ground of its own, maybe to be pressed as a whole. */
+/** Blocks in a row or column, with an optional background and handler. */
 export const Group = (props: GroupProps) => {
   const {id, title, handler, isScroll, analytics} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const runHandler = useHandler();
   const {rowKey} = useBlockContext();
   const outerGround = useContext(DarkGroundContext);
@@ -60,10 +63,7 @@ export const Group = (props: GroupProps) => {
   const style = [
     getTransformBlockStyle(props.blockStyle),
     deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
-    isDarkMode && [
-      outerGround ? {backgroundColor: outerGround} : ApplicationStyles.darkBackground,
-      darkStyle,
-    ],
+    theme.isDarkMode && [{backgroundColor: outerGround || theme.background}, darkStyle],
     props.isFooterBlock &&
       !handler &&
       deviceConfig.hasNotchIos &&
@@ -76,7 +76,7 @@ export const Group = (props: GroupProps) => {
           style={[
             styles.title,
             getTransformTextStyle(props.textStyle),
-            isDarkMode && ApplicationStyles.whiteText,
+            theme.isDarkMode && {color: theme.text},
           ]}
           accessibilityRole="header"
         >

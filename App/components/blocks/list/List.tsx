@@ -28,50 +28,53 @@ import {useServerList} from './useServerList';
 type ListProps = {
   id?: string;
   uri?: string;
-  /** Filled with the values of each row. */
+  /** Template of a row. Each row fills in its own values. */
   componentTemplate?: BlockRecord;
-  /** Rows that came with the list itself. */
+  /** Rows that arrive together with the list. */
   components?: BlockRecord[];
-  /** Sorts and filters. */
+  /** Sort order and filters. */
   headerComponent?: BlockRecord;
   overHeaderComponent?: BlockRecord;
   stickyHeaderComponent?: BlockRecord;
-  /** What stays in sight under `overHeaderComponent`: 1 is the header, 2 the sticky one, then the rows. */
+  /**
+   * Positions that stay visible below `overHeaderComponent`: 1 is the header, 2 the sticky
+   * component, then come the rows.
+   */
   stickyHeaderIndices?: number[];
   emptyComponent?: BlockRecord;
   separatorComponent?: BlockRecord;
-  /** Types of rows that no line follows. */
+  /** Row types without a separator after them. */
   itemsWithoutSeparator?: string[];
   countItems?: number;
-  /** Shows what was searched for. */
+  /** Shows search results. */
   isSearch?: boolean;
   sortType?: string;
-  /** Shows the header of a short list too. */
+  /** Shows the header even if the list is short. */
   hasCustomHeader?: boolean;
   horizontal?: boolean;
   blockStyle?: ServerStyle;
   contentContainerStyle?: ServerStyle;
-  /** The screen's own: when it changes, the rows are out of date. */
+  /** Set by the screen. When it changes, the rows are stale. */
   revision?: number;
-  /** What stands above the list on its page, and scrolls away with it. */
+  /** Content above the list that scrolls with it. */
   pageTop?: ReactNode;
   refreshPage?: () => void;
 };
 
 type Row = {
   key: string;
-  /** The row's place among those that came, deleted ones too. */
+  /** Index among all loaded rows, including deleted ones. */
   position: number;
   record: BlockRecord;
 };
 type Entry = Row | {key: 'header'} | {key: 'sticky'; record: BlockRecord};
 
-/** Lists as short as this need no sorts or filters. */
+/** Lists with up to this many rows need no sort order and filters. */
 const SHORT = 3;
 
 const getKey = ({key}: Entry) => key;
 
-/** Some rows name their item only in what follows their deletion. */
+/** Some rows name their item only in the actions that follow its deletion. */
 const getItemSid = (entry: Entry) => {
   const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
   const [followUp] = toRecords(toRecord(toRecord(handlerProps).callback).successActions) ?? [];
@@ -81,13 +84,13 @@ const getItemSid = (entry: Entry) => {
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
 
-/** What the bar over the rows sorts by, when only the bar names it. */
+/** Sort type from the header, for lists that don't have one themselves. */
 const findSortType = (bar?: BlockRecord) => {
   const sorts = toRecords(toRecord(bar?.props).items)?.find(({type}) => type === 'sortList');
   return toText(toRecord(sorts?.params).sortType);
 };
 
-/** Reports the items that come into sight, once each: after another choice of sort all are new to the buyer. */
+/** Reports each item once when it becomes visible, and again after the sort order changes. */
 const useViewReport = (sort: string | undefined) => {
   const {route} = usePressOrigin();
   const seen = useRef(new Set<string>());
@@ -101,19 +104,19 @@ const useViewReport = (sort: string | undefined) => {
   };
 };
 
-/** Tells when it is reached in a page that scrolls as a whole. */
+/** Reports when it becomes visible in a page that scrolls as a whole. */
 const Watched = withViewPortHOC(View);
 
 type EntriesInPageProps = {
   entries: Entry[];
   renderEntry: (entry: Entry) => ReactNode;
   onAppear: (appeared: Entry[]) => void;
-  /** What follows the entries. */
+  /** Content after the entries. */
   end: ReactNode;
   onEndReached?: () => void;
 };
 
-/** The entries in a page that scrolls as a whole. */
+/** Entries of a list inside a page that scrolls as a whole. */
 const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: EntriesInPageProps) => {
   const {screen} = useOrientation();
   return (
@@ -131,7 +134,7 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
       {end}
       {onEndReached && (
         <Watched
-          // Anew for each page: it tells only once.
+          // `Watched` reports only once, so each page needs a new one.
           key={entries.length}
           screen={screen}
           onChangeVisible={onEndReached}
@@ -142,7 +145,7 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
   );
 };
 
-/** A list whose rows the server sends page after page. */
+/** Server-driven list that loads page by page. */
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const theme = useTheme();
@@ -154,7 +157,7 @@ export const List = (props: ListProps) => {
     uri,
     sortType: props.sortType ?? findSortType(props.headerComponent),
     templateId: template?.id,
-    // The server doesn't count the lines between its rows.
+    // The server doesn't count separators as rows.
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
@@ -189,11 +192,7 @@ export const List = (props: ListProps) => {
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
       return (
-        <View
-          style={
-            theme.isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground
-          }
-        >
+        <View style={{backgroundColor: theme.background}}>
           {props.headerComponent && (
             <Block
               record={props.headerComponent}
@@ -269,7 +268,7 @@ export const List = (props: ListProps) => {
   }
   const isAlone = !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
   if (list.isLoading && isAlone) {
-    // In the middle, where it stood while the page itself loaded.
+    // Centred, like the loader of the page itself.
     return <Loader style={ApplicationStyles.flex} />;
   }
   const refresh = () => {
@@ -298,7 +297,7 @@ export const List = (props: ListProps) => {
         }
         style={StyleSheet.flatten([
           getTransformBlockStyle(props.blockStyle),
-          theme.isDarkMode && ApplicationStyles.darkBackground,
+          theme.isDarkMode && {backgroundColor: theme.background},
         ])}
         contentContainerStyle={[
           deviceConfig.isTablet && ApplicationStyles.layoutPadding,

@@ -1,7 +1,7 @@
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {getTransformTextStyle, type ServerTextStyle} from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet} from 'react-native';
 
 type ExpandableTextBlockProps = {
@@ -14,18 +14,18 @@ type ExpandableTextBlockProps = {
   shouldHideMoreAfterPress?: boolean;
 };
 
-/** A long text of the server, cut to a few lines until it is asked for. */
+/** Server text that is cut to a few lines until the user expands it. */
 export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <ExpandableText
       {...props}
       textStyle={[
         getTransformTextStyle(props.textStyle),
-        isDarkMode && getTransformTextStyle(props.textStyleDark),
+        theme.isDarkMode && [getTransformTextStyle(props.textStyleDark), {color: theme.text}],
       ]}
       actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
-      // It stands on the ground of the blocks around it.
+      // The blocks around the text have their own background.
       darkStyle={styles.onAnyGround}
     >
       {text}

@@ -8,21 +8,20 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type NoticeBlockProps = {
   text?: string;
-  /** The address of a vector picture. */
+  /** URL of an SVG. */
   iconUri?: string;
   iconUriDark?: string;
-  /** A press on the icon explains the code with which one collects an order. */
+  /** Makes the icon a button that explains the pickup code of an order. */
   showModal?: boolean;
   blockStyle?: ServerStyle;
   blockStyleDark?: ServerStyle;
@@ -35,7 +34,7 @@ const PIN_CODE = {
   text: 'Чтобы получить заказ, назовите указанный код курьеру или сотруднику на пункте выдачи заказов.',
 };
 
-/** A text of the server with an icon before it. */
+/** Server text with an icon in front. */
 export const NoticeBlock = ({
   text,
   iconUri,
@@ -43,9 +42,9 @@ export const NoticeBlock = ({
   showModal,
   ...props
 }: NoticeBlockProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const dispatch = useAppDispatch();
-  const picture = (isDarkMode && iconUriDark) || iconUri;
+  const picture = (theme.isDarkMode && iconUriDark) || iconUri;
   const icon = !!picture && <CustomSvgUri uri={toAbsoluteLink(picture)} width={20} height={20} />;
   const iconStyle = getTransformBlockStyle(props.iconStyle);
   const explain = () => {
@@ -56,8 +55,8 @@ export const NoticeBlock = ({
     <View
       style={[
         getTransformBlockStyle(props.blockStyle),
-        isDarkMode && [
-          ApplicationStyles.darkGreyBackground,
+        theme.isDarkMode && [
+          {backgroundColor: theme.backgroundSecondary},
           getTransformBlockStyle(props.blockStyleDark),
         ],
       ]}
@@ -80,7 +79,7 @@ export const NoticeBlock = ({
         style={[
           styles.text,
           getTransformTextStyle(props.textStyle),
-          isDarkMode && ApplicationStyles.whiteText,
+          theme.isDarkMode && {color: theme.text},
         ]}
       >
         {text}

@@ -8,25 +8,24 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {addUtm, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {type Fields, toRecords, toText} from 'App/helpers/server/coerce';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, type TextStyle} from 'react-native';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
+import type {TextStyle} from 'react-native';
 
 type Variable = {
-  /** Of the placeholder. */
+  /** Name of the placeholder in the template. */
   name?: string;
   value?: string | number;
   navigateTo?: string;
   navigateParams?: Fields;
-  /** A path on the site. */
+  /** Path on the marketplace's website. */
   link?: string;
   queryParams?: {campaign?: string};
-  /** "modalHtmlView" opens the `content` in a sheet. */
+  /** "modalHtmlView" opens `content` in a sheet. */
   type?: string;
   content?: string;
   style?: TextStyle;
@@ -35,7 +34,7 @@ type Variable = {
 
 type TemplateTextProps = {
   template?: string;
-  /** Each one draws the whole template, with its own value. */
+  /** For each variable, the whole template is rendered with that variable's value. */
   variables?: Variable[];
   isBold?: boolean;
   textStyle?: ServerTextStyle;
@@ -43,7 +42,7 @@ type TemplateTextProps = {
   blockStyle?: ServerStyle;
 };
 
-/** The site leaves out its own header and footer. */
+/** Makes the website hide its own header and footer. */
 const getSiteLink = (link: string, campaign = '') =>
   addUtm(toAbsoluteLink(link), `${campaign}&content_only=1`);
 
@@ -63,25 +62,23 @@ const usePressValue = () => {
   };
 };
 
-/** A sentence with a value in it that leads somewhere. */
+/** Sentence that contains a link. */
 export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
+  const styles = useStyles();
   const getPress = usePressValue();
   const variables = toRecords(props.variables) as Variable[] | undefined;
   const base = [styles.text, isBold && Fonts.type.bold];
-  const textStyle = [base, getTransformTextStyle(props.textStyle)];
-  const darkTextStyle = [ApplicationStyles.whiteText, getTransformTextStyle(props.textStyleDark)];
-  // Some servers write the sign of a no-break space out.
+  const textStyle = [
+    base,
+    getTransformTextStyle(props.textStyle),
+    theme.isDarkMode && [{color: theme.textStrong}, getTransformTextStyle(props.textStyleDark)],
+  ];
+  // Some servers send the no-break space as an escape sequence.
   const text = toText(template).replaceAll('\\u00a0', '\u00a0');
   if (!variables?.length) {
     return (
-      <FText
-        style={[
-          getTransformBlockStyle(props.blockStyle) as TextStyle,
-          textStyle,
-          isDarkMode && darkTextStyle,
-        ]}
-      >
+      <FText style={[getTransformBlockStyle(props.blockStyle) as TextStyle, textStyle]}>
         {text}
       </FText>
     );
@@ -95,12 +92,12 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
         template={text}
         data={{[name]: {value: variable.value}}}
         style={getTransformBlockStyle(props.blockStyle)}
-        textStyle={[textStyle, isDarkMode && darkTextStyle, styles.word]}
+        textStyle={[textStyle, styles.word]}
         valueStyle={[
           base,
-          isDarkMode ? ApplicationStyles.darkLinkText : styles.value,
+          styles.value,
           variable.style,
-          isDarkMode && variable.styleDark,
+          theme.isDarkMode && variable.styleDark,
           styles.word,
         ]}
         onPressValue={getPress(variable)}
@@ -110,9 +107,9 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
   });
 };
 
-const styles = StyleSheet.create({
-  text: {...Fonts.type.base14, color: Colors.grey100},
-  value: {color: Colors.taviBlue},
-  // A browser would let it lie over the lines around, and take their presses.
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base14, color: theme.textStrong},
+  value: {color: theme.accent},
+  // Browsers would extend the link over the lines around it, where it would take their presses.
   word: {paddingTop: 0, paddingBottom: 0},
-});
+}));

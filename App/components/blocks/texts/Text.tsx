@@ -8,12 +8,11 @@ import {
   getTransformTextStyle,
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toRecord, toText} from 'App/helpers/server/coerce';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 
 type TextProps = WithHandler & {
   id?: string;
@@ -23,15 +22,16 @@ type TextProps = WithHandler & {
   numberOfLines?: number;
   textStyle?: ServerTextStyle;
   textStyleDark?: ServerTextStyle;
-  /** Of the place of a text that can be pressed. */
+  /** Style of the button around the text, if there is a handler. */
   blockStyle?: ServerStyle;
-  /** Stands behind a text that can be pressed. */
+  /** Icon after a text with a handler. */
   icon?: {name?: string; params?: object};
 };
 
-/** A text of the server, which a handler makes a link. */
+/** Server text. With a handler it is a link. */
 export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
+  const styles = useStyles();
   const runHandler = useHandler();
   const text = (
     <FText
@@ -41,8 +41,8 @@ export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) 
         props.isBold && Fonts.type.bold,
         props.isExtraBold && Fonts.type.extraBold,
         getTransformTextStyle(props.textStyle),
-        isDarkMode && [ApplicationStyles.whiteText, getTransformTextStyle(props.textStyleDark)],
-        !!handler && !icon && (isDarkMode ? ApplicationStyles.darkLinkText : styles.link),
+        theme.isDarkMode && [{color: theme.textStrong}, getTransformTextStyle(props.textStyleDark)],
+        !!handler && !icon && styles.link,
       ]}
       testID={props.id}
     >
@@ -71,7 +71,7 @@ export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) 
   );
 };
 
-const styles = StyleSheet.create({
-  text: {...Fonts.type.base14, color: Colors.grey100},
-  link: {color: Colors.taviBlue},
-});
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base14, color: theme.textStrong},
+  link: {color: theme.accent},
+}));

@@ -5,13 +5,13 @@ import {
   getTransformTextStyle,
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
 type TextWithLabelProps = {
   label?: string;
@@ -29,22 +29,15 @@ const PRESSES: Partial<Record<string, (value: string) => void>> = {
   phone: openPhoneApp,
 };
 
-/** A small caption over what it is about. */
+/** Text with a small label above. */
 export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
+  const styles = useStyles();
   const press = handler ? PRESSES[handler] : undefined;
   return (
     <View style={getTransformBlockStyle(props.blockStyle)}>
       {!!label && (
-        <FText
-          style={[
-            styles.label,
-            props.isLabelBold && Fonts.type.bold,
-            isDarkMode && ApplicationStyles.darkGreyText,
-          ]}
-        >
-          {label}
-        </FText>
+        <FText style={[styles.label, props.isLabelBold && Fonts.type.bold]}>{label}</FText>
       )}
       {!!value && (
         <FText
@@ -52,8 +45,8 @@ export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelPr
             styles.value,
             props.isValueBold && Fonts.type.bold,
             getTransformTextStyle(props.textStyle),
-            isDarkMode && ApplicationStyles.whiteText,
-            !!handler && (isDarkMode ? ApplicationStyles.darkLinkText : styles.link),
+            theme.isDarkMode && {color: theme.text},
+            !!handler && styles.link,
           ]}
           onPress={press && (() => press(value))}
           accessibilityRole={press && 'link'}
@@ -65,8 +58,8 @@ export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelPr
   );
 };
 
-const styles = StyleSheet.create({
-  label: {...Fonts.type.base12, color: Colors.black38},
-  value: {...Fonts.type.base16, color: Colors.grey87},
-  link: {color: Colors.taviBlue},
-});
+const useStyles = themed(theme => ({
+  label: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.darkSecondary : Colors.black38},
+  value: {...Fonts.type.base16, color: theme.text},
+  link: {color: theme.accent},
+}));

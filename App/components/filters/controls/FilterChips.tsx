@@ -5,7 +5,6 @@ import {Chips} from 'App/components/ui/buttons/Chips';
 import {FText} from 'App/components/ui/text/FText';
 import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/coerce';
 import {
   type FilterChip,
@@ -13,12 +12,12 @@ import {
   selectedFiltersSelector,
 } from 'App/store/catalog/filterChips';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import type {FilterControlProps} from './filterControl';
 
-/** As many as find room in about three lines. */
+/** Number of chips that fit in about three lines. */
 const useMaxCount = () => {
   const {width} = useOrientation().screen;
   if (width >= 840) {
@@ -30,23 +29,23 @@ const useMaxCount = () => {
 type ChosenFiltersProps = {
   filters: CatalogFilter[];
   selection: FilterSelection;
-  /** Gets what stays chosen of a filter. */
+  /** Called with the remaining selection of a filter. */
   onChange: (change: FilterSelection) => void;
 };
 
-/** All that is chosen of a list's filters, to be taken back one by one. */
+/** Selected values of all filters. A press removes a value. */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);
-  const shown = chips.slice(0, useMaxCount());
+  const visibleChips = chips.slice(0, useMaxCount());
   const remove = ({filterKey, id}: FilterChip) =>
     onChange({
       [filterKey]: id === undefined ? undefined : toggleFilterId(selection[filterKey], id),
     });
-  const rest = chips.length - shown.length;
-  return shown.length ? (
+  const rest = chips.length - visibleChips.length;
+  return visibleChips.length ? (
     <View style={[styles.chips, styles.head]}>
-      {shown.map(chip => (
+      {visibleChips.map(chip => (
         <Chips
           key={`${chip.filterKey}-${chip.id}`}
           title={chip.name}
@@ -57,7 +56,7 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
         />
       ))}
       {rest > 0 && (
-        <FText style={[styles.more, isDarkMode && styles.moreDark]} testID="moreChips">
+        <FText style={styles.more} testID="moreChips">
           Еще {rest}
         </FText>
       )}
@@ -65,8 +64,9 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
   ) : null;
 };
 
-/** The values of one filter, the chosen ones first. */
+/** Values of one filter, the selected ones first. */
 export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
+  const styles = useStyles();
   const maxCount = useMaxCount();
   const chips = getFilterChips(filter, chosen);
   const hasHiddenChoice = !!chips[maxCount]?.isChecked;
@@ -90,9 +90,8 @@ export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterContro
   ) : null;
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   chips: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8},
   head: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
-  more: {...Fonts.type.bold12, color: Colors.grey38},
-  moreDark: {color: Colors.darkSecondary},
-});
+  more: {...Fonts.type.bold12, color: theme.textMuted},
+}));

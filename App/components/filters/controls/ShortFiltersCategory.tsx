@@ -1,18 +1,17 @@
 import {FilterSection} from 'App/components/filters/FilterSection';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
 import {CategoryRows} from './CategoryRows';
 import type {FilterControlProps} from './filterControl';
 
 const MAX_COUNT = 5;
 
-/** The first categories of a list, and the way to the others. */
+/** First few categories, and a link to all of them. */
 export const ShortFiltersCategory = (props: FilterControlProps) => {
   const {filter, onChange, onPressAll} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <FilterSection filter={filter} testID="shortCategoryList">
       <CategoryRows filter={filter} maxCount={MAX_COUNT} indent={8} onChange={onChange} />
@@ -23,14 +22,13 @@ export const ShortFiltersCategory = (props: FilterControlProps) => {
           accessibilityLabel="Все категории"
           testID="allCategories"
         >
-          <FText style={[styles.all, isDarkMode && styles.allDark]}>Все категории</FText>
+          <FText style={styles.all}>Все категории</FText>
         </TouchableOpacity>
       )}
     </FilterSection>
   );
 };
 
-const styles = StyleSheet.create({
-  all: {...Fonts.type.bold14, color: Colors.taviBlue},
-  allDark: {color: Colors.lightBlueSky},
-});
+const useStyles = themed(theme => ({
+  all: {...Fonts.type.bold14, color: theme.accent},
+}));

@@ -11,18 +11,17 @@ import {WholesaleRow} from 'App/components/items/WholesaleRow';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {ItemsLeftColumn} from './ItemsLeftColumn';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 
-/** An item of a list whose items stand one below the other, for as long as the server wants this design. */
+/** Item in a list with one item per row. The server selects this design or `NewItemRow`. */
 export const ItemRow = (
   props: ItemRowProps & {
     isSinglePhoto?: boolean;
@@ -34,7 +33,7 @@ export const ItemRow = (
   const stock = useAppSelector(state => selectStock(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const sign = usePriceSign(item.id);
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {price, maxPrice} = getItemPrice(item, status);
   const {average, reviewsCount} = getItemRating(item);
   const isInStock = stock === 'inStock';
@@ -78,10 +77,7 @@ export const ItemRow = (
         )}
         <RowDescription item={item} />
         <Markup markup={markup} />
-        <FText
-          style={[styles.article, isDarkMode && styles.darkArticle]}
-          testID={`sid-${item.sid}`}
-        >
+        <FText style={styles.article} testID={`sid-${item.sid}`}>
           {`Артикул: ${item.sid}`}
         </FText>
         <ModalModifiers
@@ -107,13 +103,12 @@ export const ItemRow = (
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   texts: {rowGap: 6},
   top: {flexDirection: 'row', justifyContent: 'space-between'},
   price: {flexShrink: 1},
   rating: {marginBottom: 0},
-  article: {...Fonts.type.base12, color: Colors.grey38},
-  darkArticle: {color: Colors.darkSecondary},
+  article: {...Fonts.type.base12, color: theme.textMuted},
   cart: {width: '100%', marginTop: 6},
   button: {width: 150},
-});
+}));

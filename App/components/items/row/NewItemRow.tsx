@@ -28,16 +28,17 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
 import {selectCartQty, selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectIsPrivatePerson} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {ArticleNumber} from './ArticleNumber';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 import {StockBar} from './StockBar';
 
-/** An item of a list whose items stand one below the other. */
+/** Item in a list with one item per row. */
 export const NewItemRow = (props: ItemRowProps) => {
+  const styles = useStyles();
   const {item, index, isStretched, onItemSelected} = props;
   const stock = useAppSelector(state => selectStock(state, item.id));
   const {average, reviewsCount} = getItemRating(item);
@@ -52,7 +53,7 @@ export const NewItemRow = (props: ItemRowProps) => {
             listType="row"
             isStretched={isStretched}
             isDimmed={!isInStock}
-            // Its only photo stands alone, also where there is a film.
+            // In this design, a single photo has no dots, even if the item also has a video.
             withDots={hasSeveralPictures({photos: item.photos})}
           />
           <ArticleNumber item={item} />
@@ -106,11 +107,12 @@ export const NewItemRow = (props: ItemRowProps) => {
   );
 };
 
-/** The price that the buyer pays stands first, the other one below it. */
+/** The price that applies to the user comes first, the other one below. */
 const RowPrices = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const theme = useTheme();
+  const styles = useStyles();
   const sign = usePriceSign(item.id);
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(item.sid, () => route);
@@ -118,9 +120,7 @@ const RowPrices = ({item}: {item: Item}) => {
   const isWholesaleFirst = !!wholesale && !isPrivatePerson;
   return (
     <>
-      {isFixed && (
-        <FText style={[styles.fixed, theme.isDarkMode && styles.darkFixed]}>Финальная цена</FText>
-      )}
+      {isFixed && <FText style={styles.fixed}>Финальная цена</FText>}
       <Price
         price={isWholesaleFirst ? setDecimalPoint(wholesale, true) : price}
         oldPrice={isWholesaleFirst ? undefined : maxPrice}
@@ -147,7 +147,7 @@ const RowPrices = ({item}: {item: Item}) => {
   );
 };
 
-/** Of interest once the item is in the cart. */
+/** Shown once the item is in the cart. */
 const BulkMarkup = ({item}: {item: Item}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state =>
@@ -159,6 +159,7 @@ const BulkMarkup = ({item}: {item: Item}) => {
 const WaitingListButton = ({item}: {item: Item}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const theme = useTheme();
+  const styles = useStyles();
   return (
     <Button
       type="secondaryS"
@@ -175,7 +176,7 @@ const WaitingListButton = ({item}: {item: Item}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   top: {flexDirection: 'row', columnGap: 8},
   texts: {flex: 1, minWidth: 0, rowGap: 6},
   icons: {width: 24, rowGap: 16},
@@ -183,9 +184,8 @@ const styles = StyleSheet.create({
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},
-  // The tick beside the title needs more room in some fonts.
+  // In some fonts, the check mark and title need more room.
   waiting: {alignSelf: 'flex-start', minWidth: 161, marginTop: 12},
   waitingTitle: {...Fonts.type.bold14, paddingHorizontal: 8},
-  fixed: {...Fonts.type.base12, color: Colors.grey38},
-  darkFixed: {color: Colors.darkSecondary},
-});
+  fixed: {...Fonts.type.base12, color: theme.textMuted},
+}));

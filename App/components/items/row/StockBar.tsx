@@ -10,7 +10,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Shows that an item is nearly gone. */
+/** Shows that an item is almost sold out. */
 export const StockBar = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = useStyles();
@@ -43,7 +43,7 @@ export const StockBar = ({item}: {item: Item}) => {
 const useStyles = themed(theme => ({
   place: {width: 161, rowGap: 4},
   text: {...Fonts.type.base12, color: theme.text},
-  count: {color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  count: {color: theme.warning},
   track: {
     height: 4,
     borderRadius: 2,

@@ -1,24 +1,23 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type SplitFrameProps = PropsWithChildren<{notice?: string; style?: StyleProp<ViewStyle>}>;
 
-/** Comes out from under the chosen way to pay, and ends with what the service has to say. */
+/** Panel below the selected payment method, with a notice of the instalment service at the end. */
 export const SplitFrame = ({children, notice, style}: SplitFrameProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <View style={[styles.frame, style]}>
       {children}
-      {!!notice && <FText style={[styles.notice, isDarkMode && styles.darkNotice]}>{notice}</FText>}
+      {!!notice && <FText style={styles.notice}>{notice}</FText>}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   frame: {
     zIndex: -1,
     gap: 12,
@@ -29,6 +28,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 8,
     borderBottomRightRadius: 8,
   },
-  notice: {...Fonts.type.base12, color: Colors.grey54},
-  darkNotice: {color: Colors.darkSecondary},
-});
+  notice: {...Fonts.type.base12, color: theme.textSecondary},
+}));

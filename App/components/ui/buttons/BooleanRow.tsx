@@ -1,6 +1,5 @@
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
@@ -17,11 +16,11 @@ import {ControlLabel} from './ControlLabel';
 import {RadioButton} from './RadioButton';
 import {Switch} from './Switch';
 
-/** How a row shows that it is on. */
+/** How a row shows its value. */
 export const BOOLEAN_TYPES = {
   switch: 'switch',
   checkmark: 'checkmark',
-  /** Shows its description until it is ticked. */
+  /** Shows the description until the row is checked. */
   descriptionCheckmark: 'descriptionCheckmark',
   radioButton: 'radioButton',
 } as const;
@@ -30,19 +29,19 @@ type BooleanRowProps<Value> = {
   title: string;
   type?: keyof typeof BOOLEAN_TYPES;
   isChecked?: boolean;
-  /** Handed back with each report. */
+  /** Passed to `onCheckedChange`. */
   value?: Value;
   onCheckedChange?: (isChecked: boolean, value: Value) => void;
   disabled?: boolean;
-  /** The words beside a switch turn it, too. */
+  /** A press on the title also toggles the switch. */
   isTitlePressable?: boolean;
-  /** Follows the title. */
+  /** Text after the title. */
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
   onPressDescription?: () => void;
-  /** Stands before the title. */
+  /** Icon in front of the title. */
   icon?: ReactElement;
-  /** Names a switch whose title is that of others, too. */
+  /** Distinguishes switches with the same title. */
   accessibilityLabel?: string;
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -51,8 +50,8 @@ type BooleanRowProps<Value> = {
 };
 
 /**
- * Something to turn on or off, or one of several options. A press anywhere on the row does it; beside a
- * switch only where `isTitlePressable` says so.
+ * Row with a switch, check mark or radio button. The whole row can be pressed. Rows with a switch
+ * need `isTitlePressable` for that.
  */
 export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
@@ -92,7 +91,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
     return <View style={fixed.checkmark}>{isChecked && <Checkmark color={theme.text} />}</View>;
   };
 
-  const words = (
+  const label = (
     <>
       {icon && (
         <View style={fixed.icon} testID={`${testID}Icon`}>
@@ -123,10 +122,10 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
           onPress={() => report(!isChecked)}
           testID={`${testID}Title`}
         >
-          {words}
+          {label}
         </ControlLabel>
       ) : (
-        words
+        label
       )}
       {renderControl()}
     </View>
@@ -142,7 +141,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       aria-disabled={!!disabled}
       testID={testID}
     >
-      {words}
+      {label}
       {renderControl()}
     </TouchableOpacity>
   );
@@ -151,7 +150,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
 const useStyles = themed(theme => ({
   title: {...Fonts.type.base16, flex: 1, color: theme.text},
   description: {...Fonts.type.bold16, color: theme.textMuted},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));
 
 const fixed = StyleSheet.create({

@@ -6,9 +6,9 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toggled} from 'App/platform/toggled';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -34,31 +34,34 @@ export type ButtonType = keyof typeof BUTTON_TYPES;
 export type ButtonProps = {
   type?: ButtonType;
   title?: string;
-  /** A second line, for the type `subtitle` and for buttons with an icon on the right. */
+  /** Second line, for the type `subtitle` and for buttons with an icon on the right. */
   subtitle?: string;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   isDarkMode?: boolean;
-  /** Places the button; `buttonStyle` styles it. */
+  /**
+   * Style of the view around the button, such as its margins. `buttonStyle` is for the button
+   * itself.
+   */
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Laid over the grey of the secondary types. */
+  /** Applied on top of the grey background of secondary buttons. */
   darkButtonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   Icon?: IconComponent;
   iconWidth?: number;
   iconHeight?: number;
   iconProps?: IconProps;
-  /** The icon stands beside the title, not in its place. */
+  /** Shows the icon next to the title instead of replacing it. */
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
-  /** Of the icon together with the title. */
+  /** Style of the row with icon and title. */
   rowStyle?: StyleProp<ViewStyle>;
   isLoading?: boolean;
-  /** One of several buttons that switch something: whether it is on. */
+  /** Whether a toggle button is on. Undefined for other buttons. */
   isOn?: boolean;
   withoutFocusLoader?: boolean;
-  /** The ground of the type `linearM`. */
+  /** Gradient of the type `linearM`. */
   buttonLinearParams?: GradientSettings;
   accessibilityLabel?: string;
   testID?: string;
@@ -69,6 +72,7 @@ const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 export const Button = (props: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const {buttonLinearParams, isRightIcon} = props;
   const isSecondary = type === 'secondaryS' || type === 'secondaryM';
   const isGreyed = disabled && type !== 'checked' && type !== 'linearM';
@@ -76,9 +80,8 @@ export const Button = (props: ButtonProps) => {
   const textStyle = [
     styles.text,
     TEXTS[type],
-    isSecondary && !isDarkMode && ApplicationStyles.darkText,
-    isGreyed &&
-      (isDarkMode ? ApplicationStyles.lightGreyText : ApplicationStyles.specialLightGreyText),
+    isSecondary && styles.secondaryText,
+    isGreyed && styles.greyedText,
     props.textStyle,
   ];
 
@@ -94,7 +97,7 @@ export const Button = (props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
-          // The button's own colour lies under it.
+          // The button provides the background.
           isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}
@@ -135,8 +138,8 @@ export const Button = (props: ButtonProps) => {
         style={[
           styles.button,
           BOXES[type],
-          isSecondary && [getGrey(isDarkMode), props.darkButtonStyle],
-          isGreyed && getGrey(isDarkMode),
+          isSecondary && [styles.grey, props.darkButtonStyle],
+          isGreyed && styles.grey,
           props.buttonStyle,
         ]}
         accessibilityRole="button"
@@ -156,26 +159,25 @@ export const Button = (props: ButtonProps) => {
   );
 };
 
-const getGrey = (isDarkMode: boolean) =>
-  isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
-
 const TITLE_INDENT = deviceConfig.isIOS ? 20 : 12;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   button: {borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
-  grey: {backgroundColor: Colors.grey8},
+  grey: {backgroundColor: theme.controlSecondary},
   text: {textAlign: 'center', paddingHorizontal: TITLE_INDENT},
+  secondaryText: {color: theme.text},
+  greyedText: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.darkSecondary},
   subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
   row: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
   title: {flexShrink: 1},
   rowReversed: {flexDirection: 'row-reverse'},
-  // As wide as the title's indent on the other side.
+  // Matches the title's padding on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},
   roomRight: {paddingRight: TITLE_INDENT},
-  // Ticks are made to hang beside a text's first line.
+  // Check marks are designed to align with the first line of a text.
   icon: {top: 2, marginTop: 0},
   loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
-});
+}));
 
 const primary = {backgroundColor: Colors.taviBlue};
 const BOXES = StyleSheet.create({
@@ -201,5 +203,5 @@ const TEXTS = StyleSheet.create({
   secondaryM: boldWhite,
   subtitle: {...Fonts.type.bold14, color: Colors.white},
   checked: {...Fonts.type.base14, color: Colors.white, paddingHorizontal: 16},
-  linearM: {...Fonts.type.bold16, ...StyleSheet.flatten(ApplicationStyles.darkText)},
+  linearM: {...Fonts.type.bold16, color: Colors.grey87},
 } satisfies Record<ButtonType, TextStyle>);

@@ -1,31 +1,23 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {ReactElement} from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type TouchableRowProps = {
   title?: string;
   onPress: () => void;
-  /** Drawn after the text. */
+  /** Renders an icon after the title. */
   icon?: () => ReactElement;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   testID?: string;
 };
 
-/** A text that shows more, or less. */
+/** Link that expands or collapses content. */
 export const TouchableRow = (props: TouchableRowProps) => {
   const title = props.title || 'Показать полностью';
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={[styles.row, props.style]}
@@ -34,15 +26,13 @@ export const TouchableRow = (props: TouchableRowProps) => {
       accessibilityLabel={title}
       testID={props.testID}
     >
-      <FText style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText, props.titleStyle]}>
-        {title}
-      </FText>
+      <FText style={[styles.title, props.titleStyle]}>{title}</FText>
       {props.icon?.()}
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center'},
-  title: {...Fonts.type.base14, marginRight: 8, color: Colors.taviBlue},
-});
+  title: {...Fonts.type.base14, marginRight: 8, color: theme.accent},
+}));

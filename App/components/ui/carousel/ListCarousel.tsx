@@ -1,9 +1,9 @@
 import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
+import {useTheme} from 'App/theme/theme';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
@@ -28,24 +28,24 @@ type ListCarouselProps<Item> = Pick<
 > & {
   data?: readonly Item[];
   renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
-  /** Where it is known, no more items are drawn at first than there is room for. */
+  /** Limits the initial render to the items that fit on the screen. */
   itemWidth?: number;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
   ListFooterComponent?: ReactElement;
-  /** The strip has come to rest after a fling. */
+  /** Called when the carousel has come to rest after a swipe. */
   onPageBeingChanged?: (page: number, offsetX: number) => void;
 };
 
 const isBrowser = Platform.OS === 'web';
-/** Where an item comes to rest: as far from the edge as the first one. */
+/** Items snap to the same distance from the edge as the first item. */
 const SNAP_PLACE = {scrollPaddingLeft: LAYOUT_INDENT} as ViewStyle;
 
 const FEW_ITEMS = 5;
-/** A browser tells of no flings: there the strip has come to rest when it stands still this long. */
+/** Browsers report no momentum. There, the carousel rests if it hasn't moved for this long. */
 const REST_MS = 120;
 
-/** The item that a strip seems to show: the middle one of three, of two the one that isn't cut off. */
+/** Returns the main visible item: the middle one of three, or the one of two that isn't cut off. */
 export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
   const [first, second] = visible;
   if (visible.length === 3) {
@@ -57,7 +57,7 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
   return page;
 };
 
-/** Handlers for as long as the strip is there: a list takes them only once. */
+/** Returns handlers that never change, because `FlatList` doesn't support changing them. */
 const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);
   const isFlung = useRef(false);
@@ -92,7 +92,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
             onMomentumScrollBegin: () => {
               isFlung.current = true;
             },
-            // Phones also tell of ends that none was the beginning of, and of some twice.
+            // Phones also report ends without a beginning, and some ends twice.
             onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
               if (isFlung.current) {
                 isFlung.current = false;
@@ -105,10 +105,10 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   return handlers;
 };
 
-/** A strip of items that scrolls sideways. */
+/** Carousel of items that scrolls horizontally. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const count = data.length;
   const isScrollable = count > 1 || !!props.ListFooterComponent;
   const handlers = useHandlers(props, count);
@@ -132,7 +132,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       directionalLockEnabled
       bounces={isScrollable}
       snapToInterval={isScrollable ? props.snapToInterval : undefined}
-      // Browsers know no interval, but where each item begins.
+      // Browsers don't support an interval. They snap to the start of each item.
       pagingEnabled={isBrowser && isScrollable && !!props.snapToInterval}
       snapToAlignment={props.snapToAlignment}
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
@@ -140,13 +140,13 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       initialNumToRender={
         props.itemWidth ? Math.ceil(getScreenSize().width / props.itemWidth) : FEW_ITEMS
       }
-      // Those out of sight come a few at a time, between the frames of whoever scrolls past.
+      // Render hidden items a few at a time, so that scrolling stays smooth.
       maxToRenderPerBatch={2}
       updateCellsBatchingPeriod={64}
       windowSize={7}
       style={[
         styles.list,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {backgroundColor: theme.background},
         ApplicationStyles.paddingOnlyOnPhone,
         props.style,
         isBrowser && SNAP_PLACE,
@@ -158,5 +158,5 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   );
 };
 
-// A list in a column takes all the height there is, unless it is told not to.
+// By default, a list in a column takes all the available height.
 const styles = StyleSheet.create({list: {flexGrow: 0}});

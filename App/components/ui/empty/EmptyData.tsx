@@ -37,14 +37,14 @@ export type EmptyDataProps = {
   onSubmit?: () => void;
   handleLoginPress?: () => void;
   handleSignUpPress?: () => void;
-  /** Of the type `waitingPayment`. */
+  /** Only for the type `waitingPayment`. */
   title?: string;
   description?: string;
-  /** The name of the promotion that has ended. */
+  /** Name of a promotion that has ended. */
   discounTitle?: string;
-  /** The item that wasn't found. */
+  /** Number of an item that wasn't found. */
   sid?: number | string;
-  /** Follows the empty cart's text. */
+  /** Shown below the text of the empty cart. */
   footer?: ReactNode;
 };
 
@@ -99,9 +99,8 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
 };
 
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
-  const {isDarkMode} = props;
   const {title, description, button, textButton} = row;
-  const styles = useStyles(isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
   const onTextPress = textButton && ACTIONS[textButton.action](props);
   return (
@@ -133,11 +132,7 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
                   <Text
                     key={part.title}
                     onPress={ACTIONS[part.action](props)}
-                    style={[
-                      fixed.link,
-                      isDarkMode && ApplicationStyles.darkLinkText,
-                      row.linkStyle,
-                    ]}
+                    style={[styles.link, row.linkStyle]}
                     accessibilityRole="link"
                   >
                     {part.title}
@@ -162,16 +157,14 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
           accessibilityRole="button"
           accessibilityLabel={textButton.title}
         >
-          <FText style={[fixed.textButtonTitle, isDarkMode && ApplicationStyles.darkLinkText]}>
-            {textButton.title}
-          </FText>
+          <FText style={styles.textButtonTitle}>{textButton.title}</FText>
         </TouchableOpacity>
       )}
     </View>
   );
 };
 
-/** Says why there is nothing to see here, and where to go instead. */
+/** Explains why a list or page is empty, with a button to continue elsewhere. */
 export const EmptyData = (props: EmptyDataProps) => {
   const {type, style, sid} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -190,7 +183,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   }, []);
 
   return (
-    // In a list it is as high as what it holds, and the list scrolls.
+    // Inside a list, this view is as high as its content, and the list scrolls.
     <Scroll
       alwaysBounceVertical={false}
       style={styles.ground}
@@ -202,7 +195,7 @@ export const EmptyData = (props: EmptyDataProps) => {
           styles.block,
           isCart && fixed.filling,
           !isCart && !row.isNatural && {minHeight: 0.85 * height},
-          row.isGrey && !isDarkMode && ApplicationStyles.liteGreyBackground,
+          row.isGrey && styles.greyBlock,
           style,
         ]}
         testID="emptyData"
@@ -221,8 +214,11 @@ const useStyles = themed(theme => {
   return {
     ground,
     block: {...ground, alignItems: 'center', justifyContent: 'center', paddingVertical: 35},
+    greyBlock: {backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.grey4},
     title: {...Fonts.type.bold20, ...text},
     description: {...Fonts.type.base16, ...text},
+    link: {color: theme.accent},
+    textButtonTitle: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
   };
 });
 
@@ -239,7 +235,5 @@ const fixed = StyleSheet.create({
   animation: {height: deviceConfig.isTablet ? 320 : 250},
   texts: {alignItems: 'center'},
   footer: {alignSelf: 'stretch'},
-  link: {color: Colors.taviBlue},
   textButton: {marginTop: 16},
-  textButtonTitle: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
 });

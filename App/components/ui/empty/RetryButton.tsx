@@ -7,7 +7,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
@@ -17,25 +16,28 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export type RetryButtonProps = {
-  /** Tries again. Runs by itself, too, when the connection returns. */
+  /** Retries the request. Also called when the connection returns. */
   onPress?: () => void;
   isDarkMode?: boolean;
-  /** The screen is for signed-in users only. */
+  /** The screen requires a signed-in user. */
   needLogin?: boolean;
-  /** In place of what is said of a failure. */
+  /** Replaces the default error title. */
   title?: string;
   text?: string;
-  /** Another way out, below the button. */
+  /** Second action, below the button. */
   textButton?: {title: string; onPress: () => void};
-  /** Nothing above the state keeps it clear of the system's bar. */
+  /** There is no header, so add the top safe area. */
   withoutNavBar?: boolean;
   /** Never shows the pickup code. */
   isOnlyStub?: boolean;
-  /** Stands where no screens exist yet. */
+  /** The navigation isn't available here. */
   withoutNavigation?: boolean;
 };
 
-/** The code that lets a buyer collect an order while the app can't load; null where there is none. The app's root gives it. */
+/**
+ * Pickup code that lets the user collect an order even if the app can't load. Null if there is
+ * none. The app's root provides it.
+ */
 export const PickupCodeContext = createContext<ReactNode>(null);
 
 const FAILURES = {
@@ -69,7 +71,10 @@ const NEED_LOGIN = {
 
 const IMAGE_SIZE = getScreenSize().width < 720 ? 172 : 264;
 
-/** Why it failed, as far as one can tell now. It stays so until the next attempt, whatever else fails meanwhile. */
+/**
+ * Explains the failure. The explanation only changes with the next attempt, even if other requests
+ * fail in the meantime.
+ */
 const useFailure = () => {
   const {getState} = useAppStore();
   const explain = () => {
@@ -84,8 +89,9 @@ const useFailure = () => {
 };
 
 /**
- * Stands in for what failed to load, or needs a signed-in user. Says why, and tries again by a press
- * or with the connection. Nobody is told to sign in while the server is still asked who he is.
+ * Shown if something failed to load, or if the user must sign in. Explains the reason and retries
+ * on a press or when the connection returns. While the user is still loading, it doesn't ask them
+ * to sign in.
  */
 export const RetryButton = (props: RetryButtonProps) => {
   const {needLogin, onPress, withoutNavigation} = props;
@@ -140,9 +146,7 @@ export const RetryButton = (props: RetryButtonProps) => {
                 accessibilityRole="button"
                 accessibilityLabel={textButton.title}
               >
-                <FText style={[fixed.textButton, isDarkMode && ApplicationStyles.darkLinkText]}>
-                  {textButton.title}
-                </FText>
+                <FText style={styles.textButton}>{textButton.title}</FText>
               </TouchableOpacity>
             )}
       </ImageWithButton>
@@ -153,6 +157,7 @@ export const RetryButton = (props: RetryButtonProps) => {
 const useStyles = themed(theme => ({
   page: {...StyleSheet.absoluteFill, backgroundColor: theme.background},
   ground: {backgroundColor: theme.backgroundSecondary},
+  textButton: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
 }));
 
 const fixed = StyleSheet.create({
@@ -169,5 +174,4 @@ const fixed = StyleSheet.create({
     borderBottomRightRadius: 16,
   },
   button: {width: 208, marginTop: 32, paddingHorizontal: 16},
-  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
 });

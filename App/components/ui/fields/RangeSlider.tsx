@@ -1,7 +1,7 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -13,21 +13,24 @@ type RangeSliderProps = {
   max: number;
   step?: number;
   value: Range;
-  /** While a thumb moves. */
+  /** Called while a thumb moves. */
   onChange: (value: Range) => void;
   onRelease: (value: Range) => void;
 };
 
 const THUMB = 24;
 
-/** A range between two thumbs. The finger takes the nearer one. Fields beside it serve keyboards and screen readers. */
+/**
+ * Slider with two thumbs. A drag moves the nearest thumb. Keyboards and screen readers use the text
+ * fields next to the slider.
+ */
 export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) => {
   const {value, onChange, onRelease} = props;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [width, setWidth] = useState(0);
   const length = Math.max(width - THUMB, 1);
   const last = useRef<Range>(undefined);
-  /** Places of the thumbs on the track. */
+  /** Positions of the thumbs on the track. */
   const from = useSharedValue(0);
   const to = useSharedValue(0);
   const start = useSharedValue(0);
@@ -35,7 +38,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
 
   const [lower, upper] = value;
   useEffect(() => {
-    // A thumb that is being moved is where the finger is.
+    // Don't move a thumb while the user drags it.
     if (last.current?.[0] !== lower || last.current[1] !== upper) {
       const toPlace = (bound: number) => ((bound - min) / (max - min)) * length;
       from.set(toPlace(lower));
@@ -43,8 +46,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     }
   }, [lower, upper, min, max, length, from, to]);
 
-  const read = (place: number) =>
-    place >= length ? max : min + Math.round(((place / length) * (max - min)) / step) * step;
+  const read = (position: number) =>
+    position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
   const follow = (fromPlace: number, toPlace: number) => {
     last.current = [read(fromPlace), read(toPlace)];
     onChange(last.current);
@@ -58,20 +61,21 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     .activeOffsetX([-4, 4])
     .failOffsetY([-16, 16])
     .onStart(({x, translationX}) => {
-      const place = x - translationX - THUMB / 2;
-      isUpper.set(Math.abs(place - to.value) < Math.abs(place - from.value));
+      const position = x - translationX - THUMB / 2;
+      isUpper.set(Math.abs(position - to.value) < Math.abs(position - from.value));
       start.set(isUpper.value ? to.value : from.value);
     })
     .onUpdate(({translationX}) => {
-      // Thumbs that lie one on the other part by the way the finger goes, which it hasn't yet when a drag starts.
+      // If both thumbs are at the same position, the direction of the drag decides which one moves.
+      // At the start of a drag, the direction is still unknown.
       if (from.value === to.value && from.value === start.value) {
         isUpper.set(translationX > 0);
       }
-      const place = start.value + translationX;
+      const position = start.value + translationX;
       if (isUpper.value) {
-        to.set(Math.min(length, Math.max(from.value, place)));
+        to.set(Math.min(length, Math.max(from.value, position)));
       } else {
-        from.set(Math.min(to.value, Math.max(0, place)));
+        from.set(Math.min(to.value, Math.max(0, position)));
       }
       scheduleOnRN(follow, from.value, to.value);
     })
@@ -94,7 +98,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
         aria-hidden
         testID="rangeSlider"
       >
-        <View style={[styles.track, isDarkMode && styles.trackDark]} />
+        <View style={styles.track} />
         <Animated.View style={[styles.chosen, chosenStyle]} />
         <Animated.View style={[styles.thumb, fromStyle]} />
         <Animated.View style={[styles.thumb, toStyle]} />
@@ -105,10 +109,14 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
 
 const line = {position: 'absolute', top: 18, height: 4, borderRadius: 2} as const;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   slider: {height: 40},
-  track: {...line, left: THUMB / 2, right: THUMB / 2, backgroundColor: Colors.grey12},
-  trackDark: {backgroundColor: Colors.grey66},
+  track: {
+    ...line,
+    left: THUMB / 2,
+    right: THUMB / 2,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
   chosen: {...line, backgroundColor: Colors.taviBlue},
   thumb: {
     position: 'absolute',
@@ -120,4 +128,4 @@ const styles = StyleSheet.create({
     borderColor: Colors.taviBlue,
     backgroundColor: Colors.white,
   },
-});
+}));

@@ -5,7 +5,6 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {TextInput} from 'App/platform/TextInput';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -28,26 +27,26 @@ type SearchFieldProps = Pick<
   ref?: Ref<TextInput>;
   value: string;
   placeholder?: string;
-  /** A button that looks like a field. */
+  /** Renders a button that looks like a field. */
   isStub?: boolean;
   onPress?: () => void;
   onChangeText: (text: string) => void;
   onSubmit?: () => void;
   withLens?: boolean;
-  /** Shows the cross. */
+  /** Shows a button that clears the field. */
   onClear?: () => void;
-  /** Stands at the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
   isDarkMode?: boolean;
   cancelColor?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the box; `testID` is the text's own. */
+  /** Test ID of the box around the text field. */
   boxTestID?: string;
   testID?: string;
 };
 
-/** What one searches with, in all bars. */
+/** Search field of all search bars. */
 export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -132,7 +131,7 @@ const useStyles = themed(theme => ({
     height: 40,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.controlSecondary,
   },
   stub: {flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8},
   text: {

@@ -1,19 +1,12 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from 'react-native';
 import {SVGFileType} from './SVGFileType';
 
 type FileForDownloadProps = {
-  /** The file's extension. */
+  /** File extension. */
   type: string;
   url?: string;
   title?: string;
@@ -24,31 +17,34 @@ type FileForDownloadProps = {
   onPress: (type: string, url?: string) => void;
 };
 
-/** Offers a file; the caller downloads it. */
+/** Button for a file. The caller downloads the file. */
 export const FileForDownload = (props: FileForDownloadProps) => {
   const {type, url, isDisabled} = props;
   const extension = type.toUpperCase();
   const title = props.title ?? `Скачать ${extension}`;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   return (
     <TouchableOpacity
-      style={[styles.row, props.style, isDarkMode && ApplicationStyles.darkBackground]}
+      style={[styles.row, props.style]}
       disabled={isDisabled}
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
-      // The same document often comes as several files.
+      // The same document is often available in several formats.
       accessibilityLabel={props.title ? `${title}, ${extension}` : title}
       aria-disabled={!!isDisabled}
     >
-      <FText style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}>
-        {title}
-      </FText>
+      <FText style={[styles.title, props.titleStyle]}>{title}</FText>
       <SVGFileType fileType={type.toLowerCase()} />
     </TouchableOpacity>
   );
 };
 
-const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  title: {...Fonts.type.base16, flexShrink: 1, marginRight: 16, color: Colors.grey87},
-});
+const useStyles = themed(theme => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: theme.isDarkMode ? Colors.grey87 : undefined,
+  },
+  title: {...Fonts.type.base16, flexShrink: 1, marginRight: 16, color: theme.text},
+}));

@@ -6,15 +6,12 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -26,7 +23,7 @@ import {UploadedDocument} from './UploadedDocument';
 import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
 export type FileUploaderHandle = {
-  /** Does what the entry at this place of the menu does. */
+  /** Runs the menu action with this index. */
   handlePressPopup: (place: number) => void;
 };
 
@@ -35,26 +32,26 @@ export type FileUploaderProps = FilePickingOptions & {
   title?: string;
   hint?: string;
   error?: string;
-  /** Photos only, from the camera or the library; without it the user chooses documents. */
+  /** Only accepts photos, from the camera or the library. Otherwise the user picks documents. */
   onlyPhoto?: boolean;
-  /** Photos, videos and documents. */
+  /** Accepts photos, videos and documents. */
   isCarousel?: boolean;
-  /** The files that are there already. */
+  /** Files that are already attached. */
   photos?: readonly AttachedFile[];
-  /** Where the server keeps stored files. */
+  /** Address of stored files on the server. */
   photoSource?: string;
-  /** Gets all files after some were added. */
+  /** Called with all files after the user added some. */
   onUpload: (files: AttachedFile[]) => void;
-  /** Gets the files that are left. */
+  /** Called with the remaining files. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
-  /** How far the files have come on their way to the server, where each goes by itself. */
+  /** Upload state of each file, if files upload separately. */
   uploads?: readonly Upload[];
-  /** Sends again what failed. */
+  /** Retries failed uploads. */
   onRetry?: () => void;
-  /** The files stand above the button. */
+  /** Shows the files above the button. */
   filesFirst?: boolean;
-  /** In place of the whole field; it works through the handle. */
+  /** Replaces the whole field. Run the menu actions through the `ref`. */
   CustomButton?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -74,11 +71,10 @@ const RING = {
   animationIterationCount: 'infinite',
 } as const;
 
-/** A form's field for photos, videos and documents. It hands the files to its owner, who sends them. */
+/** Form field for photos, videos and documents. The parent uploads the files. */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
   const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const [ownFiles, setOwnFiles] = useState<readonly AttachedFile[]>(photos ?? []);
@@ -89,7 +85,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   }
   const files = uploads ? (photos ?? []) : ownFiles;
   const [hasAdded, setHasAdded] = useState(false);
-  // A picker may be open for long: what it brings joins the files of then.
+  // The files may change while a picker is open. Add the picked files to the current ones.
   const latestFiles = useRef(files);
   useEffect(() => {
     latestFiles.current = files;
@@ -97,15 +93,15 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
 
   const add = (picked: AttachedFile[]) => {
     const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;
-    const kept = all.slice(0, limit);
+    const accepted = all.slice(0, limit);
     if (all.length > limit) {
       const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
       all.slice(limit).forEach(deletePickedFile);
     }
-    setOwnFiles(kept);
+    setOwnFiles(accepted);
     setHasAdded(true);
-    props.onUpload(kept);
+    props.onUpload(accepted);
   };
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
     {...props, held: files.length},
@@ -117,9 +113,9 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
 
   const remove = (index: number) => {
-    const left = files.filter((_, i) => i !== index);
-    setOwnFiles(left);
-    props.onRemove?.(left, index);
+    const remaining = files.filter((_, i) => i !== index);
+    setOwnFiles(remaining);
+    props.onRemove?.(remaining, index);
   };
 
   const openClaimCamera = () => {
@@ -128,7 +124,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   };
 
   const addFromLibrary = () => addPhotos('library');
-  /** What the menu's entries do, in their order; the cancelling one does nothing. */
+  /** Menu actions in the order of their labels. "Cancel" needs no action. */
   const menuActions = isCarousel
     ? [openClaimCamera, addDocuments, addFromLibrary]
     : [() => addPhotos('camera'), addFromLibrary];
@@ -158,10 +154,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
         )}
       </View>
       <View style={styles.texts}>
-        <FText
-          style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText]}
-          numberOfLines={1}
-        >
+        <FText style={styles.title} numberOfLines={1}>
           {isBusy ? 'Загрузка...' : title}
         </FText>
         {!!props.hint && (
@@ -249,7 +242,7 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.backgroundSecondary,
   },
   texts: {flexGrow: 1, flexShrink: 1},
-  title: {...Fonts.type.bold14, color: Colors.taviBlue},
+  title: {...Fonts.type.bold14, color: theme.accent},
   hint: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
   error: {color: theme.error},
   message: {...Fonts.type.base12, marginTop: 8, marginBottom: 24},

@@ -1,11 +1,10 @@
 import type {ItemCharacteristic} from 'App/api/records/item';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getTextCopyCharacteristics} from 'App/helpers/item/items';
 import {copyText} from 'App/platform/clipboard';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {Pressable, View} from 'react-native';
 import {CustomMenu, type Position} from './CustomMenu';
 
 type CopyWrapperProps = PropsWithChildren<{
@@ -13,16 +12,16 @@ type CopyWrapperProps = PropsWithChildren<{
   accessibilityLabel?: string;
 }> &
   (
-    | {isHtml: true; data?: string | null /** The menu may open. */; copyHtmlText?: boolean}
+    | {isHtml: true; data?: string | null /** Enables the copy menu. */; copyHtmlText?: boolean}
     | {isHtml?: false; data?: ItemCharacteristic[] | null; copyHtmlText?: boolean}
   );
 
 const loadHtml = () => import('./HtmlRenderer');
 
-/** A long press on what it holds offers to copy it as text. */
+/** Opens a menu that copies the content as text after a long press. */
 export const CopyWrapper = (props: CopyWrapperProps) => {
   const {children} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const [position, setPosition] = useState<Position>();
   const close = () => setPosition(undefined);
 
@@ -41,16 +40,13 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   }
   return (
     <Pressable
-      // What lies inside keeps its own place for the keyboard and for screen readers.
+      // Keyboards and screen readers reach the content itself.
       accessible={false}
       importantForAccessibility="no"
       tabIndex={-1}
       onLongPress={({nativeEvent: {pageX, pageY}}) => setPosition({top: pageY, left: pageX})}
       accessibilityLabel={props.accessibilityLabel}
-      style={[
-        styles.block,
-        position && (isDarkMode ? ApplicationStyles.darkGreyBackground : styles.chosen),
-      ]}
+      style={[styles.block, position && styles.chosen]}
       testID="deskItem"
     >
       {children}
@@ -59,7 +55,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   block: {cursor: 'auto'},
-  chosen: {backgroundColor: Colors.grey12},
-});
+  chosen: {backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey12},
+}));

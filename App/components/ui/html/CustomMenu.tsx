@@ -1,40 +1,41 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getScreenSize} from 'App/theme/screenSize';
+import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {useRef} from 'react';
 import {Pressable, StyleSheet, TouchableOpacity} from 'react-native';
 
-/** A place in the window. */
+/** Position in the window. */
 export type Position = {top: number; left: number};
 
 type CustomMenuProps = {
   visible: boolean;
-  /** Where the finger is. */
+  /** Position of the finger. */
   position: Position;
   onPress: () => void;
-  /** Asks to close the menu. */
+  /** Called when the menu should close. */
   onModalHide: () => void;
 };
 
 const WIDTH = 120;
 const OFFSET = deviceConfig.isTablet ? {top: 85, left: 50} : {top: 60, left: 30};
 
-/** Beside the finger and whole on the screen. */
-const place = ({top, left}: Position): Position => {
+/** Puts the menu next to the finger, but fully on the screen. */
+const getMenuPosition = ({top, left}: Position): Position => {
   const {width} = getScreenSize();
   const start = left + WIDTH > width ? width - WIDTH : left;
   return {top: Math.max(0, top - OFFSET.top), left: Math.max(0, start - OFFSET.left)};
 };
 
-/** The button "Копировать" at the place of a long press. */
+/** Menu with the button "Копировать", opened by a long press. */
 export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenuProps) => {
-  const isDarkMode = useIsDarkMode();
-  // A browser takes the end of the long press for a press on what has just opened under the finger.
+  const styles = useStyles();
+  // Browsers treat the end of the long press as a press on the menu that has just opened under the
+  // finger.
   const hasTouched = useRef(false);
   return (
     visible && (
@@ -56,7 +57,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
         />
         <TouchableOpacity
           activeOpacity={1}
-          style={[styles.button, isDarkMode && styles.darkButton, place(position)]}
+          style={[styles.button, getMenuPosition(position)]}
           onPress={onPress}
           accessibilityRole="button"
           accessibilityLabel="Копировать"
@@ -68,7 +69,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   backdrop: {...StyleSheet.absoluteFill, ...withoutOutline},
   button: {
     position: 'absolute',
@@ -77,8 +78,7 @@ const styles = StyleSheet.create({
     paddingTop: 5,
     alignItems: 'center',
     borderRadius: 10,
-    backgroundColor: Colors.grey87,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey87,
   },
-  darkButton: {backgroundColor: Colors.grey66},
   text: {...Fonts.type.base14, color: Colors.white},
-});
+}));

@@ -1,14 +1,13 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {getTheme, type Theme, useTheme} from 'App/theme/theme';
 import {
   type StyleProp,
   StyleSheet,
@@ -26,17 +25,17 @@ type HtmlViewProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   fontSize?: number;
-  /** In place of the font size: the whole style of the text around the styled tags. */
+  /** Replaces `fontSize` with a full text style. */
   fontStyle?: TextStyle;
-  /** In place of the app's own. */
+  /** Replaces the default styles. */
   tagsStyles?: TagsStyles;
   textSelectable?: boolean;
-  /** A long press offers to copy the text. */
+  /** Offers to copy the text after a long press. */
   copyText?: boolean;
   subContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   darkContainerStyle?: StyleProp<ViewStyle>;
-  /** Lies in a page that scrolls. */
+  /** The view is inside a page that scrolls. */
   inView?: boolean;
   /** Called after a link was opened. */
   onPressLink?: () => void;
@@ -46,10 +45,13 @@ type HtmlViewProps = {
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
-/** A text of the server, ready to read: its links open inside the app. */
+/** Formatted HTML from the server. Links open inside the app. */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
-  const {inView, onPressLink, darkContainerStyle = ApplicationStyles.darkBackground} = props;
-  const isDarkMode = useIsDarkMode();
+  const {inView, onPressLink} = props;
+  const theme = useTheme();
+  const tags = TAGS[theme.isDarkMode ? 'dark' : 'light'];
+  const darkContainerStyle =
+    theme.isDarkMode && (props.darkContainerStyle ?? {backgroundColor: theme.background});
   const dispatch = useAppDispatch();
 
   const openLink = (href: string) => {
@@ -73,10 +75,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
           <CustomHTML
             text={text}
             baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
-            tagsStyles={{
-              a: isDarkMode ? DARK_LINK : LINK,
-              ...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']),
-            }}
+            tagsStyles={props.tagsStyles ? {a: tags.a, ...props.tagsStyles} : tags}
             textSelectable={props.textSelectable}
             onLinkPress={openLink}
             onLayoutText={props.onLayoutText}
@@ -89,14 +88,14 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
     styles.container,
     ApplicationStyles.layoutPadding,
     props.containerStyle,
-    isDarkMode && darkContainerStyle,
+    darkContainerStyle,
   ];
   return inView ? (
     <View style={style}>{content}</View>
   ) : (
     <ScrollView
       style={style}
-      contentContainerStyle={isDarkMode && darkContainerStyle}
+      contentContainerStyle={darkContainerStyle}
       showsVerticalScrollIndicator={false}
     >
       {content}
@@ -104,15 +103,13 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   );
 };
 
-const LINK = {...Fonts.type.base16, color: Colors.taviBlue, textDecorationLine: 'none'} as const;
-const DARK_LINK = {...LINK, ...ApplicationStyles.darkLinkText};
-
-const getTags = (color: string): TagsStyles => {
+const getTags = ({text: color, accent}: Theme) => {
+  const link = {...Fonts.type.base16, color: accent, textDecorationLine: 'none'} as const;
   const heading = {...Fonts.type.bold16, color, marginTop: 0, marginBottom: 12};
   const text = {...Fonts.type.base16, color, marginTop: 0, marginBottom: 8};
-  return {h1: heading, h2: heading, h3: heading, span: text, p: text};
+  return {a: link, h1: heading, h2: heading, h3: heading, span: text, p: text};
 };
 
-const TAGS = {light: getTags(Colors.grey87), dark: getTags(Colors.white)};
+const TAGS = {light: getTags(getTheme(false)), dark: getTags(getTheme(true))};
 
 const styles = StyleSheet.create({container: {paddingTop: Metrics.paddingsVertical.tiny}});

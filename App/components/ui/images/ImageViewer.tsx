@@ -6,6 +6,7 @@ import {Modal} from 'App/platform/Modal';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
 import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
@@ -24,28 +25,29 @@ import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 type ImageViewerProps = {
   visible: boolean;
   imageUrls: string[];
-  /** The picture to open on. */
+  /** Index of the first picture to show. */
   index?: number;
-  /** Asks to close the viewer. */
+  /** Called when the viewer should close. */
   onCancel: () => void;
   isDarkMode?: boolean;
-  /** Page dots. */
+  /** Shows dots for the pages. */
   bullets?: boolean;
   onZoomedIndexChange?: (index: number, previousIndex: number) => void;
 };
 
-/** Where the ground has all but faded. */
+/** Drag distance at which the background is almost transparent. */
 const FADED_AT = 350;
-/** A picture that is pulled further up or down closes the viewer. */
+/** Dragging a picture further than this up or down closes the viewer. */
 const CLOSING_PULL = 120;
 /**
- * Phones keep of a picture only the pixels that its view has, and blur it when it is zoomed: so the view is larger than
- * it is drawn. Kept whole, a huge photo would end the app on Android.
+ * Phones decode a picture only at the size of its view, so it would blur when zoomed. So the view
+ * is larger than it looks. Decoding huge photos at full size would crash the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const {width, height} = useWindowDimensions();
   const detailed = {width: width * DETAIL, height: height * DETAIL};
   const insets = useSafeAreaInsets();
@@ -53,7 +55,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   const [page, setPage] = useState(index);
   const pull = useSharedValue(FADED_AT);
   const isClosing = useSharedValue(false);
-  const ground = useAnimatedStyle(() => ({
+  const backgroundStyle = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(pull.value), [0, FADED_AT], [1, 0.1], Extrapolation.CLAMP),
   }));
 
@@ -67,7 +69,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       props.onZoomedIndexChange?.(next, page);
     }
   };
-  // The gallery keeps the first handler that it gets.
+  // The gallery only uses the first handler that it gets.
   const latest = useRef(handlePage);
   useEffect(() => {
     latest.current = handlePage;
@@ -86,7 +88,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
     }
   };
 
-  /** A browser tells the gallery too late which way a finger began: it then sees no pull, only how it ended. */
+  /**
+   * In browsers, the gallery learns the direction of a drag too late and doesn't report vertical
+   * drags. So check the direction at the end of the gesture.
+   */
   const endMissedPull = (isVertical: boolean) => {
     if (isVertical && gallery.current?.getState().scale === 1) {
       onCancel();
@@ -106,7 +111,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       }}
     >
       <GestureHandlerRootView style={styles.screen} {...keys}>
-        <Animated.View style={[styles.ground, theme.isDarkMode && styles.darkGround, ground]} />
+        <Animated.View style={[styles.ground, backgroundStyle]} />
         <Gallery
           ref={gallery}
           data={imageUrls}
@@ -156,17 +161,19 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   );
 };
 
-/** Shows pictures full screen, to turn over and to zoom. */
+/** Full-screen picture viewer with swiping and zooming. */
 export const ImageViewer = (props: ImageViewerProps) => props.visible && <Viewer {...props} />;
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   screen: {flex: 1},
-  ground: {...StyleSheet.absoluteFill, backgroundColor: Colors.white},
-  darkGround: {backgroundColor: Colors.grey100},
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: theme.isDarkMode ? Colors.grey100 : Colors.white,
+  },
   detailed: {transform: [{scale: 1 / DETAIL}], transformOrigin: 'top left'},
   close: {
     position: 'absolute',
     left: deviceConfig.isIOS ? 10 : 16,
   },
   bullets: {position: 'absolute', width: '100%', alignItems: 'center'},
-});
+}));

@@ -6,13 +6,12 @@ import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {PictureSource} from 'App/platform/pictures/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {ComponentProps, ReactNode} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
-  StyleSheet,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -22,14 +21,17 @@ import {CustomSvgUri} from './CustomSvgUri';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 
 export type ImageWithButtonProps = {
-  /** An address, or a picture that comes with the app. */
+  /** URL or bundled picture. */
   imageUri?: string | PictureSource;
   imageStyle?: StyleProp<ImageStyle>;
   imageParams?: ComponentProps<typeof ImageWithErrorHandler>;
-  /** The address of a vector picture, where there is no other picture. */
+  /** URL of an SVG. Used if there is no `imageUri`. */
   svgUri?: string;
   svgParams?: ComponentProps<typeof CustomSvgUri>;
-  /** Where there is no picture at all. It comes drawn, so that the start does without what draws it. */
+  /**
+   * Used if there is no picture. Passed as an element, so that the startup code doesn't include the
+   * animation player.
+   */
   animation?: ReactNode;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -43,23 +45,23 @@ export type ImageWithButtonProps = {
   buttonStyle?: StyleProp<ViewStyle>;
   secondButtonTitle?: string;
   onSecondPress?: () => void;
-  /** Two actions are two buttons, not a bar of texts. */
+  /** Shows two actions as buttons instead of a bar with text links. */
   isButtons?: boolean;
   secondButtonType?: ButtonType;
   secondButtonStyle?: StyleProp<ViewStyle>;
   secondButtonDarkStyle?: StyleProp<ViewStyle>;
-  /** Of the second button. */
+  /** Text style of the second button. */
   buttonTextStyle?: StyleProp<TextStyle>;
   buttonsContainerStyle?: StyleProp<ViewStyle>;
   buttonLinearParams?: GradientSettings;
 
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of what is left free around the block and what follows it. */
+  /** Style of the scrolling page around the block. */
   groundStyle?: StyleProp<ViewStyle>;
-  /** Follows the block, such as another way out, and scrolls with it. */
+  /** Scrolls with the block, below it. */
   children?: ReactNode;
-  /** Lies over the grounds of the block, its content and its buttons, in either scheme. */
+  /** Applied to the block, its content and its buttons, in both colour schemes. */
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   testID?: string;
@@ -90,24 +92,25 @@ const TextButton = ({
   onPress,
   testID,
   style,
-}: TextButtonProps & {style: StyleProp<ViewStyle>}) => (
-  <TouchableOpacity
-    onPress={onPress}
-    style={[styles.cell, style]}
-    accessibilityRole="button"
-    accessibilityLabel={title}
-  >
-    <FText
-      style={[styles.textButton, useIsDarkMode() && ApplicationStyles.darkLinkText]}
-      testID={testID}
+}: TextButtonProps & {style: StyleProp<ViewStyle>}) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      style={[styles.cell, style]}
+      accessibilityRole="button"
+      accessibilityLabel={title}
     >
-      {title}
-    </FText>
-  </TouchableOpacity>
-);
+      <FText style={styles.textButton} testID={testID}>
+        {title}
+      </FText>
+    </TouchableOpacity>
+  );
+};
 
 const Actions = (props: ImageWithButtonProps) => {
   const {buttonTitle, secondButtonTitle, isDarkMode, buttonStyle} = props;
+  const styles = useStyles(isDarkMode);
   const shared: ButtonProps = {isDarkMode, buttonLinearParams: props.buttonLinearParams};
 
   if (!secondButtonTitle) {
@@ -125,12 +128,8 @@ const Actions = (props: ImageWithButtonProps) => {
   }
   if (!props.isButtons) {
     return (
-      <View style={[styles.bar, isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite]}>
-        <TextButton
-          title={buttonTitle}
-          onPress={props.onPress}
-          style={[styles.divided, isDarkMode && ApplicationStyles.borderRightWhite]}
-        />
+      <View style={styles.bar}>
+        <TextButton title={buttonTitle} onPress={props.onPress} style={styles.divided} />
         <TextButton
           title={secondButtonTitle}
           onPress={props.onSecondPress}
@@ -141,14 +140,7 @@ const Actions = (props: ImageWithButtonProps) => {
     );
   }
   return (
-    <View
-      style={[
-        styles.buttons,
-        props.buttonsContainerStyle,
-        isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite,
-        props.darkStyle,
-      ]}
-    >
+    <View style={[styles.buttons, props.buttonsContainerStyle, props.darkStyle]}>
       {!!buttonTitle && (
         <Button
           {...shared}
@@ -177,36 +169,21 @@ const Actions = (props: ImageWithButtonProps) => {
   );
 };
 
-/** A picture, what it means, and what one can do about it. It scrolls where there is no room for all of that. */
+/** Message with a picture, title, description and actions. It scrolls if it doesn't fit. */
 export const ImageWithButton = (props: ImageWithButtonProps) => {
   const {title, description, darkStyle} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   return (
     <Centred style={props.groundStyle}>
       <View
-        style={[
-          styles.block,
-          ApplicationStyles.layoutMargin,
-          props.style,
-          isDarkMode && ApplicationStyles.darkBackground,
-          darkStyle,
-        ]}
+        style={[styles.block, ApplicationStyles.layoutMargin, props.style, darkStyle]}
         testID={props.testID}
       >
-        <View
-          style={[
-            styles.content,
-            props.contentStyle,
-            isDarkMode && ApplicationStyles.darkBackground,
-            darkStyle,
-          ]}
-        >
+        <View style={[styles.content, props.contentStyle, darkStyle]}>
           <Picture {...props} />
           {!!title && (
-            <FText
-              style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}
-              accessibilityRole="header"
-            >
+            <FText style={[styles.title, props.titleStyle]} accessibilityRole="header">
               {title}
             </FText>
           )}
@@ -215,7 +192,7 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
               style={[
                 styles.description,
                 props.descriptionStyle,
-                isDarkMode && (props.descriptionDarkModeStyle ?? ApplicationStyles.whiteText),
+                isDarkMode && props.descriptionDarkModeStyle,
               ]}
             >
               {description}
@@ -231,17 +208,18 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
 
 const BAR_HEIGHT = deviceConfig.hasNotchIos ? 82 : 64;
 
-const styles = StyleSheet.create({
-  block: {alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white},
+const useStyles = themed(theme => ({
+  block: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.background},
   content: {alignItems: 'center'},
-  title: {...Fonts.type.bold20, color: Colors.grey87, textAlign: 'center', marginBottom: 10},
-  description: {...Fonts.type.base16, color: Colors.grey87, textAlign: 'center'},
+  title: {...Fonts.type.bold20, color: theme.text, textAlign: 'center', marginBottom: 10},
+  description: {...Fonts.type.base16, color: theme.text, textAlign: 'center'},
   buttons: {
     height: BAR_HEIGHT,
     paddingTop: 24,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    ...(theme.isDarkMode && {borderTopWidth: 1, borderTopColor: theme.barBorder}),
   },
   button: {width: 136},
   second: {marginLeft: 16},
@@ -250,9 +228,9 @@ const styles = StyleSheet.create({
     width: '100%',
     flexDirection: 'row',
     borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
+    borderTopColor: theme.barBorder,
   },
   cell: {width: '50%', alignItems: 'center', justifyContent: 'center'},
-  divided: {borderRightWidth: 1, borderRightColor: Colors.grey12},
-  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
-});
+  divided: {borderRightWidth: 1, borderRightColor: theme.barBorder},
+  textButton: {...Fonts.type.bold16, color: theme.accent, textAlign: 'center'},
+}));

@@ -3,6 +3,7 @@ import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
 import {type ReactNode, Suspense, useState} from 'react';
 import {
   type ImageStyle,
@@ -25,32 +26,32 @@ type ImageProps<Params> = Pick<
   | 'testID'
   | 'transition'
 > & {
-  /** The picture can't be had for now. */
+  /** Called if the picture can't be loaded for now. */
   onFail?: () => void;
   style?: StyleProp<ImageStyle>;
   resizeMode?: keyof typeof FITS;
-  /** Only around pictures from an address. */
+  /** Only applied to remote pictures. */
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: (params: Params, index: number) => void;
   onLongPress?: () => void;
-  /** Handed back by the press. */
+  /** Passed to `onPress`. */
   paramsForOnPress?: Params;
   index?: number;
-  /** No tint, which sets white goods off from the page. */
+  /** Hides the tint that makes white items stand out from the page. */
   hideBackground?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
   isRounded?: boolean;
-  /** Leaves the place of a broken picture empty. */
+  /** Shows nothing if the picture can't be loaded. */
   withoutStub?: boolean;
   customStub?: PictureSource;
   errorContainerStyle?: StyleProp<ViewStyle>;
-  /** For pictures that change at the same address: loads them anew. */
+  /** Disables the cache, for pictures that change at the same URL. */
   withCacheParams?: boolean;
-  /** Lets animated styles drive the picture. */
+  /** Supports animated styles. */
   useAnimatedImage?: boolean;
-  /** As wide as its place, as high as the picture's own shape makes it. */
+  /** Fills the width. The height follows from the picture's aspect ratio. */
   autoHeight?: boolean;
-  /** Lies over the picture: marks, buttons. */
+  /** Shown on top of the picture, such as badges and buttons. */
   children?: ReactNode;
 };
 
@@ -65,14 +66,20 @@ const AnimatedPicture = lazyComponent(
   async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
-/** Android rounds both sides of a picture that it shrinks: its shape, and with it its height, would change each time. */
+/**
+ * When Android scales a picture down, it rounds its width and height. Ignore such small
+ * differences, or the height would change with each load.
+ */
 const hasShape = (shape: number, width: number, height: number) =>
   Math.abs(width - shape * height) <= 1 + shape;
 
-/** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
+/**
+ * Picture with a cache and automatic retries. Shows a placeholder if the picture can't be loaded.
+ */
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const [ownShape, setOwnShape] = useState<number>();
   const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isBundled(givenSource);
@@ -86,11 +93,12 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
-      // A recycled row must not show the picture of the row before.
+      // A recycled row must not show the previous row's picture.
       recyclingKey={getAddress(givenSource)}
       style={[
         autoHeight && styles.wide,
-        // The stand-in keeps the place of the picture; only where that gave the height, it is square.
+        // The placeholder is as large as the picture. If the style has no height, the placeholder
+        // is square.
         isStubShown && height === undefined && styles.square,
         props.style,
         autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape ?? 1}),
@@ -103,7 +111,9 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          setOwnShape(known => (known && hasShape(known, width, height) ? known : width / height));
+          setOwnShape(previous =>
+            previous && hasShape(previous, width, height) ? previous : width / height,
+          );
         }
         onLoad?.(event);
       }}
@@ -116,14 +126,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
     />
   );
   const tint = isRemote && !props.hideBackground && (
-    <View
-      style={[
-        styles.tint,
-        isDarkMode && styles.darkTint,
-        isRounded && styles.rounded,
-        props.backgroundStyle,
-      ]}
-    />
+    <View style={[styles.tint, isRounded && styles.rounded, props.backgroundStyle]} />
   );
   const content = (
     <>
@@ -136,7 +139,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
   const containerStyle = [
     styles.container,
-    // The tint has the corners of the picture.
+    // Gives the tint the same corners as the picture.
     borderRadius !== undefined && {borderRadius},
     autoHeight && styles.wide,
     isRemote && props.containerStyle,
@@ -162,7 +165,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   container: {overflow: 'hidden'},
   wide: {width: '100%'},
   rounded: {borderRadius: 8},
@@ -171,7 +174,6 @@ const styles = StyleSheet.create({
   tint: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
-    backgroundColor: Colors.backgroundGradient,
+    backgroundColor: theme.isDarkMode ? Colors.grey4 : Colors.backgroundGradient,
   },
-  darkTint: {backgroundColor: Colors.grey4},
-});
+}));

@@ -1,26 +1,20 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
 import {Inert} from 'App/platform/Inert';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type HidingBarProps = PropsWithChildren<{
-  /** Of `useHideOnScroll`. */
+  /** From `useHideOnScroll`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Lies over a list. Makes room for those who read on, and is back for whoever turns around. */
+/** Bar over a list. Hides when the user scrolls down and appears again when they scroll up. */
 export const HidingBar = ({isHidden, style, children}: HidingBarProps) => (
   <CssView
-    style={[
-      styles.bar,
-      useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      style,
-      isHidden && styles.hidden,
-    ]}
+    style={[styles.bar, {backgroundColor: useTheme().background}, style, isHidden && styles.hidden]}
     aria-hidden={isHidden}
   >
     <Inert isInert={isHidden}>{children}</Inert>
@@ -34,6 +28,6 @@ const styles = StyleSheet.create({
     transitionDuration: `${TimeDelay.delay200}ms`,
     transitionTimingFunction: 'ease-out',
   },
-  // The room around its buttons still reaches over the list.
+  // The touch area of the bar's buttons still extends over the list.
   hidden: {transform: [{translateY: '-100%'}], pointerEvents: 'none'},
 });

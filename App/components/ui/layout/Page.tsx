@@ -1,18 +1,11 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {View, type ViewProps} from 'react-native';
 
-/** The ground that a screen's content stands on. One that scrolls as a whole is a `ScrollPage`. */
+/** Background of a screen. Use `ScrollPage` if the whole screen scrolls. */
 export const Page = ({style, ...props}: ViewProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
-    <View
-      {...props}
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        style,
-      ]}
-    />
+    <View {...props} style={[ApplicationStyles.flex, {backgroundColor: theme.background}, style]} />
   );
 };

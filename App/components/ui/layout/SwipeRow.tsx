@@ -2,11 +2,10 @@ import type {IconComponent} from 'App/components/icons';
 import {findIcon} from 'App/components/icons/Icon';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ignoreNextClick} from 'App/platform/pointing/ignoreNextClick';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import ReanimatedSwipeable, {
@@ -15,12 +14,12 @@ import ReanimatedSwipeable, {
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 
 type SwipeRowAction = {
-  /** Chooses the button's look. */
+  /** Determines the style of the button. */
   type?: string;
   title?: string;
-  /** An icon, or the name of one. */
+  /** Icon component or its name. */
   Icon?: IconComponent | string;
-  /** The address of a vector picture, in place of an icon. */
+  /** URL of an SVG, used instead of an icon. */
   iconUri?: string;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -31,21 +30,24 @@ type SwipeRowAction = {
 type SwipeRowProps = PropsWithChildren<{
   actions: readonly SwipeRowAction[];
   disableSwipe?: boolean;
-  /** In a list that hands its rows on to each other: what tells them apart. Another row begins closed. */
+  /** Identifies the item in a list that recycles its rows. When it changes, the row closes. */
   rowKey?: string;
   isDarkMode?: boolean;
   testID?: string;
 }>;
 
 export const WIDTH_BUTTON = 98;
-/** Further than any screen is wide: a closed row leaves drags to the right to what lies around it. */
+/**
+ * Wider than any screen, so that a closed row ignores drags to the right and its parents can handle
+ * them.
+ */
 const NEVER = 1000;
 
 type ActionButtonProps = {
   action: SwipeRowAction;
-  /** How far to the right the button waits while the row is closed. */
+  /** Distance of the button from its final position while the row is closed. */
   distance: number;
-  /** From 0, closed, to 1, open. */
+  /** 0 if the row is closed, 1 if it is open. */
   progress: SharedValue<number>;
   row: SwipeableMethods;
 };
@@ -53,17 +55,17 @@ type ActionButtonProps = {
 const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   const {title, iconUri, type} = action;
   const Icon = typeof action.Icon === 'string' ? findIcon(action.Icon) : action.Icon;
-  const place = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     transform: [{translateX: distance * (1 - Math.min(1, progress.value))}],
   }));
   return (
-    <Animated.View style={place}>
+    <Animated.View style={slideStyle}>
       <Pressable
         onPress={() => {
           action.handleAction();
           row.close();
         }}
-        // The keyboard comes here without a swipe.
+        // Keyboard users can't swipe, so open the row on focus.
         onFocus={row.openRight}
         onBlur={row.close}
         style={styles.press}
@@ -88,10 +90,10 @@ const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   );
 };
 
-/** A row that a swipe to the left moves aside, off the buttons of its actions. */
+/** Row that reveals action buttons when the user swipes left. */
 export const SwipeRow = (props: SwipeRowProps) => {
   const {actions, disableSwipe, rowKey, testID, children} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const [isOpen, setIsOpen] = useState(false);
   const swipeable = useRef<SwipeableMethods>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the row has changed
@@ -102,27 +104,27 @@ export const SwipeRow = (props: SwipeRowProps) => {
     },
     [rowKey],
   );
-  const shown = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
+  const visibleActions = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
   return (
     <ReanimatedSwipeable
       ref={swipeable}
-      enabled={shown.length > 0}
+      enabled={visibleActions.length > 0}
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
       onSwipeableOpenStartDrag={ignoreNextClick}
       onSwipeableCloseStartDrag={ignoreNextClick}
       onSwipeableWillOpen={() => setIsOpen(true)}
       onSwipeableWillClose={() => setIsOpen(false)}
       overshootRight={false}
-      childrenContainerStyle={isDarkMode && ApplicationStyles.darkBackground}
+      childrenContainerStyle={theme.isDarkMode && {backgroundColor: theme.background}}
       renderRightActions={(progress, _translation, row) => (
         <View
           style={[
             styles.panel,
-            shown.length === 1 && styles.single,
-            {width: WIDTH_BUTTON * shown.length},
+            visibleActions.length === 1 && styles.single,
+            {width: WIDTH_BUTTON * visibleActions.length},
           ]}
         >
-          {shown.map((action, i) => (
+          {visibleActions.map((action, i) => (
             <ActionButton
               key={action.title}
               action={action}

@@ -1,6 +1,5 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
 
@@ -8,16 +7,16 @@ type LoaderSize = 12 | 20 | 48;
 
 type LoaderProps = {
   size?: LoaderSize;
-  /** Of the moving ring and of what lies under it. */
+  /** Colours of the rotating ring and its background. */
   color?: readonly [ring: string, ground: string];
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   darkStyle?: StyleProp<ViewStyle>;
-  /** Turn even while the screen lies under another. */
+  /** Keeps rotating while another screen is focused. */
   withoutFocus?: boolean;
 };
 
-/** The sign that something loads. It rests while nobody sees it. */
+/** Loading indicator. It only rotates while its screen is focused. */
 export const Loader = ({
   size = 48,
   color,
@@ -26,7 +25,7 @@ export const Loader = ({
   withoutFocus,
   ...props
 }: LoaderProps) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const isFocused = useIsScreenFocused();
   const isTurning = withoutFocus || isFocused;
   return (
@@ -34,7 +33,7 @@ export const Loader = ({
       style={[
         styles.box,
         isTurning && style,
-        isDarkMode && ApplicationStyles.darkBackground,
+        theme.isDarkMode && {backgroundColor: theme.background},
         isTurning && darkStyle,
       ]}
       accessibilityRole="progressbar"

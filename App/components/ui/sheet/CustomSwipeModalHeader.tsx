@@ -1,19 +1,11 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
 import type {ComponentType, ReactNode} from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
 export type SheetHeaderProps = {
   headerTitle?: string;
@@ -25,13 +17,13 @@ export type SheetHeaderProps = {
   headerDescriptionDarkStyle?: StyleProp<TextStyle>;
   HeaderLeftIcon?: ComponentType;
   HeaderRightIcon?: ComponentType;
-  /** Shown where the side has no icon; else only read out. */
+  /** Shown if there is no icon. Otherwise the button's label for screen readers. */
   headerLeftText?: string;
   headerRightText?: string;
   headerRightStyles?: StyleProp<ViewStyle>;
   onPressHeaderLeftButton?: () => void;
   onPressHeaderRightButton?: () => void;
-  /** Of a right button without a text. */
+  /** Label of a right button without text. */
   accessibilityLabel?: string;
 };
 
@@ -50,11 +42,15 @@ const SideButton = (props: SideButtonProps) => (
   <TouchableOpacity hitSlop={Metrics.hitSlopSize} accessibilityRole="button" {...props} />
 );
 
-/** A sheet's title between two buttons. A side without a button keeps its room, so that the title stays in the middle. */
+/**
+ * Title of a sheet between two buttons. A missing button keeps its space, so that the title stays
+ * centred.
+ */
 export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   const {headerDescription, HeaderLeftIcon, HeaderRightIcon, headerLeftText, headerRightText} =
     props;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const hasText = (headerLeftText && !HeaderLeftIcon) || (headerRightText && !HeaderRightIcon);
   const side = hasText ? TEXT_SIDE : ICON_SIDE;
 
@@ -78,9 +74,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderLeftIcon ? (
             <HeaderLeftIcon />
           ) : (
-            <FText style={[styles.buttonText, isDarkMode && ApplicationStyles.darkLinkText]}>
-              {headerLeftText}
-            </FText>
+            <FText style={styles.buttonText}>{headerLeftText}</FText>
           )}
         </SideButton>
       ) : (
@@ -88,8 +82,9 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       )}
       <View style={styles.centre}>
         <FText
-          style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
-          // Between two texts there is hardly room for "Страна производитель".
+          style={styles.title}
+          // Between two text buttons, long titles such as "Страна производитель" need a second
+          // line.
           numberOfLines={2}
           accessibilityRole={props.headerTitle ? 'header' : undefined}
         >
@@ -100,7 +95,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
             style={[
               styles.description,
               props.headerDescriptionStyle,
-              isDarkMode && (props.headerDescriptionDarkStyle ?? ApplicationStyles.darkGreyText),
+              isDarkMode && props.headerDescriptionDarkStyle,
             ]}
           >
             {headerDescription}
@@ -117,14 +112,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderRightIcon ? (
             <HeaderRightIcon />
           ) : (
-            <FText
-              style={[
-                styles.buttonText,
-                styles.rightText,
-                isDarkMode && ApplicationStyles.darkLinkText,
-              ]}
-              testID="backButton"
-            >
+            <FText style={[styles.buttonText, styles.rightText]} testID="backButton">
               {headerRightText}
             </FText>
           )}
@@ -136,7 +124,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {
     minHeight: 56,
     flexDirection: 'row',
@@ -147,9 +135,9 @@ const styles = StyleSheet.create({
     marginBottom: 16,
   },
   centre: {flex: 1, marginHorizontal: 16},
-  title: {...Fonts.type.bold16, color: Colors.grey87, textAlign: 'center'},
-  description: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center'},
-  buttonText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  title: {...Fonts.type.bold16, color: theme.text, textAlign: 'center'},
+  description: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center'},
+  buttonText: {...Fonts.type.bold14, color: theme.accent},
   right: {alignItems: 'flex-end'},
   rightText: {textAlign: 'right'},
-});
+}));

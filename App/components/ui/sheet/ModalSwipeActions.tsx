@@ -5,7 +5,8 @@ import type {SwipeActionList} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
 import {getSwipeActions} from './swipeActions';
 
 type ModalSwipeActionsProps = SwipeActionList & {
@@ -23,6 +24,7 @@ export const ModalSwipeActions = ({
   ...flags
 }: ModalSwipeActionsProps) => {
   const isDarkMode = useIsDarkMode(givenScheme);
+  const styles = useStyles(isDarkMode);
   return getSwipeActions(type, flags, actions.length).map(
     ({text, Icon, iconProps, disabled}, i) => {
       const [light, dark] = disabled
@@ -50,25 +52,16 @@ export const ModalSwipeActions = ({
               <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
             )}
           </View>
-          <FText
-            style={[
-              styles.text,
-              disabled && styles.greyed,
-              isDarkMode && ApplicationStyles.whiteText,
-              isDarkMode && disabled && ApplicationStyles.lightGreyText,
-            ]}
-          >
-            {text}
-          </FText>
+          <FText style={[styles.text, disabled && styles.greyed]}>{text}</FText>
         </TouchableOpacity>
       );
     },
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
   icon: {width: 24, height: 24, marginRight: 16, alignItems: 'center', justifyContent: 'center'},
-  text: {...Fonts.type.bold14, color: Colors.grey87, flex: 1},
-  greyed: {color: Colors.grey24},
-});
+  text: {...Fonts.type.bold14, color: theme.text, flex: 1},
+  greyed: {color: theme.textDisabled},
+}));

@@ -3,11 +3,10 @@ import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useModalInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {Modal, type ModalProps} from 'App/platform/Modal';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {type PropsWithChildren, useState} from 'react';
 import {
@@ -30,25 +29,28 @@ import {useSheetMovement} from './useSheetMovement';
 export type SheetProps = PropsWithChildren<
   SheetHeaderProps & {
     visible: boolean;
-    /** Asks to close the sheet: by the back button, the ground around it, or a swipe down. */
+    /** Called when the sheet should close: by the back button, a press outside or a swipe down. */
     onHideModal: () => void;
     isDarkMode?: boolean;
     style?: StyleProp<ViewStyle>;
     showHeader?: boolean;
-    /** The content begins with a header of its own. */
+    /** The content has its own header. */
     withCustomHeader?: boolean;
     isFullScreen?: boolean;
-    /** Covers the whole screen, bars included. */
+    /** Covers the whole screen, including the bars. */
     coverScreen?: boolean;
     isHideBackgroundShadow?: boolean;
     blockHideSwipe?: boolean;
     outlastsLinks?: ModalProps['outlastsLinks'];
-    /** A field that grows while one types: on iOS the sheet then keeps to its content. */
+    /**
+     * The sheet contains a growing text field. On iOS, the sheet then never becomes full height
+     * automatically.
+     */
     withMultilineInput?: boolean;
     topIndent?: number;
     animationInTiming?: number;
     onShowModal?: () => void;
-    /** Tells how high the sheet became, and whether its content wants more than the screen has. */
+    /** Called with the sheet's maximum height, and whether the content needs more than that. */
     onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
   }
 >;
@@ -58,14 +60,20 @@ const SHADE = 0.7;
 const {isIOS} = deviceConfig;
 const isAndroid = Platform.OS === 'android';
 
-/** How high a sheet may be: what the system's bars leave of the available height, or less if it was measured so. */
+/**
+ * Returns the maximum height of a sheet: the available height without the system bars, or
+ * `measured` if that is less.
+ */
 export const getMaxHeight = (
   available: number,
   {top, bottom}: Pick<EdgeInsets, 'top' | 'bottom'>,
   measured = 0,
 ) => (measured && measured < available ? measured : available - top - (isAndroid ? bottom : 0));
 
-/** Browsers have no bar of the system's, over which a full sheet leaves the darkened screen to be seen and pressed. */
+/**
+ * Browsers have no status bar. Keep some space above a full sheet, so that the user can press
+ * outside.
+ */
 const MIN_TOP = Platform.OS === 'web' ? 48 : 0;
 
 const useSheetInsets = () => {
@@ -73,19 +81,19 @@ const useSheetInsets = () => {
   return {...insets, top: Math.max(insets.top, MIN_TOP)};
 };
 
-/** The panel itself, from its way up until it is gone. */
+/** The sheet's panel. Mounted until its closing animation ends. */
 export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const insets = useSheetInsets();
   const {top} = useSafeAreaInsets();
   const lowerInset = useModalInset();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
-  // What was measured on another screen height says nothing any more.
+  // A measurement only applies to the screen height at that time.
   const [measured, setMeasured] = useState<{height: number; screenHeight: number}>();
   const height = measured?.screenHeight === screen.height ? measured.height : undefined;
-  // The sheet never grows over its room: content that fills it is content that wants more.
+  // The sheet can't become higher than `room`. If it is that high, its content needs more.
   const exceedsMax = height !== undefined && Math.round(height) >= Math.round(room);
   const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
@@ -120,7 +128,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onHideModal}
-      // Browsers name the dialog by it.
+      // In browsers, this is the name of the dialog.
       accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
@@ -129,19 +137,19 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             onPress={onHideModal}
             style={[
               styles.ground,
-              coverScreen && !isDarkMode && ApplicationStyles.whiteBackground,
+              coverScreen && styles.coverGround,
               props.isHideBackgroundShadow && styles.clear,
             ]}
             accessibilityRole="button"
             accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
-            // `lostScrolling.web.ts` knows it by this.
+            // Used by `lostScrolling.web.ts`.
             testID="sheetBackdrop"
           />
         </Animated.View>
         <KeyboardRoom
-          // What the sheet leaves free for the system's bar may go under the keyboard.
+          // The bottom safe area of the sheet may be behind the keyboard.
           keyboardVerticalOffset={-insets.bottom}
-          // However low the window becomes, the sheet fits.
+          // Keeps the sheet inside even very low windows.
           style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
         >
           <GestureDetector gesture={swipe}>
@@ -150,7 +158,6 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               accessibilityViewIsModal
               style={[
                 styles.sheet,
-                isDarkMode && ApplicationStyles.darkBackground,
                 {maxHeight},
                 isFull && [styles.full, {paddingBottom: Math.max(16, lowerInset)}],
                 coverScreen && [styles.cover, {paddingTop: top}],
@@ -164,7 +171,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              {/* As above the tabs, nothing in it has to keep clear of the phone's strip. */}
+              {/* The content doesn't need to leave space for the phone's home indicator, just
+                  like content above the tab bar. */}
               <BottomTabBarHeightContext value={0}>
                 <SheetScrollContext value={scroll}>
                   <SheetSettledContext value={isAtRest}>{props.children}</SheetSettledContext>
@@ -180,9 +188,10 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   screen: {flex: 1},
   ground: {flex: 1, backgroundColor: Colors.grey100},
+  coverGround: {backgroundColor: theme.isDarkMode ? Colors.grey100 : Colors.white},
   clear: {backgroundColor: Colors.transparent},
   room: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   sheet: {
@@ -192,7 +201,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     overflow: 'hidden',
-    backgroundColor: Colors.white,
+    backgroundColor: theme.background,
   },
   full: {height: '100%'},
   cover: {
@@ -202,4 +211,4 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 0,
   },
   gap: {height: 16},
-});
+}));

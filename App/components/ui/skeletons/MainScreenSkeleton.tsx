@@ -2,27 +2,25 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
 const SkeletonHeader = () => {
-  const ground = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
+  const background = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
   return (
-    <View style={[styles.header, ApplicationStyles.layoutPadding, ground]}>
-      <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, ground]} />
+    <View style={[styles.header, ApplicationStyles.layoutPadding, background]}>
+      <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, background]} />
     </View>
   );
 };
 
-/** The outline of the home page. The first thing to be seen of the app. */
+/** Skeleton of the home page, the first thing that the app shows. */
 export const MainScreenSkeleton = () => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
-    <View
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      testID="mainScreenSkeleton"
-    >
+    <View style={{backgroundColor: theme.background}} testID="mainScreenSkeleton">
       <SkeletonHeader />
       <SkeletonLoader screen={skeletonLayouts.mainScreen} />
     </View>

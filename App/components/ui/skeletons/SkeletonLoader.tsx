@@ -1,10 +1,9 @@
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {type Theme, useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
 
-/** A box that shares its row, a box as wide as the page, or a row of them. */
+/** Box that shares its row with others, full-width box, or row of boxes. */
 export type SkeletonPart =
   | {type: 'unit' | 'singleUnit'; props?: Omit<SkeletonUnitProps, 'style'>; unitStyle?: ViewStyle}
   | {type: 'row'; rowStyle?: ViewStyle; rowUnits: SkeletonLayout};
@@ -39,7 +38,7 @@ const renderPart = (part: SkeletonPart, index: number, theme: Theme) => {
 
 type SkeletonLoaderProps = {screen: SkeletonLayout; style?: StyleProp<ViewStyle>};
 
-/** The outline of a screen that loads. */
+/** Skeleton of a screen that is loading. */
 export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
   const theme = useTheme();
   return (
@@ -47,7 +46,7 @@ export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
       style={[
         styles.page,
         ApplicationStyles.layoutPadding,
-        theme.isDarkMode && ApplicationStyles.darkBackground,
+        {backgroundColor: theme.background},
         style,
       ]}
       accessibilityRole="progressbar"
@@ -59,7 +58,7 @@ export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  page: {width: '100%', height: 3000, backgroundColor: Colors.white},
+  page: {width: '100%', height: 3000},
   single: {...FIXED_SIZE, width: '100%', marginRight: 8},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
 });

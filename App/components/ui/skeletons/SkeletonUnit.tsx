@@ -5,13 +5,14 @@ import {CssView} from 'App/platform/CssView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
-import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {Platform, type StyleProp, View, type ViewStyle} from 'react-native';
 
 export type SkeletonUnitProps = {
   height?: number;
   isCircle?: boolean;
   isEllipse?: boolean;
-  /** On a dark ground in either scheme. */
+  /** The box is on a dark background, even in light mode. */
   isDark?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -28,19 +29,22 @@ const isWeb = Platform.OS === 'web';
 const {width} = getScreenSize();
 const shift = (x: number) => ({transform: isWeb ? `translateX(${x}px)` : [{translateX: x}]});
 
-/** The band of light that runs over a box. */
-const SkeletonSlider = ({isDark}: {isDark: boolean}) => (
-  <CssView style={styles.band}>
-    <Gradient
-      colors={isDark ? DARK_BAND : LIGHT_BAND}
-      useAngle
-      angle={-45}
-      style={ApplicationStyles.flex}
-    />
-  </CssView>
-);
+/** Animated highlight that moves across a box. */
+const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
+  const styles = useStyles();
+  return (
+    <CssView style={styles.band}>
+      <Gradient
+        colors={isDark ? DARK_BAND : LIGHT_BAND}
+        useAngle
+        angle={-45}
+        style={ApplicationStyles.flex}
+      />
+    </CssView>
+  );
+};
 
-/** Keeps the box at its own size. In a browser `flex: 0` would take its height too. */
+/** Keeps the box at its own size. In browsers, `flex: 0` would remove its height. */
 export const FIXED_SIZE = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
 
 const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewStyle | false =>
@@ -51,31 +55,24 @@ const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewSty
     borderRadius: isCircle ? height / 2 : height / 2 - height / 20,
   };
 
-/** A box in place of something that loads. */
+/** Placeholder box for content that is loading. */
 export const SkeletonUnit = ({style, isDark, ...shape}: SkeletonUnitProps) => {
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   return (
-    <View
-      style={[
-        styles.unit,
-        isDarkMode && ApplicationStyles.darkGreyBackground,
-        {height: shape.height ?? 0},
-        style,
-        getShape(shape),
-      ]}
-    >
+    <View style={[styles.unit, {height: shape.height ?? 0}, style, getShape(shape)]}>
       {!deviceConfig.isDetox && <SkeletonSlider isDark={!!isDark || isDarkMode} />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   unit: {
     flex: 1,
     marginTop: 16,
     borderRadius: 4,
     overflow: 'hidden',
-    backgroundColor: Colors.grey4,
+    backgroundColor: theme.backgroundSecondary,
     ...(isWeb && {contentVisibility: 'auto'}),
   },
   band: {
@@ -84,7 +81,7 @@ const styles = StyleSheet.create({
     left: 0,
     height: '100%',
     width: 3 * width,
-    // Browsers take keyframes from a style sheet only.
+    // Browsers only support keyframes in style sheets.
     [isWeb ? 'animationKeyframes' : 'animationName']: {
       from: shift(-2 * width),
       to: shift(2 * width),
@@ -93,4 +90,4 @@ const styles = StyleSheet.create({
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',
   },
-});
+}));

@@ -1,14 +1,12 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
+import {themed} from 'App/theme/themed';
 import {type ReactNode, useState} from 'react';
 import {
   type LayoutChangeEvent,
   Platform,
   type StyleProp,
-  StyleSheet,
   Text,
   type TextStyle,
   View,
@@ -18,12 +16,12 @@ import {TextWithLink} from './TextWithLink';
 
 type ExpandableTextProps = {
   children?: ReactNode;
-  /** Without a number the text is never cut. */
+  /** If undefined, the text is never cut. */
   numberOfLines?: number;
   actionName?: string;
   shouldHideMoreAfterPress?: boolean;
   onPressExpand?: (isExpanded: boolean) => void;
-  /** The caller has a link of its own below the text. */
+  /** The caller renders its own link below the text. */
   shouldShowFooter?: boolean;
   textStyle?: StyleProp<TextStyle>;
   actionTextStyle?: StyleProp<TextStyle>;
@@ -31,25 +29,26 @@ type ExpandableTextProps = {
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   isReview?: boolean;
-  /** The text stands as it is, without links; so does any other content. */
+  /** Shows links as plain text. */
   isCustomText?: boolean;
-  /** Written by a stranger. */
+  /** The text was written by another user. */
   isForeign?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
 const getHeight = ({nativeEvent}: LayoutChangeEvent) => Math.round(nativeEvent.layout.height);
 
-/** A text cut to a few lines, with a link to the rest if there is any. */
+/** Text that is cut to a few lines, with a link that expands it. */
 export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const [text, setText] = useState(children);
   const [isExpanded, setIsExpanded] = useState(false);
   const [wasPressed, setWasPressed] = useState(false);
   const [wholeHeight, setWholeHeight] = useState(0);
   const [cutHeight, setCutHeight] = useState(0);
-  // Composite content is another value at each drawing; only another text starts anew.
+  // JSX content changes with each render, so only a new string collapses the text again.
   if (text !== children && typeof children === 'string') {
     setText(children);
     setIsExpanded(false);
@@ -73,17 +72,14 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         text={children}
         numberOfLines={lines}
         textStyle={props.textStyle}
-        linkStyle={isDarkMode ? ApplicationStyles.darkLinkText : styles.link}
-        isDarkMode={isDarkMode}
+        linkStyle={styles.link}
+        isDarkMode={theme.isDarkMode}
         isCustomText={props.isCustomText}
         isForeign={props.isForeign}
         onOpenUrl={props.onOpenUrl}
       />
     ) : (
-      <Text
-        numberOfLines={lines}
-        style={[props.textStyle, isDarkMode && ApplicationStyles.whiteText]}
-      >
+      <Text numberOfLines={lines} style={[styles.text, props.textStyle]}>
         {children}
       </Text>
     );
@@ -92,8 +88,8 @@ export const ExpandableText = (props: ExpandableTextProps) => {
     <View
       style={[
         props.style,
-        isDarkMode && [
-          props.isReview ? ApplicationStyles.darkBackground : ApplicationStyles.darkGreyBackground,
+        theme.isDarkMode && [
+          {backgroundColor: props.isReview ? theme.background : theme.backgroundSecondary},
           props.darkStyle,
         ],
       ]}
@@ -103,7 +99,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
           {renderText(isCut ? numberOfLines : undefined)}
         </View>
         {isCut && (
-          // The whole text, unseen: what it is higher than the cut one tells whether anything is missing.
+          // Invisible full text. If it is higher than the cut text, the link is necessary.
           <View
             onLayout={event => setWholeHeight(getHeight(event))}
             style={styles.measure}
@@ -118,11 +114,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
       {hasLink && (
         <Text
           onPress={toggle}
-          style={[
-            styles.action,
-            isDarkMode && ApplicationStyles.darkLinkText,
-            props.actionTextStyle,
-          ]}
+          style={[styles.action, props.actionTextStyle]}
           accessibilityRole="button"
         >
           {isExpanded ? 'Свернуть' : (props.actionName ?? 'Показать целиком')}
@@ -132,8 +124,9 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   );
 };
 
-const styles = StyleSheet.create({
-  link: {color: Colors.taviBlue},
+const useStyles = themed(theme => ({
+  text: {color: theme.text},
+  link: {color: theme.accent},
   measure: {
     position: 'absolute',
     top: 0,
@@ -142,11 +135,11 @@ const styles = StyleSheet.create({
     opacity: 0,
     zIndex: -1,
     pointerEvents: 'none',
-    // Keeps a browser's keyboard out of its links.
+    // Prevents keyboard focus on the links of the invisible text.
     ...Platform.select({web: {visibility: 'hidden'} as object}),
   },
   action: {
     ...(deviceConfig.isTablet ? Fonts.type.base16 : Fonts.type.base12),
-    color: Colors.taviBlue,
+    color: theme.accent,
   },
-});
+}));

@@ -1,36 +1,30 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import {FText} from './FText';
 
 type HintProps = {
   message?: string;
   messageStyle?: StyleProp<TextStyle>;
-  /** Red, except in the dark scheme. */
+  /** Shows the text in red in light mode. */
   error?: boolean;
   isDarkMode?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The text follows the size that is set in the system. */
+  /** The text follows the system's font size. */
   useDefaultText?: boolean;
 };
 
-/** A line that explains a form or a block. */
+/** Explanation of a form or block. */
 export const Hint = (props: HintProps) => {
   const {error} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const Line = props.useDefaultText ? Text : FText;
   return (
     <View style={[styles.box, props.containerStyle]} testID="hint">
       <Line
-        style={[
-          styles.message,
-          props.messageStyle,
-          error && styles.error,
-          isDarkMode && ApplicationStyles.whiteText,
-        ]}
+        style={[styles.message, props.messageStyle, error && styles.error]}
         accessibilityRole={error ? 'alert' : undefined}
       >
         {props.message}
@@ -39,11 +33,12 @@ export const Hint = (props: HintProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   box: deviceConfig.isIOS ? {marginTop: 10, paddingHorizontal: 16} : {marginTop: 8},
   message: {
     ...Fonts.type.base14,
-    ...(deviceConfig.isIOS ? {textAlign: 'left', color: Colors.black54} : {color: Colors.grey87}),
+    ...(deviceConfig.isIOS && {textAlign: 'left'}),
+    color: deviceConfig.isIOS && !theme.isDarkMode ? Colors.black54 : theme.text,
   },
-  error: {color: Colors.darkRed},
-});
+  error: {color: theme.isDarkMode ? Colors.white : Colors.darkRed},
+}));

@@ -1,33 +1,24 @@
 import type {InlineLink} from 'App/api/records/user';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {openOutside} from 'App/platform/openOutside';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
-import {type StyleProp, StyleSheet, Text, type TextStyle} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, Text, type TextStyle} from 'react-native';
 
 type TextFromMultipleTemplateProps = {
-  /** "Принимаю {agreement_link} и условия" */
+  /** Text with placeholders, such as "Принимаю {agreement_link} и условия". */
   template?: string;
   data?: Record<string, InlineLink>;
   textStyle?: StyleProp<TextStyle>;
-  /** Laid over the colour of the dark scheme. */
-  darkTextStyle?: StyleProp<TextStyle>;
   openUrl: (url: string) => void;
-  /** Called after each press on a value. */
+  /** Called after each press on a link. */
   onPress?: () => void;
   testID?: string;
 };
 
-/** A server's text in which links, phones and addresses can be pressed. */
+/** Server text with links, phone numbers and email addresses. */
 export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) => {
   const {template, data, openUrl} = props;
-  const isDarkMode = useIsDarkMode();
-  const textStyle = [
-    styles.text,
-    props.textStyle,
-    isDarkMode && [styles.darkText, props.darkTextStyle],
-  ];
+  const styles = useStyles();
 
   const press = ({type, value = '', url}: InlineLink) => {
     if (type === 'phone') {
@@ -41,13 +32,13 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
   };
 
   return (
-    <Text style={textStyle} testID={props.testID}>
+    <Text style={[styles.text, props.textStyle]} testID={props.testID}>
       {multipleReplaceInTemplate(template, data).map((part, index) =>
         part.isValue ? (
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
             key={index}
-            style={[styles.value, isDarkMode && ApplicationStyles.darkLinkText]}
+            style={styles.value}
             onPress={() => press(part)}
             accessibilityRole="link"
           >
@@ -61,8 +52,7 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
   );
 };
 
-const styles = StyleSheet.create({
-  text: {color: Colors.grey87},
-  darkText: {color: Colors.white},
-  value: {color: Colors.taviBlue},
-});
+const useStyles = themed(theme => ({
+  text: {color: theme.text},
+  value: {color: theme.accent},
+}));

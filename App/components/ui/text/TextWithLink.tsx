@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -8,37 +7,39 @@ import {copyText} from 'App/platform/clipboard';
 import {longPress} from 'App/platform/longPress';
 import {openOutside} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useMemo} from 'react';
-import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
+import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
 
 type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
   text?: string;
-  /** Shows the text as it is, without links. */
+  /** Shows links as plain text. */
   isCustomText?: boolean;
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
-  /** Written by a stranger: other sites open outside the app and learn nothing of the reader. */
+  /**
+   * The text was written by another user. Links to other websites open outside the app and get no
+   * data about the reader.
+   */
   isForeign?: boolean;
-  /** In place of opening the link. */
+  /** Called instead of opening the link. */
   onPressLink?: (link: string) => void;
-  /** Called after each press on a link, with its text. */
+  /** Called with the link's text after each press on a link. */
   onOpenUrl?: (text: string) => void;
 };
 
-/** A text whose addresses can be opened by a press and copied by a long one. */
+/** Text in which links can be pressed. A long press copies the link. */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const dispatch = useAppDispatch();
   const parts = useMemo<TextLinkPart[]>(
     () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
     [text, isCustomText],
   );
 
-  const press = ({link = '', text: shown}: TextLinkPart) => {
+  const press = ({link = '', text: linkText}: TextLinkPart) => {
     const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
@@ -49,11 +50,11 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }
-    props.onOpenUrl?.(shown);
+    props.onOpenUrl?.(linkText);
   };
 
-  const copy = async ({text: shown}: TextLinkPart) => {
-    if (await copyText(shown.replace(/^#+/, ''))) {
+  const copy = async ({text: linkText}: TextLinkPart) => {
+    if (await copyText(linkText.replace(/^#+/, ''))) {
       dispatch(
         stuffActions.showSnackbar({
           message: 'Текст скопирован',
@@ -65,10 +66,9 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     }
   };
 
-  const style = [styles.text, props.textStyle, isDarkMode && ApplicationStyles.whiteText];
   return (
     <Text
-      style={style}
+      style={[{color: theme.text}, props.textStyle]}
       numberOfLines={props.numberOfLines}
       textBreakStrategy={props.textBreakStrategy}
     >
@@ -91,5 +91,3 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     </Text>
   );
 };
-
-const styles = StyleSheet.create({text: {color: Colors.grey87}});

@@ -5,12 +5,14 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {replaceInTemplate} from 'App/helpers/text/templates';
 import {cartActions} from 'App/store/cart';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {TouchableOpacity} from 'react-native';
 
-/** What few pieces cost more, and how many it takes to be spared that. A press takes so many. */
+/**
+ * Extra fee for small quantities, and the quantity from which it doesn't apply. A press puts that
+ * quantity in the cart.
+ */
 export const RetailFeeLines = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
@@ -28,12 +30,12 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
         style={{
           ...Fonts.type.base14,
           marginTop: 8,
-          color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+          color: theme.warning,
         }}
       />
       {!!text && (
         <TouchableOpacity
-          // Whoever has more keeps them.
+          // Don't reduce a larger quantity.
           disabled={qty <= inCart}
           onPress={() =>
             dispatch(cartActions.cartUpdateItemRequest({item, qty, categoryId: item.categoryId}))

@@ -5,18 +5,21 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectPayment} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
 const TITLE = 'Оплата после получения';
 
-/** Lets the buyer pay upon receipt in the same way. `postPaymentId` is the server's number for that. */
+/**
+ * Lets the user pay on receipt with the same payment method. `postPaymentId` is the server's id for
+ * that.
+ */
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  const styles = useStyles();
   const isLater = useAppSelector(state => !!selectPayment(state).postPaymentId);
   const explain = () =>
     dispatch(
@@ -35,14 +38,14 @@ export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
         }
         accessibilityLabel={TITLE}
       />
-      <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.whiteText]}>{TITLE}</FText>
+      <FText style={styles.text}>{TITLE}</FText>
       <InfoButton onPress={explain} color={theme.textSecondary} />
     </View>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   bar: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24, marginBottom: 16},
-  text: {...Fonts.type.bold16, color: Colors.grey87},
+  text: {...Fonts.type.bold16, color: theme.text},
   explanation: {textAlign: 'center'},
-});
+}));

@@ -4,42 +4,47 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton, type RetryButtonProps} from 'App/components/ui/empty/RetryButton';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
-import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type ScrollView, useWindowDimensions, View} from 'react-native';
 import {type CheckoutStep, isDeliveryChosen, isPaidElsewhere, STEP_ROUTES} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
 type CheckoutPageProps = PropsWithChildren<{
   step: CheckoutStep;
-  /** The button that leads on. */
+  /** Title of the button that opens the next step. */
   title?: string;
-  /** The last step has no other after it. */
+  /** Undefined for the last step. */
   onNext?: () => void;
   isAsking: boolean;
-  /** What the buyer has to do before he can go on: the button says so. */
+  /** What the user must do before they can continue. Shown above the button, which is disabled. */
   missing?: string;
-  /** What is wrong on this step and stands at no field. */
+  /** Error that doesn't belong to a field. */
   message?: string;
-  /** Stays in sight above the button, where there is room for it. */
+  /** Always visible above the button if the window is high enough. */
   aboveButton?: ReactNode;
-  /** In place of the button. */
+  /** Replaces the button. */
   footer?: ReactNode;
-  /** There is nothing to choose from: how to try again, and what else the buyer can do. */
+  /**
+   * Shown instead of the step if there is nothing to choose from: a retry button and another
+   * option.
+   */
   failure?: Pick<RetryButtonProps, 'onPress' | 'title' | 'textButton'>;
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
-/** A lower window, such as that of a browser on a phone held sideways, would show nothing else. */
+/**
+ * Minimum window height for a large footer. In lower windows, such as a browser on a phone in
+ * landscape, it would cover the whole step.
+ */
 const ROOMY = 600;
 
-/** A step of the checkout: where the buyer is, what he chooses, and the way on. */
+/** Step of the checkout with progress bar, content and button. */
 export const CheckoutPage = ({
   step,
   onNext,
@@ -49,10 +54,11 @@ export const CheckoutPage = ({
   failure,
   ...props
 }: CheckoutPageProps) => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
-  // It isn't offered any more: not for another cart, or not on another day.
+  // The selected delivery isn't available any more, for example because the cart or the date has
+  // changed.
   const isDeliveryGone = useAppSelector(
     state => step !== 'delivery' && !isDeliveryChosen(orderSelector(state)),
   );
@@ -83,11 +89,7 @@ export const CheckoutPage = ({
             <>
               {isRoomy && props.aboveButton}
               <FormMessage message={message} />
-              {!!need && (
-                <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>
-                  {need}
-                </FText>
-              )}
+              {!!need && <FText style={styles.missing}>{need}</FText>}
               {(!isDeliveryGone && props.footer) || (
                 <Button type="primaryM" {...button} testID="nextScreenButton" />
               )}
@@ -102,6 +104,11 @@ export const CheckoutPage = ({
   );
 };
 
-const styles = StyleSheet.create({
-  missing: {...Fonts.type.base14, color: Colors.grey54, textAlign: 'center', marginBottom: 12},
-});
+const useStyles = themed(theme => ({
+  missing: {
+    ...Fonts.type.base14,
+    color: theme.textSecondary,
+    textAlign: 'center',
+    marginBottom: 12,
+  },
+}));

@@ -3,27 +3,25 @@ import {Switch} from 'App/components/ui/buttons/Switch';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectOrder} from 'App/store/order/wholeOrder';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 
 type NotifyBeforeBlockProps = {notifyBefore: NonNullable<DeliveryService['notify_before']>};
 
 const OFF = 0;
 
-/** Whether, and when, the courier calls before he comes. */
+/** Lets the user choose whether and when the courier calls before the delivery. */
 export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const {text, items = [], default_id} = notifyBefore;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const chosen = useAppSelector(state => selectOrder(state).notify_before);
   const [isChoosing, setIsChoosing] = useState(false);
-  /** Comes back when the call is switched on again. */
+  /** Restored when the user switches the call on again. */
   const [last, setLast] = useState(chosen || default_id);
   const choose = (notify_before = default_id) =>
     dispatch(orderDraftActions.updateOrderData({notify_before}));
@@ -31,14 +29,10 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const time = items.find(({id}) => id === chosen)?.text;
   return (
     <View style={styles.row} testID="notifyBefore">
-      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+      <FText style={styles.text}>
         {text}
         {!!chosen && !!time && (
-          <FText
-            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
-            onPress={() => setIsChoosing(true)}
-            accessibilityRole="link"
-          >
+          <FText style={styles.link} onPress={() => setIsChoosing(true)} accessibilityRole="link">
             {` ${time.replace(' ', '\u00a0')}`}
           </FText>
         )}
@@ -65,8 +59,8 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16},
-  text: {...Fonts.type.base16, flex: 1, color: Colors.grey87},
-  link: {color: Colors.taviBlue},
-});
+  text: {...Fonts.type.base16, flex: 1, color: theme.text},
+  link: {color: theme.accent},
+}));

@@ -5,18 +5,16 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
 import {PAYMENT_ERRORS, STEP_ROUTES} from './checkoutSteps';
@@ -25,7 +23,7 @@ import {SavedCards} from './SavedCards';
 import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
 
-/** The server offers none for this order. */
+/** Shown if the server offers no payment methods for the order. */
 const NO_WAY = {
   title: 'Для этой доставки нет способов оплаты',
   textButton: {
@@ -36,7 +34,7 @@ const NO_WAY = {
 
 const PaymentStep = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {next, isAsking} = useCheckoutStep('payment');
   const {offer, isLoading, hasFailed, load} = usePaymentTypes();
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
@@ -88,12 +86,12 @@ const PaymentStep = () => {
         <Loader />
       )}
       {!!hint?.value && (
-        <View style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyBackground]}>
+        <View style={styles.hint}>
           <TextFromTemplate
             template={hint.value}
             data={hint}
-            textStyle={[styles.text, isDarkMode && ApplicationStyles.whiteText]}
-            valueStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            textStyle={styles.text}
+            valueStyle={styles.link}
             onPressValue={() => dispatch(stuffActions.openUrl(hint.link?.url ?? ''))}
             testID="paymentNotice"
           />
@@ -103,13 +101,13 @@ const PaymentStep = () => {
   );
 };
 
-const styles = StyleSheet.create({
-  hint: {padding: 12, borderRadius: 8, backgroundColor: Colors.grey4},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
-});
+const useStyles = themed(theme => ({
+  hint: {padding: 12, borderRadius: 8, backgroundColor: theme.backgroundSecondary},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.base14, color: theme.accent},
+}));
 
-/** How the order is paid. */
+/** Step of the checkout in which the user selects the payment method. */
 const OrderPaymentStepScreen = () => (
   <ProtectedForm isForGuests>
     <PaymentStep />

@@ -4,15 +4,13 @@ import {PaymentTypeOption} from 'App/components/payment/PaymentTypeOption';
 import {SplitWidget} from 'App/components/payment/splits/SplitWidget';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {orderDraftActions} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import type {PaymentOffer} from 'App/store/order/paymentTypes';
 import {selectOrderSum} from 'App/store/order/totals';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 import {PAYMENT_ERRORS} from './checkoutSteps';
 
 type PaymentTypesProps = PaymentOffer & {
@@ -20,7 +18,7 @@ type PaymentTypesProps = PaymentOffer & {
   onPressSignIn?: () => void;
 };
 
-/** By their headings; those without one, or with one that isn't there, come first. */
+/** Groups payment methods by heading. Those without a known heading come first. */
 const toGroups = ({types, groups = []}: PaymentOffer) =>
   [
     {title: '', types: types.filter(({group}) => !group || !groups.includes(group))},
@@ -29,10 +27,10 @@ const toGroups = ({types, groups = []}: PaymentOffer) =>
       .map(title => ({title, types: types.filter(({group}) => group === title)})),
   ].filter(group => group.types.length > 0);
 
-/** The ways to pay for the order. */
+/** Payment methods for the order. */
 export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const chosen = useAppSelector(getPaymentTypeId);
   const sum = useAppSelector(selectOrderSum);
 
@@ -47,10 +45,7 @@ export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesPr
       {toGroups(offer).map(({title, types}) => (
         <View key={title} style={styles.group}>
           {!!title && (
-            <FText
-              style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
-              accessibilityRole="header"
-            >
+            <FText style={styles.title} accessibilityRole="header">
               {title}
             </FText>
           )}
@@ -74,8 +69,8 @@ export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesPr
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   groups: {gap: 24},
   group: {gap: 16},
-  title: {...Fonts.type.bold16, color: Colors.grey87},
-});
+  title: {...Fonts.type.bold16, color: theme.text},
+}));

@@ -3,14 +3,13 @@ import {Trash} from 'App/components/icons/actions';
 import {Alert} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
-import {StyleSheet, View} from 'react-native';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
 
 const SIGN_OUT_EVERYWHERE = {
   picture: Images.emptyLogin,
@@ -19,11 +18,11 @@ const SIGN_OUT_EVERYWHERE = {
     'Если вы заходили в аккаунт на публичных устройствах или подозреваете, что им пользуется посторонний человек — нажмите кнопку выйти.',
 };
 
-/** The ways out: of this device, of all of them, and for good. */
+/** Buttons that sign out here, sign out on all devices, or delete the account. */
 export const AccountActions = ({user}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
   const isLeaving = useAppSelector(state => state.user.fetchingLogout);
   const leave = () =>
@@ -45,13 +44,12 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
         onSecondPress: () => dispatch(userActions.logoutAllSessions()),
       }),
     );
-  const linkStyle = [styles.link, isDarkMode && ApplicationStyles.darkLinkText];
   return (
     <View style={styles.buttons}>
       <Button
         type="secondaryM"
         title="Выйти из профиля"
-        textStyle={linkStyle}
+        textStyle={styles.link}
         isLoading={isLeaving}
         onPress={leave}
         testID="logout"
@@ -59,7 +57,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
       <Button
         type="secondaryM"
         title="Выйти на всех устройствах"
-        textStyle={linkStyle}
+        textStyle={styles.link}
         disabled={isLeaving}
         onPress={askToLeaveEverywhere}
         testID="logoutEverywhere"
@@ -79,8 +77,8 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   buttons: {gap: 12},
-  link: {color: Colors.taviBlue},
+  link: {color: theme.accent},
   delete: {color: Colors.grey38},
-});
+}));

@@ -7,19 +7,17 @@ import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {LatePart} from 'App/components/ui/layout/LatePart';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {personalDataActions} from 'App/store/personalData';
 import {hasFailedFor} from 'App/store/query';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
 import {sortBy} from 'es-toolkit/array/sortBy';
 import {useState} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 
 type AdditionalPhoneProps = {
   phone: UserPhone;
@@ -30,6 +28,7 @@ type AdditionalPhoneProps = {
 };
 
 const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhoneProps) => {
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
   /** A new one that is on its way would come back after its removal. */
@@ -101,7 +100,7 @@ type AdditionalPhonesProps = {
 /** The user's further numbers. Each is saved by itself; a new one keeps its place among what is typed. */
 export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const phones = useAppSelector(({personalData}) => personalData.phones);
   const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
   const queryKey = String(userId);
@@ -149,20 +148,18 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
           testID="addPhone"
         >
           <PlusInCircle />
-          <FText style={[styles.addText, isDarkMode && ApplicationStyles.darkLinkText]}>
-            Добавить номер
-          </FText>
+          <FText style={styles.addText}>Добавить номер</FText>
         </TouchableOpacity>
       )}
     </LatePart>
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   phones: {gap: 24},
   minus: {alignSelf: 'flex-start', marginTop: 18},
   busy: {opacity: 0.3},
   add: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16},
   awaited: {opacity: 0},
-  addText: {...Fonts.type.bold14, color: Colors.taviBlue},
-});
+  addText: {...Fonts.type.bold14, color: theme.accent},
+}));

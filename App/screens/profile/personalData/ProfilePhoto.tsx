@@ -7,7 +7,6 @@ import {useFilePicking} from 'App/components/ui/files/useFilePicking';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {PhotoSource} from 'App/platform/files/filePicker';
 import type {FormCallbacks} from 'App/store/formCallbacks';
@@ -16,6 +15,7 @@ import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
@@ -25,7 +25,7 @@ const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE
 /** The user's photo. A new one shows while it goes up, and takes the old one's place once it is there. */
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {send, isSending} = useSubmit({whenLeft: {message: 'Фото профиля не изменено'}});
   const [chosen, setChosen] = useState<string>();
   const [error, setError] = useState('');
@@ -90,7 +90,7 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
           {isSending && <Loader size={20} style={styles.loader} darkStyle={styles.loader} />}
         </View>
         <View style={ApplicationStyles.flex}>
-          <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={1}>
+          <FText style={styles.name} numberOfLines={1}>
             {name}
           </FText>
           <TouchableOpacity
@@ -100,7 +100,7 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
             accessibilityLabel="Загрузить фото"
             testID="profilePhoto"
           >
-            <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
+            <FText style={styles.link}>
               {photo_url ? 'Изменить фото профиля' : 'Загрузить фото профиля'}
             </FText>
           </TouchableOpacity>
@@ -112,13 +112,13 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16},
-  name: {...Fonts.type.bold16, marginBottom: 4},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
+  name: {...Fonts.type.bold16, marginBottom: 4, color: theme.isDarkMode ? Colors.white : undefined},
+  link: {...Fonts.type.base14, color: theme.accent},
   loader: {
     ...StyleSheet.absoluteFill,
     borderRadius: 32,
     backgroundColor: Colors.black38,
   },
-});
+}));

@@ -9,24 +9,22 @@ import {getShipmentKey} from 'App/helpers/delivery/deliveries';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import type {ShipmentWithDates} from 'App/helpers/delivery/shipments';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {ServiceOffer} from './ServiceOffer';
 import {ShipmentType} from './ShipmentType';
 import type {Shipments} from './useShipments';
 
 const {deliveryClass} = Constants;
 
-/** As high as one shipment, until the real ones were seen. */
+/** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
 const reportWarehouses = (shipments: ShipmentWithDates[]) =>
@@ -35,10 +33,10 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
   );
 
-/** When the order comes, in how many parts, and what the buyer adds to its delivery. */
+/** Shipments of an order with their dates and extra services. */
 export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const {service, offer, variant, dates} = all;
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
   const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
@@ -53,15 +51,15 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
       reportWarehouses(shipments);
     }
   });
-  // Once, however often the buyer changes between one parcel and several.
+  // Report once, even if the user switches between one and several shipments.
   useEffect(() => report(), []);
 
   const takeService = (serviceId: number) =>
-    services.forEach((offered, place) => {
-      const wanted = offered.find(({id}) => id === serviceId);
-      if (wanted && !dates[place]?.extra_services?.includes(String(serviceId))) {
-        IvuAnalytics.clickServiceFieldLabel(wanted.name ?? '');
-        all.pressService(place, wanted);
+    services.forEach((offered, index) => {
+      const offeredService = offered.find(({id}) => id === serviceId);
+      if (offeredService && !dates[index]?.extra_services?.includes(String(serviceId))) {
+        IvuAnalytics.clickServiceFieldLabel(offeredService.name ?? '');
+        all.pressService(index, offeredService);
       }
     });
 
@@ -91,7 +89,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
         />
       )}
       {!offer.services ? (
-        // Nothing that is in sight moves when the dates come.
+        // As high as the previous shipments, so that visible content doesn't move when the dates
+        // load.
         <SkeletonUnit height={height} style={styles.skeleton} />
       ) : (
         <>
@@ -99,21 +98,21 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
             style={styles.block}
             onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}
           >
-            {shipments.map((shipment, place) => {
+            {shipments.map((shipment, index) => {
               const {cost_modifiers: costs} = point ?? {};
-              const own = (costs?.[variant] ?? costs?.[0])?.[place];
-              const date = dates[place] ?? {};
+              const costModifier = (costs?.[variant] ?? costs?.[0])?.[index];
+              const date = dates[index] ?? {};
               return (
                 <ShipmentType
                   key={getShipmentKey(shipment)}
-                  id={place}
+                  id={index}
                   shipment={shipment}
                   date={date}
-                  cost={own?.cost ?? date.cost}
-                  services={services[place] ?? []}
+                  cost={costModifier?.cost ?? date.cost}
+                  services={services[index] ?? []}
                   timeGroups={timeGroups}
-                  onChoose={day => all.chooseDay(place, day)}
-                  onPressService={pressed => all.pressService(place, pressed)}
+                  onChoose={day => all.chooseDay(index, day)}
+                  onPressService={pressed => all.pressService(index, pressed)}
                 />
               );
             })}
@@ -126,12 +125,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           )}
           {total > 0 && (
             <View style={styles.total} testID="totalCost">
-              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                Всего за доставку
-              </FText>
-              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                {formatRoubles(total)}
-              </FText>
+              <FText style={styles.sum}>Всего за доставку</FText>
+              <FText style={styles.sum}>{formatRoubles(total)}</FText>
             </View>
           )}
           {hints.length > 0 && (
@@ -148,10 +143,10 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   );
 };
 
-const styles = StyleSheet.create({
+const useStyles = themed(theme => ({
   block: {gap: 16},
   skeleton: {...FIXED_SIZE, marginTop: 0},
   total: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-  sum: {...Fonts.type.bold16, color: Colors.grey87},
+  sum: {...Fonts.type.bold16, color: theme.text},
   hint: {paddingHorizontal: 0},
-});
+}));

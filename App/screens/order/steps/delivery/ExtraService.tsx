@@ -7,7 +7,6 @@ import {Constants} from 'App/config/Constants';
 import {isServiceBlocked} from 'App/helpers/delivery/deliveryPlan';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {formatNumber} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useTheme} from 'App/theme/theme';
@@ -20,12 +19,12 @@ const SPACE = Constants.unicodeCharacter.noBreakSpace;
 
 type ExtraServiceProps = {
   service: ShipmentExtraService;
-  /** Ids of all services that are chosen for the shipment. */
+  /** Ids of all selected services of the shipment. */
   chosen: readonly string[];
   onToggle: (service: ShipmentExtraService) => void;
 };
 
-/** Something that the buyer can add to his delivery. */
+/** Extra service that the user can add to a delivery. */
 export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -43,7 +42,8 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
         onValueChange={toggle}
         accessibilityLabel={[name, price].filter(Boolean).join(', ')}
       />
-      {/* What is chosen isn't dropped by a stray touch. */}
+      {/* A press on the name only selects the service, so that an accidental touch doesn't
+          remove it. */}
       <ControlLabel style={styles.name} disabled={isBlocked || isChecked} onPress={toggle}>
         <FText style={[styles.text, isBlocked && styles.disabled]}>
           {name}
@@ -81,5 +81,5 @@ const useStyles = themed(theme => ({
   name: {flex: 1, minHeight: 44, justifyContent: 'center'},
   text: {...Fonts.type.base16, color: theme.text},
   price: {...Fonts.type.bold16, color: theme.text},
-  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  disabled: {color: theme.textDisabled},
 }));

@@ -1,19 +1,19 @@
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {orderInfoSelector} from 'App/store/order/summary';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet} from 'react-native';
+import {themed} from 'App/theme/themed';
 
 const TEMPLATE = 'Некоторые товары можно {link} и получить любым доступным способом.';
 const DATA = {link: 'заказать отдельно'};
 
-/** Partners' goods among others may come where the others can't. */
+/**
+ * Suggests ordering the items of partners separately, because more delivery methods are available
+ * then.
+ */
 export const RemoteGoodsHint = () => {
-  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const push = usePushOnce();
   const isUseful = useAppSelector(state => {
     const {hasRemoteGoods, remoteGoodsSum, remoteGoodsCount, itemsCount, isHeavy} =
@@ -25,15 +25,15 @@ export const RemoteGoodsHint = () => {
     <TextFromTemplate
       template={TEMPLATE}
       data={DATA}
-      textStyle={[styles.text, isDarkMode && ApplicationStyles.whiteText]}
-      valueStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+      textStyle={styles.text}
+      valueStyle={styles.link}
       onPressValue={() => push('RemoteGoodsList')}
       testID="remoteGoodsHint"
     />
   ) : null;
 };
 
-const styles = StyleSheet.create({
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  link: {...Fonts.type.bold14, color: Colors.taviBlue},
-});
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
+}));
