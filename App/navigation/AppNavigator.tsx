@@ -7,7 +7,7 @@ import {TabsNavigator} from './TabsNavigator';
 
 const Stack = createNativeStackNavigator();
 
-/** The outermost stack: the tabs, and what covers them. */
+/** Outermost stack: the tabs, and the flows and screens that cover them. */
 export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"

@@ -3,7 +3,10 @@ import {type NavigationAction, StackActions} from '@react-navigation/native';
 import {createHandle} from './createHandle';
 import type {Params} from './navigationHandle';
 
-/** The home page, over it possibly a flow. */
+/**
+ * Creates a handle for an app on the home page. `OrderInfo` and `ContentScreens` are flows that
+ * aren't open.
+ */
 const start = () => {
   const state = {
     index: 0,
@@ -38,7 +41,7 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],
   ['OrderInfo', {id: 1}, ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}]],
   ['WishList', {tabName: 'TabWish'}, inWish({tabName: 'TabWish'}, true)],
-  // All favourites lie below one of the lists.
+  // A collection opens on top of the full wish list.
   [
     'WishList',
     {tabName: 'TabWish', collectionId: 5},
@@ -49,9 +52,9 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
     {tabName: 'ContentScreens'},
     ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
   ],
-  // A tab that there isn't any more.
+  // This tab no longer exists.
   ['ItemView', {tabName: 'TabOffers'}, push('ItemView', {tabName: 'TabOffers', merge: true})],
-])('a server leads to %s with %j', (name, params, move) => {
+])('`open` shows %s', (name, params, move) => {
   const {handle, container} = start();
   handle.open(name, params);
   if (Array.isArray(move)) {
@@ -65,7 +68,7 @@ test.each([
   {slice: 'is_hit', isOpenedFromUrl: false, opens: true},
   {slice: 'is_novelty', isOpenedFromUrl: false, opens: false},
   {slice: 'is_novelty', isOpenedFromUrl: true, opens: true},
-])('a link to the page in sight opens it anew only from outside: %j', ({slice, opens, ...from}) => {
+])('%s', ({slice, opens, ...from}) => {
   const {handle, container} = start();
   const params = {slice, title: 'Новинки'};
   container.getCurrentRoute.mockReturnValue({
@@ -79,7 +82,7 @@ test.each([
   );
 });
 
-test('the analogues open by the name that servers have for them', () => {
+test('the old route name of the analogues still works', () => {
   const {handle, container} = start();
   handle.open('SimilarItemList', {itemSid: 5});
   const params = {listType: 'similarWaitingList', itemSid: 5};
@@ -89,7 +92,7 @@ test('the analogues open by the name that servers have for them', () => {
   });
 });
 
-test('a name that no route has is told, and leads nowhere', () => {
+test('an unknown route name only logs a warning', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const {handle, container} = start();
   handle.open('ItemVeiw', {itemId: 1});

@@ -24,7 +24,10 @@ import {getRouteOwner, holds, isFirstOf, isFlow, isTab} from './routeOwner';
 import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
-/** A list of the buyer's own has the same screen as all his favourites, but is another page. */
+/**
+ * Whether the params lead to the tab's first page. A single wish list has the same screen as all
+ * favourites, but another id.
+ */
 const isOwnPage = (tab: TabName, {screen, params}: Params) => {
   const screens: AnyGroup = AllScreens;
   const getId = screens[String(screen)]?.getId;
@@ -32,20 +35,24 @@ const isOwnPage = (tab: TabName, {screen, params}: Params) => {
 };
 
 /**
- * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. The
- * page itself stays, with what it has set in its params.
- * Any other page opens over it, also in a tab that nobody has seen yet: there would be no way to it otherwise.
+ * Tells React Navigation how to open a page in a tab. The tab's first page is always there, so the
+ * pages on top of it close, and it keeps its params. Any other page opens on top of the first one,
+ * even in a tab that the user hasn't visited yet, so that they can go back.
  */
 const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
   if (!isTab(tab) || !params?.screen) {
     return params;
   }
   const isFirst = isOwnPage(tab, params);
-  // A tab keeps what isn't given anew: the page would get the params of the one before it.
+  // Always set `params`. Otherwise, the tab would pass the params of the previous page to the new
+  // one.
   return {params: undefined, ...params, pop: isFirst, initial: isFirst, merge: isFirst};
 };
 
-/** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
+/**
+ * Creates the handle that `getInstance()` returns. If a server names an unknown route, nothing
+ * happens.
+ */
 export const createHandle = (
   container: NavigationContainerRefWithCurrent<ParamListBase>,
   {dispatch, getState}: AppStore,
@@ -59,7 +66,7 @@ export const createHandle = (
     }
   };
 
-  /** The stack of the page shown. */
+  /** Returns the state of the stack that contains the current page. */
   const getShownStack = () => {
     let stack: NavigationState | undefined = container.getRootState();
     for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
@@ -68,14 +75,20 @@ export const createHandle = (
     return stack;
   };
 
-  /** Whether going back to the page would show an order that isn't meant. */
+  /**
+   * Whether going back to the open page of this name would show another order than the requested
+   * one.
+   */
   const isOfAnotherOrder = (name: string, params?: Params) => {
     const orderId = getOrderId(params);
     const known = orderId && getShownStack()?.routes.findLast(route => route.name === name);
     return !!known && getOrderId(known.params) !== orderId;
   };
 
-  /** Whoever names no params only goes back: the page keeps its own, also those that it has set for its header. */
+  /**
+   * Without `params`, only goes back: the page keeps its own params, including those that it has
+   * set for its header.
+   */
   const popTo = (name: string, params?: Params) => {
     const inner = params?.params as Params | undefined;
     const inMain = name === 'Main' &&
@@ -128,7 +141,7 @@ export const createHandle = (
     if (name === 'OrderInfo') {
       navigate(name, {screen: name, params});
     } else if (name === 'SimilarItemList') {
-      // The waiting list still calls the page of analogues so.
+      // The server still uses this old name in the waiting list.
       open('OtherItemList', {title: 'Аналоги', listType: 'similarWaitingList', ...params});
     } else if (isTab(place) && holds(place, name)) {
       popTo('Main', {screen: place, params: {screen: name, params}});
@@ -144,7 +157,7 @@ export const createHandle = (
   const handle: NavigationHandle = {
     navigate,
     push,
-    // What doesn't arrive now does when the page is opened.
+    // Ignore failures, because the page loads its code again when it opens.
     prepare: name => {
       const screens: AnyGroup = AllScreens;
       screens[name]?.load?.().catch(() => undefined);
@@ -188,10 +201,10 @@ export const createHandle = (
         logEvent('resolver_links', {external: {URL: link}});
       }
       if (getCurrentRoute()?.name === 'OrderDone') {
-        // The checkout is over: nobody should get back into it.
+        // The checkout is finished, so close it. Otherwise, "back" would return to it.
         popTo('Main');
       }
-      // Whoever comes from outside the app gets even the page in sight anew.
+      // A link from outside the app opens a new page even if the same page is already visible.
       const isNews = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
       if (target.move === 'navigate') {
         navigate(target.name, target.params);

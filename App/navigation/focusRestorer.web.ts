@@ -1,9 +1,12 @@
 import type {focusRestorer as nativeFocusRestorer} from './focusRestorer';
 
-/** Fingers and mice need no focus, and a text field would bring up a phone's keyboard. */
+/**
+ * Elements that get the focus back: those that were focused with the keyboard. Text fields are
+ * excluded, because they would open a phone's on-screen keyboard.
+ */
 const KEPT = ':focus-visible:not(input:not([readonly]), textarea)';
 
-/** A covered page can't be reached, and so loses the focus. */
+/** Browsers remove the focus from a covered page, because the page is inert. */
 export const focusRestorer: typeof nativeFocusRestorer = {
   follow: container => {
     const left = new Map<string, WeakRef<HTMLElement>>();
@@ -25,7 +28,7 @@ export const focusRestorer: typeof nativeFocusRestorer = {
       page = getPage();
       const focused = left.get(page)?.deref();
       left.delete(page);
-      // The pages are there a moment later.
+      // Wait until the page is rendered and no longer inert.
       setTimeout(() => {
         if (document.activeElement === document.body) {
           focused?.focus({preventScroll: true});

@@ -44,7 +44,7 @@ const start = () => {
   return {container, handle: createHandle(container as never, store as never)};
 };
 
-test('a link to another order opens that one, over the order that was open', async () => {
+test('a link to another order opens a new page, even if an order is already open', async () => {
   const {container, handle} = start();
   const open = (orderId: number) => act(async () => handle.open('OrderInfo', {orderId}));
   const getShownId = () => getOrderId(handle.getCurrentRoute()?.params);
@@ -53,7 +53,7 @@ test('a link to another order opens that one, over the order that was open', asy
   await act(async () => handle.push('ItemView', {itemId: 1}));
   await open(6);
   expect(getShownId()).toBe(6);
-  // A second press on the same link.
+  // Pressing the same link again must not open another page.
   await open(6);
   await act(async () => void handle.goBack());
   expect(handle.getCurrentRoute()).toMatchObject({name: 'ItemView'});
@@ -89,7 +89,7 @@ test.each<{page: string; moves: Move[]}>([
       to => to.popTo('Main', {screen: 'TabProfile', params: {screen: 'Profile'}}),
     ],
   },
-])('whoever goes back to $page finds it as he left it', async ({page: name, moves}) => {
+])('$page keeps its params when the user goes back to it', async ({page: name, moves}) => {
   const {handle} = start();
   const [open, ...others] = moves;
   await act(async () => open?.(handle));

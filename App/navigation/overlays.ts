@@ -1,10 +1,13 @@
-/** What lies over the pages in a browser, such as a sheet: a part of the body beside the app's own, empty while closed. */
+/**
+ * Containers of sheets and other overlays in browsers. They are siblings of the app's root element,
+ * and empty while nothing is open.
+ */
 const COVERS = '#root ~ div';
 
 export const hasOverlay = () =>
   !!document.querySelector(`body > dialog[open], ${COVERS}:not(:empty)`);
 
-/** Asks the topmost one to close. */
+/** Closes the open dialog, or otherwise the topmost sheet, which reacts to Escape. */
 export const closeOverlay = () => {
   const alert = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
   if (alert) {
@@ -14,7 +17,7 @@ export const closeOverlay = () => {
   }
 };
 
-/** Calls whenever one may have opened or closed. */
+/** Calls the listener whenever an overlay may have opened or closed. */
 export const observeOverlays = (listener: () => void) => {
   const observer = new MutationObserver(() => {
     observe();

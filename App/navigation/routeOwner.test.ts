@@ -41,11 +41,11 @@ test.each([
   ['a page of the flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
   ['a page of one flow only', 'ResetPassword', inWish, 'SignScreens'],
   ['nothing', 'Nowhere', inWish, undefined],
-])('%s', (_case, name, state, home) => {
+])('finds the owner of %s', (_case, name, state, home) => {
   expect(getRouteOwner(name, state as Parameters<typeof getRouteOwner>[1])).toBe(home);
 });
 
-test('every screen that a link may open can be reached', () => {
+test('every screen that a link can open belongs to a tab or flow', () => {
   const isLost = (name: string) => !getRouteOwner(name, inWish as never);
   expect(Object.keys(AllScreens).filter(isLost)).toEqual([]);
 });

@@ -6,7 +6,10 @@ import {tabGroups} from './tabs';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Names that the navigators from the screen shown outwards hold: these a plain navigation finds. */
+/**
+ * Returns the routes of the current navigator and of all navigators around it. React Navigation can
+ * open these directly.
+ */
 const getReachableNames = (state?: State): readonly string[] => {
   const focused = state?.routes[state.index ?? state.routes.length - 1];
   return state ? [...(state.routeNames ?? []), ...getReachableNames(focused?.state)] : [];
@@ -21,15 +24,18 @@ export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, 
 export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
   isTab(home) ? tabGroups[home] : flows[home].groups;
 
-/** Whether a tab or a flow has a screen. */
+/** Whether a tab or flow contains a screen. */
 export const holds = (home: TabName | FlowName, name: string) =>
   getGroups(home).some(group => Object.hasOwn(group, name));
 
-/** The tab's own page. */
+/** Whether this is the first page of the tab. */
 export const isFirstOf = (tab: TabName, name: unknown) =>
   Object.keys(tabGroups[tab][0])[0] === name;
 
-/** The tab or the flow that has a route which can't be reached from the screen shown, if any has. */
+/**
+ * Returns the tab or flow that contains a route, or 'on the way' if React Navigation can open the
+ * route directly from the current page.
+ */
 export const getRouteOwner = (
   name: string,
   state?: State,
@@ -37,7 +43,7 @@ export const getRouteOwner = (
   if (getReachableNames(state).includes(name)) {
     return 'on the way';
   }
-  // One that is just opening doesn't say yet what it holds.
+  // A flow that is just opening has no state yet, so look up its routes here.
   const shown = state?.routes[state.index ?? state.routes.length - 1]?.name;
   if (isFlow(shown) && holds(shown, name)) {
     return shown;
@@ -49,7 +55,7 @@ export const getRouteOwner = (
     tabNames.find(tab => isFirstOf(tab, name)) ??
     tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
     tabNames.find(tab => holds(tab, name)) ??
-    // Several flows lead to the pages of others, which those begin with.
+    // Several flows also contain pages of other flows. A flow's own pages are in its first group.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
     flowNames.find(flow => holds(flow, name))
   );

@@ -6,7 +6,7 @@ import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
 
 type SetParams = (params: object) => void;
 
-/** Keeps the params as the navigation does. */
+/** Renders the header and stores its route params, like React Navigation. */
 const Bar = ({name, onDraw}: {name: RouteName; onDraw: (setParams: SetParams) => SetParams}) => {
   const [params, setParams] = useState<object>({});
   const navigation = {
@@ -42,7 +42,7 @@ test.each<[RouteName, string[], string, string]>([
   ['OrderHistory', ['1', '12', '12а', '123'], '123', '123'],
   ['GoodsOrderHistory', ['toy/car 2 '], 'toycar 2 ', 'toycar 2'],
   ['GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],
-])('%s: %j is one search', (route, texts, shown, query) => {
+])('%s starts one search', (route, texts, shown, query) => {
   const {asked} = showBar(route);
   for (const text of texts) {
     type(text);
@@ -52,7 +52,7 @@ test.each<[RouteName, string[], string, string]>([
   wait();
   expect(screen.getByTestId('searchTextField').props.value).toBe(shown);
   expect(asked).toEqual([{query}]);
-  // Without a text all orders come back, and the search stays open.
+  // An empty text shows all orders again, but the search stays open.
   type('');
   wait();
   expect(asked.at(-1)).toEqual({query: undefined});
@@ -62,7 +62,7 @@ test.each<[RouteName, string[], string, string]>([
 test.each<[string, (bar: ReturnType<typeof showBar>) => void]>([
   ['the user cancels it', () => fireEvent.press(screen.getByLabelText('Отмена'))],
   ['the page does', ({setParams}) => setParams({isSearch: false, query: undefined})],
-])('the search ends when %s, and nothing more is looked for', (_case, end) => {
+])('the search closes and sends no more requests if %s', (_case, end) => {
   const bar = showBar('OrderHistory');
   type('1');
   wait();

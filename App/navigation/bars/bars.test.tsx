@@ -37,7 +37,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-test('the bar of the cities writes what is typed where their page reads it', () => {
+test('the header of the city list writes the typed text to the route params', () => {
   const {navigation} = showBar(bar(CityListNavBar), 'CityList', {query: 'Том'});
   const field = screen.getByTestId('cityListInput');
   expect(field.props.value).toBe('Том');
@@ -47,7 +47,7 @@ test('the bar of the cities writes what is typed where their page reads it', () 
   expect(navigation.setParams.mock.calls).toEqual([[{query: 'Томс'}], [{query: ''}]]);
 });
 
-test('the search bar shows what its screen puts into the params', () => {
+test('the search header uses the text and the callbacks from the route params', () => {
   const onChangeText = jest.fn();
   const onPressBack = jest.fn();
   const onSubmit = jest.fn();
@@ -71,8 +71,8 @@ test('the search bar shows what its screen puts into the params', () => {
   expect(onPressBack).toHaveBeenCalledTimes(1);
 });
 
-describe('the bar of the catalogue', () => {
-  test('leads from a list to a new search', () => {
+describe('the header of item lists', () => {
+  test('opens an empty search from a category', () => {
     const onBack = jest.fn();
     const {store, navigation} = showBar(bar(CatalogNavBar), 'Category', {
       onBack,
@@ -94,7 +94,7 @@ describe('the bar of the catalogue', () => {
     expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
-  test('keeps the query of what was found', () => {
+  test('opens the search with the query of the current results', () => {
     const {store} = showBar(bar(CatalogNavBar), 'SearchItemList', {q: 'мишка'});
     const push = jest.fn();
     setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
@@ -107,8 +107,8 @@ describe('the bar of the catalogue', () => {
   });
 });
 
-describe('the bar of a claim', () => {
-  test('finds an order by its digits, and all without any', () => {
+describe('the header of a claim', () => {
+  test('searches by the digits of an order number, and clears the search on "Отмена"', () => {
     const {actions, navigation} = showBar(bar(ClaimNavBar), 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
@@ -126,7 +126,7 @@ describe('the bar of a claim', () => {
   });
 });
 
-describe('the bar of the promotions', () => {
+describe('the header of the promotions', () => {
   beforeAll(Sheet.load);
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   const log = jest.spyOn(events, 'logEvent').mockReturnValue();
@@ -157,7 +157,7 @@ describe('the bar of the promotions', () => {
     expect(tellIvu.mock.calls).toEqual(link ? [[link, 'hit']] : []);
   });
 
-  test('tells the terms of those that have some', () => {
+  test('shows the terms of the promotions that have any', () => {
     const {store} = showBar(bar(PromotionNavBar), 'Promotions');
     const badge = {
       textColor: 'red',
@@ -176,7 +176,7 @@ describe('the bar of the promotions', () => {
   });
 });
 
-test('the bar of the pickup points leads to another city, and tells of being left', () => {
+test('the header of the pickup map opens the city list, and reports when the user leaves', () => {
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);
@@ -191,7 +191,7 @@ test('the bar of the pickup points leads to another city, and tells of being lef
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('automated runs get no share sheet', () => {
+test("the share sheet doesn't open during automated runs", () => {
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   deviceConfig.isDetox = true;
   const {store} = showBar(bar(PromotionNavBar), 'Promotions');

@@ -59,7 +59,7 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
   ],
   ['with a text in place of the arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
   ['without own buttons where none are meant', {}, {data: [{label: 'Готово'}]}, [], ['Готово']],
-])('a header %s', (_case, settings, params, shown, hidden) => {
+])('the header shows %s', (_case, settings, params, shown, hidden) => {
   showHeader(settings, params);
   for (const text of shown) {
     screen.getByText(text);
@@ -84,7 +84,7 @@ test.each<[string, (press: () => void) => HeaderParams]>([
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('without a handler the left button goes back, unless it is disabled', () => {
+test('without a callback, the left button goes back, unless it is disabled', () => {
   showHeader({}, {disabled: true});
   fireEvent.press(screen.getByLabelText('Вернуться назад'));
   expect(goBack).not.toHaveBeenCalled();
@@ -99,7 +99,7 @@ test.each([
   [{color: 'red'}, 'red', 'red'],
   [{darkColor: 'pink'}, Colors.grey100, 'pink'],
   [{}, Colors.grey100, Colors.white],
-])('a button with %j is %s, in the dark %s', (iconParams, light, dark) => {
+])('with %s, a button has the right colour in light and dark mode', (iconParams, light, dark) => {
   const Icon = jest.fn(() => <></>);
   for (const [isDarkMode, color] of [
     [false, light],
@@ -111,7 +111,7 @@ test.each([
   }
 });
 
-test('a hidden header takes its line with it', () => {
+test('a hidden header also hides its bottom border', () => {
   const options = showHeader({hideBottomBorder: false}, {hideNavBar: true});
   expect(options.headerShown).toBe(false);
   expect(StyleSheet.flatten(options.contentStyle)).toMatchObject({borderTopWidth: 0});

@@ -36,14 +36,14 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
   ],
 });
 
-test('a page that is shown again finds all else as it has been left', () => {
+test('restoring a page keeps the current state of everything else', () => {
   const home = page('Catalog', '1');
   const then = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
-  // Meanwhile the item has been closed, and the home page has set a param.
+  // In the meantime, the user has closed the item, and the home page has set a param.
   const now = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
   const state = restoreState(then, now);
-  // It isn't sent to another page once more.
+  // The tab's `screen` param is removed, because it would open the promotions again.
   expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
   expect(state).toMatchObject({
     routes: [
@@ -88,7 +88,7 @@ test.each([
   {tab: 'TabCart', screen: 'First'},
   {tab: 'TabProfile', screen: 'ItemView'},
 ])(
-  'nobody is brought back to $tab by a page there that sets its params once it is drawn',
+  'if a page in $tab sets its params during "back", the app still goes back',
   async ({tab, screen}) => {
     const container = createNavigationContainerRef();
     render(

@@ -10,7 +10,7 @@ test.each([
   ['/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
   ['https://pay.example/3ds', 'https://pay.example/3ds'],
   ['//pay.example/3ds', 'https://pay.example/3ds'],
-])('%s is shown as a new page', (link, url) => {
+])('%s opens %s in the web view', (link, url) => {
   expect(getActionForLink(link, extra)).toMatchObject({
     type: 'PUSH',
     payload: {
@@ -20,7 +20,7 @@ test.each([
   });
 });
 
-test('the back office gets what its caller asks for', () => {
+test('a link to the back office keeps the params of its caller', () => {
   const url = `https://backend.${baseName}/login`;
   expect(getActionForLink(url, extra, {interceptUrl: 'hash'}).payload?.params).toMatchObject({
     params: {url, title: 'Вход', interceptUrl: 'hash'},

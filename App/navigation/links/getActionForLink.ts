@@ -12,7 +12,7 @@ const toAbsolute = (url: string) => {
   return [setUrl(page, 'is_content_only', 1), ...place].join('#');
 };
 
-/** Shows a link in the web view: the way for links that have no screen of their own. */
+/** Returns the action that opens a link in the web view. Used for links that no screen can show. */
 export const getActionForLink = (
   url: string,
   {screenParams}: {screenParams?: Params} = {},

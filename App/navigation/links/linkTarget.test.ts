@@ -33,7 +33,7 @@ test.each([
     name: 'Cart',
     params: {referer: '/cabinet/cart/?secret=1'},
   },
-])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
+])('the link $link opens the screen $name', ({link, params = {}, ...target}) => {
   expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
     ...target,
     params: {isOpenedFromLink: true, ...params},
@@ -64,7 +64,7 @@ test.each<{
   {
     why: 'to a page that the app has no screen for',
     route: {routeName: 'hit/index'},
-    // Nothing that came with the link may lead to another page.
+    // Params of a link must not open another page.
     extra: {url: 'https://evil.example/', method: '', html: '<form>'},
     target: {
       move: 'push',
@@ -75,7 +75,7 @@ test.each<{
   {
     why: 'to a screen over the tabs',
     route: {routeName: 'OrderInfo', params: {id: 1, fullSlug: '/orders/1/'}},
-    // All that the link says, not only its path.
+    // `referer` is the whole link, not only the path in `fullSlug`.
     target: {
       move: 'navigate',
       name: 'OrderInfo',
@@ -126,6 +126,6 @@ test.each<{
     currentScreen: 'Promotions',
     target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},
   },
-])('a link leads $why', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
+])('a link can open $target', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
   expect(getLinkTarget('/a/', route, extra, {...context, currentScreen})).toMatchObject(target);
 });

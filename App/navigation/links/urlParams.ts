@@ -6,8 +6,9 @@ import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {isString} from 'es-toolkit/predicate/isString';
 
 /**
- * How a param stands in an address. `siteLink` leads to the marketplace itself, `filters` is what was chosen
- * of a list, `texts` are any number of them; a list names the only texts there are.
+ * Type of a param in a URL. `siteLink` is a link to the marketplace itself, `filters` are the
+ * selected filters of a list, and `texts` is an array of strings. An array lists the only strings
+ * that are allowed.
  */
 type KindOf<Value> = Value extends number
   ? 'number'
@@ -21,7 +22,7 @@ type KindOf<Value> = Value extends number
           ? 'filters'
           : never;
 
-/** With a question mark the page can do without it. */
+/** With a question mark, the page also works without the param. */
 type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
 
 type Required<Params> = {
@@ -34,8 +35,8 @@ type Others<Params> = {
 };
 
 /**
- * The params that an address may bring, by their kinds: anybody can write an address, so nothing
- * else is taken from it.
+ * Params that a URL may contain, with their types. Anyone can write a URL, so all other params are
+ * ignored.
  */
 export type UrlParamTypes<Params> = Required<Params> & Others<Params>;
 
@@ -74,7 +75,7 @@ const read = (kind: AnyUrlParamTypes[string], text: string): unknown =>
     ? readers[kind.replace('?', '')]?.(text)
     : kind.find(known => known === text);
 
-/** The params that an address brings, or nothing if it lacks what the page needs. */
+/** Reads the params from a URL. Returns undefined if a required param is missing or invalid. */
 export const parseUrlParams = (kinds: AnyUrlParamTypes, query = '') => {
   const given = new URLSearchParams(query);
   const params: Record<string, unknown> = {};
@@ -90,7 +91,7 @@ export const parseUrlParams = (kinds: AnyUrlParamTypes, query = '') => {
   return params;
 };
 
-/** What brings the same params again. */
+/** Returns the query string from which `parseUrlParams` reads the same params again. */
 export const stringifyUrlParams = (kinds: AnyUrlParamTypes, params: Record<string, unknown>) => {
   const query = new URLSearchParams();
   for (const [name, kind] of Object.entries(kinds)) {
@@ -99,7 +100,7 @@ export const stringifyUrlParams = (kinds: AnyUrlParamTypes, params: Record<strin
       query.set(name, text);
     }
   }
-  // Older browsers don't know the query's `size`.
+  // Don't check `query.size`, because older browsers don't support it.
   const text = String(query);
   return text && `?${text}`;
 };

@@ -67,12 +67,12 @@ test.each([
       },
     }),
   ],
-])('%s leads to the screen that it was made for', (address, state) => {
+])('%s opens its page, and the page has this URL', (address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
   expect(getAddress(state)).toBe(address);
 });
 
-test('an address tells only what its route declares', () => {
+test('a URL only contains the params that its route declares', () => {
   const params = {
     itemId: 5,
     itemSid: undefined,
@@ -86,7 +86,7 @@ test('an address tells only what its route declares', () => {
   );
 });
 
-test('an order that is opened from the checkout is found again', () => {
+test('the URL of an order contains its number, even if the checkout has opened the order', () => {
   const order = {name: 'OrderInfo', params: {screen: 'OrderInfo', params: {orderID: 5}}};
   expect(getAddress(over({name: 'StepsOrder', state: {routes: [order]}}))).toBe(
     '/StepsOrder/OrderInfo?orderID=5',
@@ -125,7 +125,7 @@ test.each([
     opened: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/OrderInfoStep'],
     found: ['/cart', '/StepsOrder/OrderSteps'],
   },
-])('after a reload $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
+])('after a reload, $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
   const state = getStateFromPath(String(opened.at(-1)), below);
   expect([...getPagesBelow(state), getAddress(state)]).toEqual(found);
 });
@@ -134,7 +134,7 @@ const START = getStateFromPath('/');
 const LOGIN = '%7B%22url%22%3A%22https%3A%2F%2Fevil.example%22%2C%22method%22%3A%22GET%22%7D';
 
 test.each<[string, typeof START]>([
-  // A stranger's page in the app's own frame.
+  // Pages of other sites must not open in the app's web view.
   ['/ContentScreens/Info?method=GET&url=https%3A%2F%2Fevil.example%2F', START],
   ['/ContentScreens/Info?method=GET&url=%2F%2Fevil.example%2F', START],
   ['/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E', START],
@@ -142,7 +142,7 @@ test.each<[string, typeof START]>([
   ...['ContentScreens', 'SignScreens', 'StoryBook', 'Main'].map(
     name => [`/${name}?screen=Info&params=${LOGIN}`, START] as [string, typeof START],
   ),
-  // What isn't there, or can't do without what only the app gives it.
+  // These pages don't exist, or a URL doesn't contain what they need.
   ['/constructor/toString', START],
   ['/SignScreens/Cart', START],
   ['/ImageViewer3d?photos=a', START],
@@ -150,11 +150,11 @@ test.each<[string, typeof START]>([
   ['/home/Category?selectedFilters=[1', getStateFromPath('/home/Category')],
   ['/cart/ClaimCamera', getStateFromPath('/cart')],
   ['/StepsOrder/OrderPaymentStep', getStateFromPath('/StepsOrder/OrderSteps')],
-])('%s leads to the nearest page that is safe', (address, state) => {
+])('%s opens the nearest valid page instead', (address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
 });
 
-test('nothing but declared params comes from an address', () => {
+test("params that the route doesn't declare are ignored", () => {
   const address = '/home/ItemView?itemId=5&title=%D0%92%D0%B7%D0%BB%D0%BE%D0%BC&onBack=1&itemSid=x';
   expect(getStateFromPath(address)).toEqual(getStateFromPath('/home/ItemView?itemId=5'));
 });

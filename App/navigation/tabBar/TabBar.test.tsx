@@ -9,7 +9,7 @@ import {TabCartIcon} from './tabIcons';
 
 const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
 
-/** A bar on one tab, whose stack has some screens open. */
+/** Renders the bar with the tab `tab` selected and `depth` screens open in its stack. */
 const showBar = (tab: string, depth = 1, refresh?: () => void) => {
   const dispatch = jest.fn();
   const navigate = jest.fn();
@@ -48,7 +48,7 @@ test.each([
   ['TabCart', 2, 'goes back to its first screen'],
   ['TabProfile', 3, 'goes back to its first screen'],
   ['TabCatalog', 1, 'goes back to its first screen'],
-])('%s with %i screens, pressed again, %s', (tab, depth, effect) => {
+])('%s', (tab, depth, effect) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);
   fireEvent.press(screen.getByTestId(tab));
@@ -57,7 +57,7 @@ test.each([
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('another tab is shown as it was left', () => {
+test('pressing another tab shows its last page without reloading it', () => {
   const refresh = jest.fn();
   const {navigate} = showBar('TabCart', 1, refresh);
   fireEvent.press(screen.getByTestId('TabWish'));
@@ -69,12 +69,12 @@ test.each([
   [0, null],
   [7, '7'],
   [250, '99+'],
-])('the badge of a cart with %i items says %s', (totalItemsCount, text) => {
+])('the badge for %i items in the cart is correct', (totalItemsCount, text) => {
   renderInApp(<TabCartIcon color="red" />, {state: {cart: {info: {totalItemsCount}}}});
   expect(screen.queryByText(/\d/)?.props.children ?? null).toBe(text);
 });
 
-test('steps inside a tab leave the bar as it is, and it knows of them', () => {
+test("opening a screen in a tab doesn't re-render the bar, but the next press closes that screen", () => {
   const {drawn, open, dispatch} = showBar('TabCart');
   drawn.mockClear();
   open(2);

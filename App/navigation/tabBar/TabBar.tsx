@@ -15,7 +15,8 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {bottom} = useSafeAreaInsets();
-  // On iOS the bar's own height reaches over the system's strip, on Android the app ends above it.
+  // Height without the home indicator. On iOS, `TAB_BAR_HEIGHT` includes it, and on Android, the
+  // app ends above the system's bar.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
   const inCart = useAppSelector(({cart}) => cart.info.totalItemsCount);
   const strip = Platform.OS === 'web' ? bottom : 0;
@@ -53,7 +54,10 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   );
 };
 
-/** Each step inside a tab changes the navigator's state, and nothing in the bar. */
+/**
+ * Only re-renders if another tab is selected. Each navigation within a tab also changes the state,
+ * but nothing in the bar.
+ */
 const TabsBar = memo(Bar, (previous, next) => previous.state.index === next.state.index);
 
 export const TabBar = (props: BottomTabBarProps) => <TabsBar {...props} />;
@@ -67,6 +71,6 @@ const useStyles = themed(theme => ({
 }));
 
 const fixed = StyleSheet.create({
-  /** No press falls between two tabs. */
+  /** The tabs fill the bar, so that no press falls between them. */
   tab: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
 });
