@@ -37,24 +37,44 @@ const inWish = (params: Params, isOwn: boolean) =>
     {merge: false},
   );
 
-test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
-  ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],
-  ['OrderInfo', {id: 1}, ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}]],
-  ['WishList', {tabName: 'TabWish'}, inWish({tabName: 'TabWish'}, true)],
-  // A collection opens on top of the full wish list.
+test.each<[string, string, Params | undefined, NavigationAction | [string, Params]]>([
   [
+    'an item on top of the current page',
+    'ItemView',
+    {itemId: 1},
+    push('ItemView', {itemId: 1, merge: true}),
+  ],
+  [
+    'an order in its own flow',
+    'OrderInfo',
+    {id: 1},
+    ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
+  ],
+  [
+    'all favourites as the first page of their tab',
+    'WishList',
+    {tabName: 'TabWish'},
+    inWish({tabName: 'TabWish'}, true),
+  ],
+  [
+    'a single wish list on top of all favourites',
     'WishList',
     {tabName: 'TabWish', collectionId: 5},
     inWish({tabName: 'TabWish', collectionId: 5}, false),
   ],
   [
+    'a page in the flow that the server names',
     'Info',
     {tabName: 'ContentScreens'},
     ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
   ],
-  // This tab no longer exists.
-  ['ItemView', {tabName: 'TabOffers'}, push('ItemView', {tabName: 'TabOffers', merge: true})],
-])('`open` shows %s', (name, params, move) => {
+  [
+    'an item whose tab no longer exists',
+    'ItemView',
+    {tabName: 'TabOffers'},
+    push('ItemView', {tabName: 'TabOffers', merge: true}),
+  ],
+])('`open` shows %s', (_case, name, params, move) => {
   const {handle, container} = start();
   handle.open(name, params);
   if (Array.isArray(move)) {
@@ -65,10 +85,20 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
 });
 
 test.each([
-  {slice: 'is_hit', isOpenedFromUrl: false, opens: true},
-  {slice: 'is_novelty', isOpenedFromUrl: false, opens: false},
-  {slice: 'is_novelty', isOpenedFromUrl: true, opens: true},
-])('%s', ({slice, opens, ...from}) => {
+  {link: 'to another list opens it', slice: 'is_hit', isOpenedFromUrl: false, opens: true},
+  {
+    link: 'to the current list does nothing',
+    slice: 'is_novelty',
+    isOpenedFromUrl: false,
+    opens: false,
+  },
+  {
+    link: 'from outside the app opens even the current list again',
+    slice: 'is_novelty',
+    isOpenedFromUrl: true,
+    opens: true,
+  },
+])('a link $link', ({slice, opens, isOpenedFromUrl}) => {
   const {handle, container} = start();
   const params = {slice, title: 'Новинки'};
   container.getCurrentRoute.mockReturnValue({
@@ -76,7 +106,11 @@ test.each([
     name: 'ItemList',
     params: {slice: 'is_novelty', referer: '/new/', isItemList: true},
   } as never);
-  handle.handleRoutesLoad('/new/', {routeName: 'ItemList', path: '/new/', params}, from);
+  handle.handleRoutesLoad(
+    '/new/',
+    {routeName: 'ItemList', path: '/new/', params},
+    {isOpenedFromUrl},
+  );
   expect(container.dispatch.mock.calls.length + container.navigate.mock.calls.length).toBe(
     opens ? 1 : 0,
   );

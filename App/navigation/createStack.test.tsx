@@ -47,9 +47,9 @@ const open = (handsDownParams: boolean, params: object) => {
 const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
 
 test.each([
-  [true, ANALOGUES],
-  [false, {title: 'Внимание!'}],
-])('%s', async (handsDownParams, first) => {
+  ['only the first page of a flow gets its params', true, ANALOGUES],
+  ['without `handsDownParams`, no page of a flow gets its params', false, {title: 'Внимание!'}],
+])('%s', async (_case, handsDownParams, first) => {
   const push = open(handsDownParams, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
   expect(push('Reviews')).toEqual({pageType: 'reviews'});

@@ -64,8 +64,9 @@ test('a link to another order opens a new page, even if an order is already open
 
 type Move = (handle: NavigationHandle) => void;
 
-test.each<{page: string; moves: Move[]}>([
+test.each<{title: string; page: string; moves: Move[]}>([
   {
+    title: 'the first step of the checkout',
     page: 'OrderSteps',
     moves: [
       to => to.push('StepsOrder', {screen: 'OrderSteps', params: {isPurchase: true}}),
@@ -74,6 +75,7 @@ test.each<{page: string; moves: Move[]}>([
     ],
   },
   {
+    title: 'the joint purchase',
     page: 'JPMain',
     moves: [
       to => to.push('JP', {screen: 'JPMain'}),
@@ -82,6 +84,7 @@ test.each<{page: string; moves: Move[]}>([
     ],
   },
   {
+    title: 'the profile',
     page: 'Profile',
     moves: [
       to => to.navigate('Profile'),
@@ -89,7 +92,7 @@ test.each<{page: string; moves: Move[]}>([
       to => to.popTo('Main', {screen: 'TabProfile', params: {screen: 'Profile'}}),
     ],
   },
-])('$page keeps its params when the user goes back to it', async ({page: name, moves}) => {
+])('$title keeps its params when the user goes back to it', async ({page: name, moves}) => {
   const {handle} = start();
   const [open, ...others] = moves;
   await act(async () => open?.(handle));

@@ -38,11 +38,17 @@ const wait = (ms = 300) => act(() => void jest.advanceTimersByTime(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each<[RouteName, string[], string, string]>([
-  ['OrderHistory', ['1', '12', '12а', '123'], '123', '123'],
-  ['GoodsOrderHistory', ['toy/car 2 '], 'toycar 2 ', 'toycar 2'],
-  ['GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],
-])('%s starts one search', (route, texts, shown, query) => {
+test.each<[string, RouteName, string[], string, string]>([
+  ['typing an order number', 'OrderHistory', ['1', '12', '12а', '123'], '123', '123'],
+  [
+    'typing an item name with a slash',
+    'GoodsOrderHistory',
+    ['toy/car 2 '],
+    'toycar 2 ',
+    'toycar 2',
+  ],
+  ['an emoji that was cut in two', 'GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],
+])('%s starts one search', (_case, route, texts, shown, query) => {
   const {asked} = showBar(route);
   for (const text of texts) {
     type(text);
@@ -61,8 +67,8 @@ test.each<[RouteName, string[], string, string]>([
 
 test.each<[string, (bar: ReturnType<typeof showBar>) => void]>([
   ['the user cancels it', () => fireEvent.press(screen.getByLabelText('Отмена'))],
-  ['the page does', ({setParams}) => setParams({isSearch: false, query: undefined})],
-])('the search closes and sends no more requests if %s', (_case, end) => {
+  ['the page closes it', ({setParams}) => setParams({isSearch: false, query: undefined})],
+])('the search ends without another request if %s', (_case, end) => {
   const bar = showBar('OrderHistory');
   type('1');
   wait();

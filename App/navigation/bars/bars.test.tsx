@@ -133,15 +133,21 @@ describe('the header of the promotions', () => {
   const tellIvu = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
 
   test.each([
-    ['https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
+    ['a link', 'https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
     [
+      'a link with Russian letters',
       'https://a.example/?q=хит',
       'https://a.example/?q=хит&promo_share=1',
       'https://a.example/?q=%D1%85%D0%B8%D1%82&promo_share=1',
     ],
-    ['https://a.example/%D1%85/', 'https://a.example/%D1%85/?promo_share=1', undefined],
-    [undefined, undefined, undefined],
-  ])('shares %s', (shareUrl, link, encoded = link) => {
+    [
+      'an encoded link',
+      'https://a.example/%D1%85/',
+      'https://a.example/%D1%85/?promo_share=1',
+      undefined,
+    ],
+    ['nothing if the promotion has no link', undefined, undefined, undefined],
+  ])('shares %s', (_case, shareUrl, link, encoded = link) => {
     const {store} = showBar(bar(PromotionNavBar), 'Promotions', {routeIndex: 1});
     act(
       () =>

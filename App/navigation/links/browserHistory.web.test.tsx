@@ -85,10 +85,10 @@ const Tabs = () => (
 );
 
 test.each([
-  {tab: 'TabCart', screen: 'First'},
-  {tab: 'TabProfile', screen: 'ItemView'},
+  {place: 'the tab that it returns to', tab: 'TabCart', screen: 'First'},
+  {place: 'another tab', tab: 'TabProfile', screen: 'ItemView'},
 ])(
-  'if a page in $tab sets its params during "back", the app still goes back',
+  '"back" works even if a page in $place sets its params at the same time',
   async ({tab, screen}) => {
     const container = createNavigationContainerRef();
     render(

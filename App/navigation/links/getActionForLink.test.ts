@@ -5,12 +5,12 @@ const {domainName, baseName} = Constants;
 const extra = {screenParams: {title: 'Вход'}};
 
 test.each([
-  ['/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
-  ['help', `${domainName}/help?is_content_only=1`],
-  ['/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
-  ['https://pay.example/3ds', 'https://pay.example/3ds'],
-  ['//pay.example/3ds', 'https://pay.example/3ds'],
-])('%s opens %s in the web view', (link, url) => {
+  ['a path with params', '/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
+  ['a path without a slash', 'help', `${domainName}/help?is_content_only=1`],
+  ['a path with an anchor', '/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
+  ['another website', 'https://pay.example/3ds', 'https://pay.example/3ds'],
+  ['a URL without a protocol', '//pay.example/3ds', 'https://pay.example/3ds'],
+])('%s opens in the web view', (_case, link, url) => {
   expect(getActionForLink(link, extra)).toMatchObject({
     type: 'PUSH',
     payload: {

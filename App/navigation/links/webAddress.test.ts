@@ -95,12 +95,12 @@ test('the URL of an order contains its number, even if the checkout has opened t
 
 test.each([
   {
-    what: 'the cart is there, though an address has opened it',
+    what: 'the cart is below the checkout, even if a URL has opened the checkout',
     found: ['/cart', '/StepsOrder/OrderSteps'],
     below: [],
   },
   {
-    what: 'pages of a tab and of flows are there',
+    what: 'the pages of the tab and of all flows are open',
     found: [
       '/profile',
       '/profile/OrderHistory',
@@ -111,7 +111,7 @@ test.each([
     ],
   },
   {
-    what: 'steps without an address are not',
+    what: 'a step without a URL is missing below another page',
     opened: [
       '/cart',
       '/StepsOrder/OrderSteps',
@@ -121,7 +121,7 @@ test.each([
     found: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/PaymentCards'],
   },
   {
-    what: 'such a step gives way to the one below',
+    what: 'the page below opens instead of a step without a URL',
     opened: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/OrderInfoStep'],
     found: ['/cart', '/StepsOrder/OrderSteps'],
   },

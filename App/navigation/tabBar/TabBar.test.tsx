@@ -42,18 +42,18 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
 const store = createStore(rootReducer);
 
 test.each([
-  ['TabCart', 1, 'loads again'],
-  ['TabWish', 1, 'loads again'],
-  ['TabProfile', 1, 'loads again'],
+  ['TabCart', 1, 'reloads its first screen'],
+  ['TabWish', 1, 'reloads its first screen'],
+  ['TabProfile', 1, 'reloads its first screen'],
   ['TabCart', 2, 'goes back to its first screen'],
   ['TabProfile', 3, 'goes back to its first screen'],
   ['TabCatalog', 1, 'goes back to its first screen'],
-])('%s', (tab, depth, effect) => {
+])('pressing %s again at stack depth %i %s', (tab, depth, effect) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);
   fireEvent.press(screen.getByTestId(tab));
-  expect(refresh).toHaveBeenCalledTimes(effect === 'loads again' ? 1 : 0);
-  expect(dispatch).toHaveBeenCalledTimes(effect === 'loads again' ? 0 : 1);
+  expect(refresh).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 1 : 0);
+  expect(dispatch).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 0 : 1);
   expect(navigate).not.toHaveBeenCalled();
 });
 
