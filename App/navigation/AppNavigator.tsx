@@ -12,10 +12,10 @@ export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
     screenLayout={screenLayout}
-    screenOptions={place => ({
+    screenOptions={props => ({
       ...STACK_OPTIONS,
       headerShown: false,
-      presentation: choosePresentation(place),
+      presentation: choosePresentation(props),
     })}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />

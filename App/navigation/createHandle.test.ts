@@ -25,14 +25,20 @@ const start = () => {
   return {handle, container};
 };
 const {push, popTo} = StackActions;
-const inWish = (params: Params, isOwn: boolean) =>
+const popToWishList = (params: Params, isFirstPage: boolean) =>
   popTo(
     'Main',
     {
       initial: false,
       merge: false,
       screen: 'TabWish',
-      params: {screen: 'WishList', params, pop: isOwn, initial: isOwn, merge: isOwn},
+      params: {
+        screen: 'WishList',
+        params,
+        pop: isFirstPage,
+        initial: isFirstPage,
+        merge: isFirstPage,
+      },
     },
     {merge: false},
   );
@@ -54,13 +60,13 @@ test.each<[string, string, Params | undefined, NavigationAction | [string, Param
     'all favourites as the first page of their tab',
     'WishList',
     {tabName: 'TabWish'},
-    inWish({tabName: 'TabWish'}, true),
+    popToWishList({tabName: 'TabWish'}, true),
   ],
   [
     'a single wish list on top of all favourites',
     'WishList',
     {tabName: 'TabWish', collectionId: 5},
-    inWish({tabName: 'TabWish', collectionId: 5}, false),
+    popToWishList({tabName: 'TabWish', collectionId: 5}, false),
   ],
   [
     'a page in the flow that the server names',

@@ -93,24 +93,24 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
     const flowParams = route?.params ?? NO_PARAMS;
     // Only the page that the flow opens with gets the flow's params. Later, the same route may open
     // again on top of it, for something else.
-    const [givesParams, setGivesParams] = useState(handsDownParams);
-    useEffect(() => setGivesParams(false), []);
+    const [passesParams, setPassesParams] = useState(handsDownParams);
+    useEffect(() => setPassesParams(false), []);
     // React Navigation passes `params` to the page in `screen`. The first page must not get them,
     // too.
-    const ownParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
+    const firstPageParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
         screenLayout={pageLayout}
-        screenOptions={place => ({
+        screenOptions={props => ({
           ...STACK_OPTIONS,
           ...(isFixed && {gestureEnabled: false}),
-          presentation: choosePresentation(place),
+          presentation: choosePresentation(props),
         })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const isGiven = givesParams && name === firstRoute;
+          const getsFlowParams = passesParams && name === firstRoute;
           return (
             <Stack.Screen
               key={name}
@@ -118,7 +118,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
               component={component}
               options={options}
               getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
-              initialParams={{...initialParams, ...(isGiven && ownParams)}}
+              initialParams={{...initialParams, ...(getsFlowParams && firstPageParams)}}
             />
           );
         })}

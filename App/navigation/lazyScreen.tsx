@@ -29,55 +29,55 @@ type LoadFailedProps = {
  * Whether the user can go back from the screen. False for the first screen of a tab, where they can
  * switch to another tab.
  */
-const isOverAnother = (navigation: AnyScreenProps['navigation']) =>
+const coversAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
   // Without `hasHeader`, the screen renders its own header, so there is no back button until it has
   // loaded.
-  const wayBack =
-    !loading.hasHeader && navigation && isOverAnother(navigation)
+  const backButton =
+    !loading.hasHeader && navigation && coversAnother(navigation)
       ? {title: 'Назад', onPress: navigation.goBack}
       : undefined;
   return (
     <RetryButton
       onPress={loading.loadAgain}
       withoutNavBar={!loading.hasHeader}
-      textButton={wayBack}
+      textButton={backButton}
       // Otherwise, the pickup code would replace the back button.
-      isOnlyStub={!!wayBack}
+      isOnlyStub={!!backButton}
     />
   );
 };
 
 type Load<Props> = () => Promise<{default: FunctionComponent<Props>}>;
 
-const loaded = new WeakMap<Load<never>, FunctionComponent<never>>();
+const loadedScreens = new WeakMap<Load<never>, FunctionComponent<never>>();
 
 /** Loads the code of a screen, and the deferred part of the store that the screen may need. */
 export const loadScreen = async <Props extends object>(load: Load<Props>) => {
   const [screen] = await Promise.all([load(), loadDeferredStore()]);
-  loaded.set(load, screen.default);
+  loadedScreens.set(load, screen.default);
   return screen;
 };
 
-let firstPage: Promise<unknown> | undefined;
+let firstScreen: Promise<unknown> | undefined;
 
 /**
  * Preloads the code of the page that the app opens with. If this fails, the page requests the code
  * again.
  */
 export const loadFirstScreen = (load?: () => Promise<unknown>) => {
-  const arrival = load?.().catch(() => undefined);
-  firstPage =
-    arrival &&
+  const request = load?.().catch(() => undefined);
+  firstScreen =
+    request &&
     // If the request hangs, stop waiting for it after 30 seconds.
-    Promise.race([arrival, delay(TimeDelay.delay30000)]).then(() => delay(TimeDelay.delay2000));
+    Promise.race([request, delay(TimeDelay.delay30000)]).then(() => delay(TimeDelay.delay2000));
 };
 
 /** Wait for this before you preload other code, so that the first page has time to render. */
 export const waitForFirstScreen = async () => {
-  await firstPage;
+  await firstScreen;
 };
 
 /**
@@ -94,7 +94,7 @@ export const lazyScreen =
       // unknown. Don't render a preloaded screen yet.
       getState().stuff.appManifestFetching
         ? undefined
-        : (loaded.get(load) as FunctionComponent<Props> | undefined),
+        : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),
     );
     const [hasFailed, setHasFailed] = useState(false);
     const [hasRetried, setHasRetried] = useState(false);
@@ -102,30 +102,30 @@ export const lazyScreen =
     const fetchScreen = async () => {
       setHasFailed(false);
       try {
-        const arrived = await retry(() => loadScreen(load), {
+        const loadedModule = await retry(() => loadScreen(load), {
           retries: 1,
           delay: TimeDelay.delay500,
         });
-        setScreen(() => arrived.default);
+        setScreen(() => loadedModule.default);
       } catch {
         setHasFailed(true);
       }
     };
     const isMissing = !Screen;
-    const fetchFirst = useEffectEvent(fetchScreen);
+    const fetchOnMount = useEffectEvent(fetchScreen);
     const navigation = useContext(NavigationContext);
     useEffect(() => {
       if (!isMissing) {
         return;
       }
       if (navigation?.isFocused() ?? true) {
-        fetchFirst();
+        fetchOnMount();
         return;
       }
       // This screen is below the first page, so load it afterwards, or as soon as the user goes
       // back.
-      waitForFirstScreen().then(fetchFirst);
-      return navigation?.addListener('focus', fetchFirst);
+      waitForFirstScreen().then(fetchOnMount);
+      return navigation?.addListener('focus', fetchOnMount);
     }, [isMissing, navigation]);
 
     const loadAgain = async () => {

@@ -97,10 +97,10 @@ test.each<{title: string; page: string; moves: Move[]}>([
   const [open, ...others] = moves;
   await act(async () => open?.(handle));
   await act(async () => handle.setParams({subtitle: '2 заявки'}));
-  const left = handle.getCurrentRoute();
+  const page = handle.getCurrentRoute();
   for (const move of others) {
     await act(async () => move(handle));
     expect(handle.getCurrentRoute()?.name === name).toBe(move === others.at(-1));
   }
-  expect(handle.getCurrentRoute()).toEqual(left);
+  expect(handle.getCurrentRoute()).toEqual(page);
 });

@@ -2,16 +2,16 @@
  * Containers of sheets and other overlays in browsers. They are siblings of the app's root element,
  * and empty while nothing is open.
  */
-const COVERS = '#root ~ div';
+const OVERLAYS = '#root ~ div';
 
 export const hasOverlay = () =>
-  !!document.querySelector(`body > dialog[open], ${COVERS}:not(:empty)`);
+  !!document.querySelector(`body > dialog[open], ${OVERLAYS}:not(:empty)`);
 
 /** Closes the open dialog, or otherwise the topmost sheet, which reacts to Escape. */
 export const closeOverlay = () => {
-  const alert = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
-  if (alert) {
-    alert.close();
+  const dialog = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
+  if (dialog) {
+    dialog.close();
   } else {
     document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape'}));
   }
@@ -24,8 +24,8 @@ export const observeOverlays = (listener: () => void) => {
     listener();
   });
   const observe = () => {
-    for (const place of document.querySelectorAll(`body, ${COVERS}`)) {
-      observer.observe(place, {childList: true});
+    for (const element of document.querySelectorAll(`body, ${OVERLAYS}`)) {
+      observer.observe(element, {childList: true});
     }
   };
   observe();

@@ -16,7 +16,7 @@ export type PlaceInStack = {
  * Whether a page is modal, by route key. The value never changes while the page is open, because
  * iOS can't change it.
  */
-const presented = new Map<string, boolean>();
+const modalByKey = new Map<string, boolean>();
 
 const getPageBelow = ({route, navigation}: PlaceInStack): Page | undefined => {
   const {routes} = navigation.getState();
@@ -24,9 +24,9 @@ const getPageBelow = ({route, navigation}: PlaceInStack): Page | undefined => {
 };
 
 /** Whether the page is modal, or the visible page in a stack inside it. */
-const showsPresented = ({key = '', state}: Page): boolean => {
-  const inSight: Page | undefined = state?.routes[state.index ?? state.routes.length - 1];
-  return !!presented.get(key) || (!!inSight && showsPresented(inSight));
+const showsModal = ({key = '', state}: Page): boolean => {
+  const visiblePage: Page | undefined = state?.routes[state.index ?? state.routes.length - 1];
+  return !!modalByKey.get(key) || (!!visiblePage && showsModal(visiblePage));
 };
 
 /**
@@ -36,11 +36,11 @@ const showsPresented = ({key = '', state}: Page): boolean => {
  * does. Cards in a stack inside it can still be swiped.
  */
 export const choosePresentation = (
-  place: PlaceInStack,
+  props: PlaceInStack,
 ): NativeStackNavigationOptions['presentation'] => {
-  const below = getPageBelow(place);
-  const opensOverPresented = deviceConfig.isIOS && !!below && showsPresented(below);
-  return (presented.get(place.route.key) ?? opensOverPresented) ? 'fullScreenModal' : 'card';
+  const below = getPageBelow(props);
+  const opensOnModal = deviceConfig.isIOS && !!below && showsModal(below);
+  return (modalByKey.get(props.route.key) ?? opensOnModal) ? 'fullScreenModal' : 'card';
 };
 
 /**
@@ -48,11 +48,11 @@ export const choosePresentation = (
  * options say.
  */
 export const isPresented = (
-  place: PlaceInStack,
+  props: PlaceInStack,
   {presentation}: NativeStackNavigationOptions,
 ): boolean => {
-  const {key} = place.route;
-  const isKnown = presented.get(key) ?? (presentation !== 'card' && !!getPageBelow(place));
-  presented.set(key, isKnown);
-  return isKnown;
+  const {key} = props.route;
+  const isModal = modalByKey.get(key) ?? (presentation !== 'card' && !!getPageBelow(props));
+  modalByKey.set(key, isModal);
+  return isModal;
 };

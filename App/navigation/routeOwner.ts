@@ -21,12 +21,12 @@ const flowNames = Object.keys(flows) as FlowName[];
 export const isTab = (name?: unknown): name is TabName => Object.hasOwn(tabGroups, String(name));
 export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, name ?? '');
 
-export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
-  isTab(home) ? tabGroups[home] : flows[home].groups;
+export const getGroups = (owner: TabName | FlowName): readonly AnyGroup[] =>
+  isTab(owner) ? tabGroups[owner] : flows[owner].groups;
 
 /** Whether a tab or flow contains a screen. */
-export const holds = (home: TabName | FlowName, name: string) =>
-  getGroups(home).some(group => Object.hasOwn(group, name));
+export const holds = (owner: TabName | FlowName, name: string) =>
+  getGroups(owner).some(group => Object.hasOwn(group, name));
 
 /** Whether this is the first page of the tab. */
 export const isFirstOf = (tab: TabName, name: unknown) =>
@@ -44,16 +44,16 @@ export const getRouteOwner = (
     return 'on the way';
   }
   // A flow that is just opening has no state yet, so look up its routes here.
-  const shown = state?.routes[state.index ?? state.routes.length - 1]?.name;
-  if (isFlow(shown) && holds(shown, name)) {
-    return shown;
+  const currentName = state?.routes[state.index ?? state.routes.length - 1]?.name;
+  if (isFlow(currentName) && holds(currentName, name)) {
+    return currentName;
   }
   const main = state?.routes.find(route => route.name === 'Main')?.state;
-  const shownTab = main?.routes[main.index ?? 0]?.name;
+  const currentTab = main?.routes[main.index ?? 0]?.name;
   return (
     tabNames.find(tab => tab === name) ??
     tabNames.find(tab => isFirstOf(tab, name)) ??
-    tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
+    tabNames.find(tab => tab === currentTab && holds(tab, name)) ??
     tabNames.find(tab => holds(tab, name)) ??
     // Several flows also contain pages of other flows. A flow's own pages are in its first group.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??

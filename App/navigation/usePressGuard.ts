@@ -7,15 +7,15 @@ import {useEffect, useRef} from 'react';
  * opened, presses were meant for the previous page.
  */
 export const usePressGuard = () => {
-  const drawnAt = useRef(Number.POSITIVE_INFINITY);
+  const renderedAt = useRef(Number.POSITIVE_INFINITY);
   useEffect(() => {
     // Wait for the next frame, because slow phones show the page a while after it is mounted.
     requestAnimationFrame(() => {
-      drawnAt.current = performance.now();
+      renderedAt.current = performance.now();
     });
   }, []);
   return () => {
-    const isStray = performance.now() < drawnAt.current + TimeDelay.delay500;
+    const isStray = performance.now() < renderedAt.current + TimeDelay.delay500;
     if (isStray) {
       clearLastPress();
     }

@@ -9,8 +9,8 @@ export const usePushOnce = (): NavigationHandle['push'] => {
   const {route} = usePressOrigin();
   return (name, ...to) => {
     const navigation = getInstance();
-    const inFront = navigation?.getCurrentRoute()?.key;
-    if (!route?.key || !inFront || inFront === route.key) {
+    const currentKey = navigation?.getCurrentRoute()?.key;
+    if (!route?.key || !currentKey || currentKey === route.key) {
       navigation?.push(name, ...to);
     }
   };

@@ -10,7 +10,7 @@ type SetParams = (params: object) => void;
 const Bar = ({name, onDraw}: {name: RouteName; onDraw: (setParams: SetParams) => SetParams}) => {
   const [params, setParams] = useState<object>({});
   const navigation = {
-    setParams: onDraw(given => setParams(known => ({...known, ...given}))),
+    setParams: onDraw(newParams => setParams(previous => ({...previous, ...newParams}))),
     goBack: jest.fn(),
     addListener: () => () => undefined,
   };
@@ -18,19 +18,19 @@ const Bar = ({name, onDraw}: {name: RouteName; onDraw: (setParams: SetParams) =>
 };
 
 const showBar = (name: RouteName) => {
-  const asked: unknown[] = [];
+  const changes: unknown[] = [];
   let setParams: SetParams = () => undefined;
   const follow = (set: SetParams) => {
-    setParams = given => {
-      asked.push(given);
-      set(given);
+    setParams = newParams => {
+      changes.push(newParams);
+      set(newParams);
     };
     return setParams;
   };
   renderInApp(<Bar name={name} onDraw={follow} />);
   fireEvent.press(screen.getByLabelText('Поиск'));
-  asked.length = 0;
-  return {asked, setParams: (params: object) => act(() => setParams(params))};
+  changes.length = 0;
+  return {changes, setParams: (params: object) => act(() => setParams(params))};
 };
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('searchTextField'), text);
 const wait = (ms = 300) => act(() => void jest.advanceTimersByTime(ms));
@@ -49,19 +49,19 @@ test.each<[string, RouteName, string[], string, string]>([
   ],
   ['an emoji that was cut in two', 'GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],
 ])('%s starts one search', (_case, route, texts, shown, query) => {
-  const {asked} = showBar(route);
+  const {changes} = showBar(route);
   for (const text of texts) {
     type(text);
     wait(100);
   }
-  expect(asked).toEqual([]);
+  expect(changes).toEqual([]);
   wait();
   expect(screen.getByTestId('searchTextField').props.value).toBe(shown);
-  expect(asked).toEqual([{query}]);
+  expect(changes).toEqual([{query}]);
   // An empty text shows all orders again, but the search stays open.
   type('');
   wait();
-  expect(asked.at(-1)).toEqual({query: undefined});
+  expect(changes.at(-1)).toEqual({query: undefined});
   screen.getByTestId('searchTextField');
 });
 
@@ -73,9 +73,9 @@ test.each<[string, (bar: ReturnType<typeof showBar>) => void]>([
   type('1');
   wait();
   type('12');
-  bar.asked.length = 0;
+  bar.changes.length = 0;
   end(bar);
   wait();
   screen.getByText('Заказы');
-  expect(bar.asked).toEqual([{isSearch: false, query: undefined}]);
+  expect(bar.changes).toEqual([{isSearch: false, query: undefined}]);
 });

@@ -55,8 +55,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
       setText(next);
       clearTimeout(timer.current);
       timer.current = setTimeout(() => {
-        const found = next.replace(HALF_CHARACTERS, '').trimEnd();
-        navigation.setParams({query: found || undefined});
+        const nextQuery = next.replace(HALF_CHARACTERS, '').trimEnd();
+        navigation.setParams({query: nextQuery || undefined});
       }, TimeDelay.delay300);
     }
   };

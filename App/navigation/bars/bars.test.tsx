@@ -117,8 +117,8 @@ describe('the header of a claim', () => {
       fireEvent.changeText(field, text);
     }
     press('Отмена');
-    const asked = navigation.setParams.mock.calls.map(([{query}]) => query);
-    expect(asked).toEqual(['1', '12', '283385186', '', '']);
+    const queries = navigation.setParams.mock.calls.map(([{query}]) => query);
+    expect(queries).toEqual(['1', '12', '283385186', '', '']);
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
     expect(actions).toEqual([]);
@@ -130,7 +130,7 @@ describe('the header of the promotions', () => {
   beforeAll(Sheet.load);
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   const log = jest.spyOn(events, 'logEvent').mockReturnValue();
-  const tellIvu = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
+  const promoShare = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
 
   test.each([
     ['a link', 'https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
@@ -160,7 +160,7 @@ describe('the header of the promotions', () => {
     expect(log.mock.calls).toEqual(
       link ? [['share_list', {external: {[link]: ''}, yMetrica: true}]] : [],
     );
-    expect(tellIvu.mock.calls).toEqual(link ? [[link, 'hit']] : []);
+    expect(promoShare.mock.calls).toEqual(link ? [[link, 'hit']] : []);
   });
 
   test('shows the terms of the promotions that have any', () => {

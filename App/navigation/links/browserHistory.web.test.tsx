@@ -38,11 +38,11 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
 
 test('restoring a page keeps the current state of everything else', () => {
   const home = page('Catalog', '1');
-  const then = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
+  const earlier = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
   // In the meantime, the user has closed the item, and the home page has set a param.
-  const now = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
-  const state = restoreState(then, now);
+  const current = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
+  const state = restoreState(earlier, current);
   // The tab's `screen` param is removed, because it would open the promotions again.
   expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
   expect(state).toMatchObject({
@@ -64,9 +64,9 @@ test('restoring a page keeps the current state of everything else', () => {
 });
 
 type Navigation = {setParams: (params: object) => void};
-const drawn: Record<string, Navigation> = {};
+const navigations: Record<string, Navigation> = {};
 const Page = ({route, navigation}: {route: {key: string}; navigation: Navigation}) => {
-  drawn[route.key] = navigation;
+  navigations[route.key] = navigation;
   return null;
 };
 const Tab = createBottomTabNavigator();
@@ -105,10 +105,10 @@ test.each([
     const {key = ''} = opened?.routes.find(({name}) => name === screen) ?? {};
 
     const cart = {name: 'TabCart', state: {routes: [page('First')]}};
-    const then = {routes: [{name: 'Main', state: {routes: [cart]}}]};
+    const earlier = {routes: [{name: 'Main', state: {routes: [cart]}}]};
     await act(async () => {
-      container.resetRoot(restoreState(then, getState()) as NavigationState);
-      drawn[key]?.setParams({title: 'Товар'});
+      container.resetRoot(restoreState(earlier, getState()) as NavigationState);
+      navigations[key]?.setParams({title: 'Товар'});
     });
     expect(getShownRoutes(getState()).map(({name}) => name)).toEqual(['Main', 'TabCart', 'First']);
   },

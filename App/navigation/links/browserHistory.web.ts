@@ -14,15 +14,15 @@ const readLocation = () => getStateFromPath(getLocation(), window.history.state?
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
-const countOverTabs = ({routes: [, ...over]}: State) =>
-  over.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
+const countOverTabs = ({routes: [, ...covering]}: State) =>
+  covering.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
 
 /**
  * Finds an open page. Routes from a URL have no key. Without params, such a route is a tab or its
  * first page, which is already open. With params, it is a new page.
  */
-const findSame = (now: State | undefined, route: Route) =>
-  now?.routes.find(({key, name}) =>
+const findOpenRoute = (current: State | undefined, route: Route) =>
+  current?.routes.find(({key, name}) =>
     route.key ? key === route.key : name === route.name && !route.params,
   );
 
@@ -30,7 +30,7 @@ const findSame = (now: State | undefined, route: Route) =>
  * Removes the params that tell a tab or flow which page to open. Otherwise, it would open that page
  * again when it is shown again.
  */
-const forgetErrand = (route: Route): Route =>
+const removeTarget = (route: Route): Route =>
   route.state && route.params
     ? {...route, params: omit(route.params as Record<string, unknown>, ['screen', 'params'])}
     : route;
@@ -39,25 +39,29 @@ const forgetErrand = (route: Route): Route =>
  * Returns a state that shows an earlier page again, and keeps everything else as it is now: the
  * other tabs, and the params that screens have set.
  */
-export const restoreState = (then: State, now?: State): State => {
-  const shownPlace = then.index ?? then.routes.length - 1;
-  const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
-    const same = findSame(now, route);
-    const isShown = place === shownPlace && route.state;
-    const shown = {...route, ...same, ...(isShown && {state: restoreState(isShown, same?.state)})};
-    return forgetErrand(shown);
+export const restoreState = (earlier: State, current?: State): State => {
+  const visibleIndex = earlier.index ?? earlier.routes.length - 1;
+  const routes = earlier.routes.slice(0, visibleIndex + 1).map((route, index) => {
+    const openRoute = findOpenRoute(current, route);
+    const visibleState = index === visibleIndex && route.state;
+    const shown = {
+      ...route,
+      ...openRoute,
+      ...(visibleState && {state: restoreState(visibleState, openRoute?.state)}),
+    };
+    return removeTarget(shown);
   });
-  if (now?.type !== 'tab') {
+  if (current?.type !== 'tab') {
     // Return a complete state if all routes have keys. An incomplete one only takes effect with the
     // next render, and a page that sets its params before would undo it.
-    const isWhole = routes.every(({key}) => key);
-    return {...(isWhole && now), index: shownPlace, routes};
+    const isComplete = routes.every(({key}) => key);
+    return {...(isComplete && current), index: visibleIndex, routes};
   }
-  const shown = routes[shownPlace];
+  const shown = routes[visibleIndex];
   return {
-    ...now,
-    index: now.routes.findIndex(({name}) => name === shown?.name),
-    routes: now.routes.map(route => (route.name === shown?.name ? shown : forgetErrand(route))),
+    ...current,
+    index: current.routes.findIndex(({name}) => name === shown?.name),
+    routes: current.routes.map(route => (route.name === shown?.name ? shown : removeTarget(route))),
     history: [{type: 'route', key: shown?.key}],
   };
 };
@@ -139,7 +143,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
      * Updates the URL of the current page. A selection in a sheet may have changed the page while
      * the second entry was current.
      */
-    const renewAddress = () => {
+    const updateAddress = () => {
       const shown = visits[place];
       if (shown) {
         write(shown, false);
@@ -157,31 +161,31 @@ export const browserHistory: typeof nativeBrowserHistory = {
         return;
       }
       // Skip entries of pages that have closed.
-      let open = place;
-      while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
-        open--;
+      let lastOpen = place;
+      while (visits[lastOpen] && !hasRoute(state, getKeys(visits[lastOpen]).at(-1))) {
+        lastOpen--;
       }
       const {before, inTab} = window.history.state ?? {};
-      if (!visits[open] && countOverTabs(state) <= 1 && inTab?.place < open) {
+      if (!visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen) {
         // This entry is from before a reload. At most one page on top of the tabs is still open, so
         // return to the entry of the tabs.
-        open = inTab.place;
+        lastOpen = inTab.place;
       }
-      const address = open === inTab?.place ? inTab.address : open === place - 1 && before;
-      const isBack = visits[open]
-        ? getKeys(visits[open]).at(-1) === keys.at(-1)
+      const address = lastOpen === inTab?.place ? inTab.address : lastOpen === place - 1 && before;
+      const isBack = visits[lastOpen]
+        ? getKeys(visits[lastOpen]).at(-1) === keys.at(-1)
         : address === getAddress(state);
-      const target = isBack ? open : open + 1;
-      // After a sign-out, none of the visited pages is open, and `open` is negative.
-      const isOver = (open < 0 && place > 0) || (isBack && target < place - 1);
+      const target = isBack ? lastOpen : lastOpen + 1;
+      // After a sign-out, none of the visited pages is open, and `lastOpen` is negative.
+      const mustClearForward = (lastOpen < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
         // Go back to the last open page, so that the new page gets a new entry. This removes the
         // closed pages from the browser's "forward" history. Before the first press, replace an
         // entry instead, because "back" would skip a new one.
-        await goTo(Math.max(isPressed ? open : target, 0));
+        await goTo(Math.max(isPressed ? lastOpen : target, 0));
       }
       write(state, target > place);
-      if (isOver && isPressed) {
+      if (mustClearForward && isPressed) {
         // A new entry clears the "forward" history, so that nobody can return to a finished
         // checkout or to the pages of the previous user.
         addSecondEntry();
@@ -199,7 +203,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
         await goTo(place);
-        renewAddress();
+        updateAddress();
       }
     };
 
@@ -210,7 +214,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const recordInTurn = inTurn(record);
     const keepSecondEntryInTurn = inTurn(keepSecondEntry);
 
-    const notePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
+    const handlePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
       // Ignore Alt and Meta, because browsers use them in shortcuts for "forward".
       if ((!isPressed || isRevisited) && !altKey && !metaKey) {
         isPressed = true;
@@ -219,29 +223,29 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
     };
 
-    const travel = () => {
+    const handlePopState = () => {
       if (arrive) {
         arrive();
         return;
       }
       const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
-      const hasCover = hasOverlay();
-      if (hasCover) {
+      const isCovered = hasOverlay();
+      if (isCovered) {
         closeOverlay();
       }
-      const isTaken = isBack && (hasCover || !!backListeners.press());
+      const isHandled = isBack && (isCovered || !!backListeners.press());
       // The sheet may stay open, or the page may need "back" for something else. Check this after
       // the sheet had time to close.
       setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
-        renewAddress();
+        updateAddress();
         return;
       }
-      if (isTaken) {
+      if (isHandled) {
         // The app has handled "back", but the browser has left the page, because the second entry
         // was missing or skipped. Return to the page.
-        const isBackThere = goTo(place);
-        inTurn(() => isBackThere)();
+        const returned = goTo(place);
+        inTurn(() => returned)();
         return;
       }
       const before = place;
@@ -249,34 +253,34 @@ export const browserHistory: typeof nativeBrowserHistory = {
       // On the app's first page, still add a second entry. Otherwise, the next "back" would leave
       // the app.
       isRevisited = place > 0;
-      const now = container.getRootState() as State;
-      if (!visits[place] && getAddress(readLocation()) === getAddress(now)) {
+      const current = container.getRootState() as State;
+      if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
         // After a reload, an entry whose page has no URL shows the page below. That page is already
         // open, so skip the entry.
-        write(now, false);
+        write(current, false);
         window.history.go(Math.sign(place - before));
         return;
       }
-      const next = restoreState(visits[place] ?? readLocation(), now);
+      const next = restoreState(visits[place] ?? readLocation(), current);
       container.resetRoot(next as NavigationState);
     };
 
     const stop = container.addListener('state', recordInTurn);
-    const stopFollowingCovers = observeOverlays(keepSecondEntryInTurn);
+    const stopFollowingOverlays = observeOverlays(keepSecondEntryInTurn);
     const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
     const listening = new AbortController();
     const {signal} = listening;
-    window.addEventListener('popstate', travel, {signal});
-    window.addEventListener('click', notePress, {signal, capture: true});
-    window.addEventListener('keydown', notePress, {signal, capture: true});
+    window.addEventListener('popstate', handlePopState, {signal});
+    window.addEventListener('click', handlePress, {signal, capture: true});
+    window.addEventListener('keydown', handlePress, {signal, capture: true});
     if (getPlace() === place) {
       recordInTurn();
     } else {
-      travel();
+      handlePopState();
     }
     return () => {
       stop();
-      stopFollowingCovers();
+      stopFollowingOverlays();
       stopFollowingListeners();
       listening.abort();
     };

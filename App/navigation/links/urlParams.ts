@@ -10,7 +10,7 @@ import {isString} from 'es-toolkit/predicate/isString';
  * selected filters of a list, and `texts` is an array of strings. An array lists the only strings
  * that are allowed.
  */
-type KindOf<Value> = Value extends number
+type TypeOf<Value> = Value extends number
   ? 'number'
   : Value extends boolean
     ? 'flag'
@@ -23,14 +23,14 @@ type KindOf<Value> = Value extends number
           : never;
 
 /** With a question mark, the page also works without the param. */
-type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
+type Optional<Type> = Type extends string ? Type | `${Type}?` : Type;
 
 type Required<Params> = {
-  [Name in keyof Params as undefined extends Params[Name] ? never : Name]: KindOf<Params[Name]>;
+  [Name in keyof Params as undefined extends Params[Name] ? never : Name]: TypeOf<Params[Name]>;
 };
 type Others<Params> = {
   [Name in keyof Params as undefined extends Params[Name] ? Name : never]?: Optional<
-    KindOf<NonNullable<Params[Name]>>
+    TypeOf<NonNullable<Params[Name]>>
   >;
 };
 
@@ -70,21 +70,21 @@ const write = (value: unknown): string => {
   return ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : '';
 };
 
-const read = (kind: AnyUrlParamTypes[string], text: string): unknown =>
-  typeof kind === 'string'
-    ? readers[kind.replace('?', '')]?.(text)
-    : kind.find(known => known === text);
+const read = (type: AnyUrlParamTypes[string], text: string): unknown =>
+  typeof type === 'string'
+    ? readers[type.replace('?', '')]?.(text)
+    : type.find(allowed => allowed === text);
 
 /** Reads the params from a URL. Returns undefined if a required param is missing or invalid. */
-export const parseUrlParams = (kinds: AnyUrlParamTypes, query = '') => {
-  const given = new URLSearchParams(query);
+export const parseUrlParams = (types: AnyUrlParamTypes, query = '') => {
+  const searchParams = new URLSearchParams(query);
   const params: Record<string, unknown> = {};
-  for (const [name, kind] of Object.entries(kinds)) {
-    const text = given.get(name);
-    const value = text === null ? undefined : read(kind, text);
+  for (const [name, type] of Object.entries(types)) {
+    const text = searchParams.get(name);
+    const value = text === null ? undefined : read(type, text);
     if (value !== undefined) {
       params[name] = value;
-    } else if (!String(kind).endsWith('?')) {
+    } else if (!String(type).endsWith('?')) {
       return undefined;
     }
   }
@@ -92,11 +92,11 @@ export const parseUrlParams = (kinds: AnyUrlParamTypes, query = '') => {
 };
 
 /** Returns the query string from which `parseUrlParams` reads the same params again. */
-export const stringifyUrlParams = (kinds: AnyUrlParamTypes, params: Record<string, unknown>) => {
+export const stringifyUrlParams = (types: AnyUrlParamTypes, params: Record<string, unknown>) => {
   const query = new URLSearchParams();
-  for (const [name, kind] of Object.entries(kinds)) {
+  for (const [name, type] of Object.entries(types)) {
     const text = write(params[name]);
-    if (text && read(kind, text) !== undefined) {
+    if (text && read(type, text) !== undefined) {
       query.set(name, text);
     }
   }

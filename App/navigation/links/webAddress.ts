@@ -54,37 +54,37 @@ export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): bo
 /**
  * Returns the URL of a page in a tab or flow, or of a single screen that covers everything else.
  */
-const writePage = (home: Route, page?: Route): string => {
-  if (isTab(home.name)) {
-    const path = TAB_PATHS[home.name];
-    const query = page && toQuery(getGroups(home.name), page);
+const writePage = (owner: Route, page?: Route): string => {
+  if (isTab(owner.name)) {
+    const path = TAB_PATHS[owner.name];
+    const query = page && toQuery(getGroups(owner.name), page);
     // The tab's first page can open again with params, for example for one of the user's own wish
     // lists. It then needs them in the URL.
-    if (!page || (page.name === getFirstScreen(home.name) && !query)) {
-      return home.name === 'TabCatalog' ? '/' : `/${path}`;
+    if (!page || (page.name === getFirstScreen(owner.name) && !query)) {
+      return owner.name === 'TabCatalog' ? '/' : `/${path}`;
     }
     return `/${path}/${page.name}${query}`;
   }
-  return page && isFlow(home.name)
-    ? `/${home.name}/${page.name}${toQuery(getGroups(home.name), page)}`
-    : `/${home.name}${toQuery([RootScreens], home)}`;
+  return page && isFlow(owner.name)
+    ? `/${owner.name}/${page.name}${toQuery(getGroups(owner.name), page)}`
+    : `/${owner.name}${toQuery([RootScreens], owner)}`;
 };
 
 /** Returns the URL of the current page, for example `/cart` or `/home/ItemView?itemId=5`. */
 export const getAddress = (state?: State): string => {
   const shown = getShownRoutes(state);
-  const [home, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
-  return home ? writePage(home, page) : '/';
+  const [owner, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
+  return owner ? writePage(owner, page) : '/';
 };
 
 /**
  * Returns the URLs of the pages below the current one, in its tab and in each flow. The lowest page
  * comes first.
  */
-export const getPagesBelow = ({routes: [main, ...over]}: State): string[] => {
-  const homes = [...getShownRoutes(main?.state).slice(0, 1), ...over];
-  return homes
-    .flatMap(home => (home.state?.routes ?? [undefined]).map(page => writePage(home, page)))
+export const getPagesBelow = ({routes: [main, ...covering]}: State): string[] => {
+  const owners = [...getShownRoutes(main?.state).slice(0, 1), ...covering];
+  return owners
+    .flatMap(owner => (owner.state?.routes ?? [undefined]).map(page => writePage(owner, page)))
     .slice(0, -1);
 };
 
@@ -116,42 +116,44 @@ const openTab = (tab: TabName, page?: Route): Route => ({
  * Returns the tab or flow for a URL, with its page. If the URL is invalid, returns the nearest
  * valid page.
  */
-const readHome = (address: string): Route => {
+const readOwner = (address: string): Route => {
   const [path = '', query] = address.split('?');
-  const [home = '', screen] = path.split('/').filter(Boolean);
-  const tab = tabOf(home);
+  const [owner = '', screen] = path.split('/').filter(Boolean);
+  const tab = tabOf(owner);
   if (isTab(tab)) {
     return openTab(tab, readPage(getGroups(tab), screen, query));
   }
-  const page = isFlow(home) ? readFlow(home, screen, query) : readPage([RootScreens], home, query);
+  const page = isFlow(owner)
+    ? readFlow(owner, screen, query)
+    : readPage([RootScreens], owner, query);
   if (!page) {
     return openTab('TabCatalog');
   }
-  return isFlow(home) ? {name: home, state: {routes: [page]}} : page;
+  return isFlow(owner) ? {name: owner, state: {routes: [page]}} : page;
 };
 
 /**
  * Whether a URL opens the page that it names. Some pages can't be opened by a URL, or need data
  * that only the app has.
  */
-const leadsBack = (address: string) => {
-  const home = readHome(address);
-  const [path] = writePage(home, home.state?.routes.at(-1)).split('?');
+const canRestore = (address: string) => {
+  const owner = readOwner(address);
+  const [path] = writePage(owner, owner.state?.routes.at(-1)).split('?');
   return path === address.split('?')[0];
 };
 
 /** Combines consecutive pages of the same tab or flow into one stack. */
-const joinHomes = (homes: readonly Route[]): Route[] => {
+const joinOwners = (owners: readonly Route[]): Route[] => {
   const joined: Route[] = [];
-  for (const home of homes) {
+  for (const owner of owners) {
     const below = joined.at(-1);
-    if (below?.state && home.state && below.name === home.name) {
+    if (below?.state && owner.state && below.name === owner.name) {
       // The tab's first page is already in the stack.
-      const pages = home.state.routes.slice(isTab(home.name) ? 1 : 0);
+      const pages = owner.state.routes.slice(isTab(owner.name) ? 1 : 0);
       joined.pop();
       joined.push({...below, state: {routes: [...below.state.routes, ...pages]}});
     } else {
-      joined.push(home);
+      joined.push(owner);
     }
   }
   return joined;
@@ -162,12 +164,12 @@ const joinHomes = (homes: readonly Route[]): Route[] => {
  * URL, so pages that a URL can't open are skipped.
  */
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
-  const found = [...below, address].filter(leadsBack);
-  const homes = joinHomes((found.length ? found : [address]).map(readHome));
-  const over = homes.filter(({name}) => !isTab(name));
-  const flow = over[0]?.name;
+  const restorable = [...below, address].filter(canRestore);
+  const owners = joinOwners((restorable.length ? restorable : [address]).map(readOwner));
+  const covering = owners.filter(({name}) => !isTab(name));
+  const flow = covering[0]?.name;
   const tab =
-    homes.findLast(({name}) => isTab(name)) ??
+    owners.findLast(({name}) => isTab(name)) ??
     openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');
-  return {routes: [{name: 'Main', state: {routes: [tab]}}, ...over]};
+  return {routes: [{name: 'Main', state: {routes: [tab]}}, ...covering]};
 };

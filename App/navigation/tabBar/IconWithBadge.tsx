@@ -28,12 +28,12 @@ const getCount = (count = 0) => {
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
   // Such a small text isn't readable in the pale colour of the icon.
-  const paleTitle = useTheme().textMuted;
+  const titleColor = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>
       <Badge text={getCount(itemsCount)} style={styles.badge} />
       {icon}
-      <FText style={[styles.title, {color: focused ? color : paleTitle}]}>{title}</FText>
+      <FText style={[styles.title, {color: focused ? color : titleColor}]}>{title}</FText>
     </View>
   );
 };

@@ -13,11 +13,11 @@ const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
 const showBar = (tab: string, depth = 1, refresh?: () => void) => {
   const dispatch = jest.fn();
   const navigate = jest.fn();
-  const drawn = jest.fn(() => null);
+  const renderIcon = jest.fn(() => null);
   let state = {} as BottomTabBarProps['state'];
   const navigation = {emit: jest.fn(), dispatch, navigate, getState: () => state};
   const descriptors = Object.fromEntries(
-    TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: drawn}}]),
+    TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: renderIcon}}]),
   );
   const getBar = (openScreens: number) => {
     const params = {refreshCart: refresh, refresh, refreshProfile: refresh};
@@ -37,7 +37,12 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
     );
   };
   const {rerender} = render(getBar(depth));
-  return {dispatch, navigate, drawn, open: (screens: number) => rerender(getBar(screens))};
+  return {
+    dispatch,
+    navigate,
+    renderIcon,
+    open: (screens: number) => rerender(getBar(screens)),
+  };
 };
 const store = createStore(rootReducer);
 
@@ -75,10 +80,10 @@ test.each([
 });
 
 test("opening a screen in a tab doesn't re-render the bar, but the next press closes that screen", () => {
-  const {drawn, open, dispatch} = showBar('TabCart');
-  drawn.mockClear();
+  const {renderIcon, open, dispatch} = showBar('TabCart');
+  renderIcon.mockClear();
   open(2);
-  expect(drawn).not.toHaveBeenCalled();
+  expect(renderIcon).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('TabCart'));
   expect(dispatch).toHaveBeenCalledTimes(1);
 });

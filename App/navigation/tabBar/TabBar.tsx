@@ -18,20 +18,23 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   // Height without the home indicator. On iOS, `TAB_BAR_HEIGHT` includes it, and on Android, the
   // app ends above the system's bar.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
-  const inCart = useAppSelector(({cart}) => cart.info.totalItemsCount);
-  const strip = Platform.OS === 'web' ? bottom : 0;
-  const [shown, other] = isDarkMode
+  const cartCount = useAppSelector(({cart}) => cart.info.totalItemsCount);
+  const bottomInset = Platform.OS === 'web' ? bottom : 0;
+  const [selectedColor, defaultColor] = isDarkMode
     ? [Colors.white, Colors.grey38]
     : [Colors.grey100, Colors.grey24];
   return (
     <View
-      style={[styles.bar, !!strip && {height: TAB_BAR_HEIGHT + strip, paddingBottom: strip}]}
+      style={[
+        styles.bar,
+        !!bottomInset && {height: TAB_BAR_HEIGHT + bottomInset, paddingBottom: bottomInset},
+      ]}
       accessibilityRole="tablist"
     >
       {state.routes.map((route, index) => {
         const isFocused = index === state.index;
         const {tabBarIcon: TabIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
-        const color = isFocused ? shown : other;
+        const color = isFocused ? selectedColor : defaultColor;
         const press = () => pressTab(navigation, route.name);
         return (
           <TouchableOpacity
@@ -42,7 +45,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             onLongPress={press}
             accessibilityRole="tab"
             accessibilityLabel={String(tabBarLabel)}
-            {...(route.name === 'TabCart' && described(!!inCart && String(inCart)))}
+            {...(route.name === 'TabCart' && described(!!cartCount && String(cartCount)))}
             aria-selected={isFocused}
             testID={route.name}
           >
