@@ -35,9 +35,9 @@ const isFirstPage = (tab: TabName, {screen, params}: Params) => {
 };
 
 /**
- * Tells React Navigation how to open a page in a tab. The tab's first page is always there, so the
- * pages on top of it close, and it keeps its params. Any other page opens on top of the first one,
- * even in a tab that the user hasn't visited yet, so that they can go back.
+ * Tells React Navigation how to open a page in a tab. The tab's first page doesn't open a second
+ * time: the pages on top of it close, and it keeps its params. Any other page opens on top of the
+ * first one, even in a tab that the user hasn't visited yet, so that they can go back.
  */
 const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
   if (!isTab(tab) || !params?.screen) {

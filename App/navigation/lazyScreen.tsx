@@ -82,7 +82,7 @@ export const waitForFirstScreen = async () => {
 
 /**
  * Creates a screen whose code loads when the screen is first opened. A failed request is repeated
- * once after half a second, and then whenever the user presses the retry button.
+ * once after half a second, then when the user presses the retry button or the connection returns.
  */
 export const lazyScreen =
   <Props extends object>(load: Load<Props>, hasHeader?: boolean) =>

@@ -32,8 +32,8 @@ const showsModal = ({key = '', state}: Page): boolean => {
 /**
  * Chooses how a page opens if its own options don't say so. iOS shows a modal page above all cards
  * of the app, even above later ones. A card would therefore open behind it, so a page on top of a
- * modal page must be modal, too. A swipe from the edge doesn't close such a page, only its button
- * does. Cards in a stack inside it can still be swiped.
+ * modal page must be modal, too. Only its button closes such a page, not a swipe. Cards in a stack
+ * inside it can still be closed with a swipe.
  */
 export const choosePresentation = (
   props: PlaceInStack,

@@ -28,7 +28,7 @@ export const getGroups = (owner: TabName | FlowName): readonly AnyGroup[] =>
 export const holds = (owner: TabName | FlowName, name: string) =>
   getGroups(owner).some(group => Object.hasOwn(group, name));
 
-/** Whether this is the first page of the tab. */
+/** Whether `name` is the first page of the tab. */
 export const isFirstOf = (tab: TabName, name: unknown) =>
   Object.keys(tabGroups[tab][0])[0] === name;
 

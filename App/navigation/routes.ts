@@ -48,7 +48,7 @@ export type ListParams = {
   fullSlug?: string;
   /** Path of the list's category on the website. */
   fullUrlPath?: string;
-  /** Start of the paths of the list's categories. */
+  /** Prefix that the paths of the list's categories have on the website. */
   route?: string;
   /** Shows the items, even if the server has composed a page for the category. */
   isItemList?: boolean;
@@ -62,7 +62,10 @@ export type ListParams = {
   /** Restrictions of the category, known before the category itself is loaded. */
   isAdult?: boolean;
   isOnlyForLegalEntities?: boolean;
-  /** Opened from the breadcrumbs of an item. The category may have no items in the user's city. */
+  /**
+   * Opened from the breadcrumbs of an item. If the list is empty, it explains that there are no
+   * such items in the user's city.
+   */
   isBreadcrumbs?: boolean;
   isOpenedFromMain?: boolean;
 };
@@ -237,7 +240,7 @@ export type QuestionAndReviewRoutes = {
     review?: ItemReview;
     /** Opened from the sheet with items to rate. Afterwards, the user can rate the next item. */
     isOpenFromStack?: boolean;
-    /** The sheet listed the items from the profile, not those from the home page. */
+    /** Opened from the items to rate in the profile, not from those on the home page. */
     isProfile?: boolean;
     addTabProfileToClaim?: boolean;
   };
@@ -342,7 +345,7 @@ export type ProfileRoutes = {
   /** Request for a reconciliation report. `counterpartyId` is preselected. */
   Reconciliation: {
     counterpartyId?: number;
-    /** Tax number. Finds the company if the website uses another id. */
+    /** Tax number. Finds the company if the website has another id for it. */
     inn?: string;
     /** Restores the user's input after a failed request. */
     written?: ReconciliationAct;

@@ -25,7 +25,10 @@ export const bar =
     ),
   });
 
-/** Like `bar`, but the header loads lazily. For pages that users rarely open first. */
+/**
+ * Like `bar`, but the header loads lazily, so that the app starts without its code. Use this for
+ * pages that few users open first.
+ */
 export const lazyBar = (importBar: () => Promise<ComponentType<BarProps>>, title?: string) => {
   const Bar = lazyComponent(importBar);
   const options = bar(

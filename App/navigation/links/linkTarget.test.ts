@@ -109,7 +109,7 @@ test.each<{
     target: {name: 'Cart', settlementId: 7},
   },
   {
-    opens: 'a text page from another text page in the web view',
+    opens: 'a text page on top of another one',
     route: {routeName: 'InfoPage'},
     currentScreen: 'Info',
     target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},

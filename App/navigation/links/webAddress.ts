@@ -93,8 +93,8 @@ export const getPagesBelow = ({routes: [main, ...covering]}: State): string[] =>
  * the page.
  */
 const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | undefined => {
-  const kinds = findEntry(groups, name)?.urlParams;
-  const params = kinds && parseUrlParams(kinds, query);
+  const types = findEntry(groups, name)?.urlParams;
+  const params = types && parseUrlParams(types, query);
   return params ? {name, params} : undefined;
 };
 
@@ -160,8 +160,8 @@ const joinOwners = (owners: readonly Route[]): Route[] => {
 };
 
 /**
- * Returns the page for a URL, with the pages for the URLs in `below` underneath. Anyone can write a
- * URL, so pages that a URL can't open are skipped.
+ * Returns the state that shows the page for a URL, on top of the pages for the URLs in `below`.
+ * Anyone can write a URL, so pages that a URL can't open are skipped.
  */
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
   const restorable = [...below, address].filter(canRestore);
