@@ -7,15 +7,15 @@ import {TabsNavigator} from './TabsNavigator';
 
 const Stack = createNativeStackNavigator();
 
-/** The outermost stack: the tabs, and what covers them. */
+/** Outermost stack: the tabs, and the flows and screens that cover them. */
 export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
     screenLayout={screenLayout}
-    screenOptions={place => ({
+    screenOptions={props => ({
       ...STACK_OPTIONS,
       headerShown: false,
-      presentation: choosePresentation(place),
+      presentation: choosePresentation(props),
     })}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />

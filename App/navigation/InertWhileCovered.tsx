@@ -3,9 +3,9 @@ import {useIsFocused} from '@react-navigation/native';
 import type {PropsWithChildren} from 'react';
 
 /**
- * Stands around a page of a navigator. Tabs that aren't in sight stay displayed in browsers, and so does what lies below
- * stories: neither the keyboard nor a press may come there. The navigator says so in the same drawing that covers the
- * page, or uncovers it.
+ * Wraps a page of a navigator, and makes it inert while another page covers it. Browsers still
+ * display hidden tabs and the page below a story, so the user could press or focus them.
+ * `useIsFocused` changes in the same render that covers or uncovers the page.
  */
 export const InertWhileCovered = ({children}: PropsWithChildren) => {
   const isFocused = useIsFocused();

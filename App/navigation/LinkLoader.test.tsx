@@ -5,7 +5,7 @@ import {LinkLoader} from './LinkLoader';
 
 const SIGN = 'Загрузка';
 
-test('a page shows that its link is being opened, and a page that opens meanwhile does not', async () => {
+test('only the page with the pressed link shows a loader, not a page that opens in the meantime', async () => {
   const {dispatch, store} = renderInApp(<LinkLoader />);
   act(() => void dispatch(stuffActions.openUrl('/sale/')));
   await screen.findByLabelText(SIGN);

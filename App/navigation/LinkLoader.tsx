@@ -4,7 +4,10 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useState} from 'react';
 
-/** Only the server knows which page a link leads to: until it has answered, the one with the link shows that it was pressed. */
+/**
+ * Shows a loader on the page where the user has pressed a link, until the server has responded
+ * which page the link leads to.
+ */
 export const LinkLoader = () => {
   const isOpening = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
   const isFocused = useIsScreenFocused();
@@ -13,7 +16,7 @@ export const LinkLoader = () => {
   if (link.isOpening !== isOpening) {
     setLink({isOpening, isFromHere: isOpening && isFocused});
   }
-  // The search has a sign of its own.
+  // The search page shows its own loader.
   return link.isFromHere && isFocused && route?.name !== 'SearchContent' ? (
     <FloatingLoader isInMiddle />
   ) : null;

@@ -52,7 +52,7 @@ const choose = (id: string, title = '') => act(async () => mockActions.choose?.(
 
 afterEach(() => jest.restoreAllMocks());
 
-test('quick actions open their screens, also when chosen before there were any', async () => {
+test('quick actions open their screens, even if chosen before the navigation is ready', async () => {
   quickActions.install();
   const {unmount} = await start();
   expect(getShown()?.name).toBe('SearchContent');
@@ -61,13 +61,13 @@ test('quick actions open their screens, also when chosen before there were any',
 
   unmount();
   await choose('SearchByCatalog|Поиск');
-  // Another app may send whatever it likes.
+  // Other apps can send any action. An invalid one must not replace the pending one.
   await choose('Evil|{}');
   await start();
   expect(getShown()?.name).toBe('SearchContent');
 });
 
-test('each page seen is counted once, beginning with the first', async () => {
+test('each visited page is reported to analytics once, including the first', async () => {
   const logEvent = jest.spyOn(IvuAnalytics, 'logEvent').mockReturnValue();
   await start();
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
@@ -77,7 +77,7 @@ test('each page seen is counted once, beginning with the first', async () => {
   ]);
 });
 
-test('another screen takes away what was said on the last one, but not what was said in leaving it', async () => {
+test('opening another screen hides the old toast, but not one that appears while the screen closes', async () => {
   const {store} = await start();
   const getTexts = () => store.getState().stuff.toastMessages.map(({text}) => text);
   expect(getTexts()).toEqual(['Первое']);
@@ -90,7 +90,7 @@ test('another screen takes away what was said on the last one, but not what was 
   expect(getTexts()).toEqual(['Сохранено']);
 });
 
-test('"back" leads from one item to the one before it, which is in front again', async () => {
+test('"back" from a second item returns to the first, which is the active screen again', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
   const first = getShown();
@@ -104,7 +104,7 @@ test('"back" leads from one item to the one before it, which is in front again',
   expect(MutableConstants.screens.activeScreen).toBe(first?.key);
 });
 
-test('the camera remembers where it was opened from, whatever mode it changes to', async () => {
+test('after a mode change, the camera still knows which screen has opened it', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   for (const mode of ['searchItems', 'barcode']) {

@@ -28,31 +28,35 @@ import type {RouteName} from './routes';
 
 const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** What shows before a screen has drawn itself. */
+/** Themes whose background is visible until a screen has rendered. */
 const LIGHT = {...DefaultTheme, colors: {...DefaultTheme.colors, background: Colors.white}};
 const DARK = {...DarkTheme, colors: {...DarkTheme.colors, background: Colors.grey87}};
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** The name under which a screen view is reported. */
+/** Returns the name of a screen for analytics. */
 const getScreenTitle = ({name, params}: ActiveRoute) => {
   const {title = '', path = ''} = (params ?? {}) as {title?: string; path?: string};
   return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : (name ?? '');
 };
 
-/** Names the browser's tab and the entries of its history. */
+/** Returns the title of the browser tab and of the entries in the browser's history. */
 const getDocumentTitle = (options?: {title?: string}, route?: {params?: object}) =>
   [(route?.params as {title?: string})?.title || options?.title, 'Tavimart']
     .filter(Boolean)
     .join(' – ');
 
-/** What is said just before a screen closes is for whoever comes to the next one. */
+/**
+ * Whether a message belongs to the previous screen. A message from the last half second is meant
+ * for the new one.
+ */
 const isOfLastScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
 /**
- * Tells everybody who follows the screens that another one is shown. The first one, which in a browser any
- * address may have opened, is only counted.
+ * Handles a change of the current page: hides old messages, reports the page to analytics and
+ * checks for onboarding. The first page, which can be any page in a browser, is only reported as a
+ * visit.
  */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
@@ -64,7 +68,8 @@ const trackScreen = (store: Store) => {
   handle.prevNavigationRef = route;
   const {screens} = MutableConstants;
   screens.activeScreen = route.key ?? '';
-  // A browser's "forward" opens a closed page again, under the same key.
+  // The browser's "forward" button reopens a closed page with the same key, so it no longer counts
+  // as closed.
   if (screens.lastCleared === route.key) {
     screens.lastCleared = '';
   }
@@ -98,7 +103,7 @@ const openQuickAction = async ({type, userInfo}: QuickAction) => {
   getInstance()?.navigate(name, JSON.parse(params));
 };
 
-/** All screens, and what lies over them. */
+/** Renders all screens. `children` can cover them, for example sheets and messages. */
 export const NavigationContainer = ({children}: PropsWithChildren) => {
   const store = useAppStore();
   const isDarkMode = useIsDarkMode();
@@ -106,7 +111,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   const [isReady, setIsReady] = useState(false);
   const [initialState] = useState(browserHistory.getStart);
 
-  // Before the container says that it is ready.
+  // Use a layout effect, because `onReady` already needs the handle.
   useLayoutEffect(() => {
     setInstance(createHandle(navigationRef, store));
     return () => setInstance(undefined);
@@ -118,7 +123,8 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
 
   useEffect(() => {
     const name = getInstance()?.getCurrentRoute()?.name;
-    // The open camera asks again when it changes its mode; it must not forget where it was opened from.
+    // If the camera is already open, this is only a change of its mode. Don't navigate, so that it
+    // keeps the `name` of the screen that has opened it.
     if (shouldOpenCamera && name !== 'SearchPhoto') {
       const isBox = store.getState().stuff.isBoxBarcode || undefined;
       getInstance()?.navigate('SearchPhoto', {name, isBox});

@@ -14,7 +14,7 @@ const Page = ({route}: {route: {name: string}}) => (
 
 const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 
-/** Whether a press on the page in sight comes to nothing. */
+/** Whether the visible page ignores a press. */
 const isLost = () => {
   const guard = screen.getAllByTestId('pressGuard').at(-1) as typeof screen.root;
   return fireEvent(guard, 'startShouldSetResponderCapture');
@@ -23,7 +23,7 @@ const isLost = () => {
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test('a page that has just opened takes no press, which was meant for the one before', () => {
+test('a page ignores presses for half a second after it opens', () => {
   const Stack = createNativeStackNavigator();
   const navigation = createNavigationContainerRef<Record<string, undefined>>();
   render(
@@ -39,17 +39,17 @@ test('a page that has just opened takes no press, which was meant for the one be
   expect(isLost()).toBe(true);
   wait(TimeDelay.delay400);
   expect(isLost()).toBe(true);
-  // Somebody has set the phone's clock.
+  // Changing the phone's clock must not make the pause longer.
   jest.setSystemTime(0);
   wait(TimeDelay.delay200);
   expect(isLost()).toBe(false);
 
-  // Whoever comes back knows the page.
+  // Presses work at once on a page that the user returns to.
   act(() => navigation.goBack());
   expect(isLost()).toBe(false);
 });
 
-test('a button that was pressed too early hears the next press, whatever it says by then', () => {
+test('after an ignored press, a button accepts the next one, even if its text has changed', () => {
   render(<Page route={{name: 'Заказ'}} />);
   const control = {
     textContent: 'Загрузка',

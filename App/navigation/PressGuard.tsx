@@ -3,7 +3,10 @@ import type {PropsWithChildren} from 'react';
 import {View} from 'react-native';
 import {usePressGuard} from './usePressGuard';
 
-/** Stands around what a page shows, but not its header: the way back is always open. It scrolls at once. */
+/**
+ * Ignores presses on the content of a page that has just opened. Scrolling and the header always
+ * work.
+ */
 export const PressGuard = ({children}: PropsWithChildren) => {
   const isStray = usePressGuard();
   return (

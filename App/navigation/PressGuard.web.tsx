@@ -2,7 +2,10 @@ import {blockStrayClicks} from 'App/platform/pointing/blockStrayClicks.web';
 import type {PressGuard as NativePressGuard} from './PressGuard';
 import {usePressGuard} from './usePressGuard';
 
-/** Buttons listen for clicks, whoever takes the touch. */
+/**
+ * Blocks clicks instead of touches, because buttons in browsers react to clicks even if another
+ * element has handled the touch.
+ */
 export const PressGuard: typeof NativePressGuard = ({children}) => {
   const isStray = usePressGuard();
   return (

@@ -19,7 +19,7 @@ import {
 
 const Tab = createBottomTabNavigator();
 
-/** A browser's back button leads through the tabs as they were visited. */
+/** In browsers, "back" goes through the tabs in the order in which the user has visited them. */
 const BACK = Platform.OS === 'web' ? 'history' : 'firstRoute';
 
 export const TabsNavigator = () => (

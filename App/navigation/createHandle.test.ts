@@ -3,7 +3,10 @@ import {type NavigationAction, StackActions} from '@react-navigation/native';
 import {createHandle} from './createHandle';
 import type {Params} from './navigationHandle';
 
-/** The home page, over it possibly a flow. */
+/**
+ * Creates a handle for an app on the home page. `OrderInfo` and `ContentScreens` are flows that
+ * aren't open.
+ */
 const start = () => {
   const state = {
     index: 0,
@@ -22,36 +25,62 @@ const start = () => {
   return {handle, container};
 };
 const {push, popTo} = StackActions;
-const inWish = (params: Params, isOwn: boolean) =>
+const popToWishList = (params: Params, isFirstPage: boolean) =>
   popTo(
     'Main',
     {
       initial: false,
       merge: false,
       screen: 'TabWish',
-      params: {screen: 'WishList', params, pop: isOwn, initial: isOwn, merge: isOwn},
+      params: {
+        screen: 'WishList',
+        params,
+        pop: isFirstPage,
+        initial: isFirstPage,
+        merge: isFirstPage,
+      },
     },
     {merge: false},
   );
 
-test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
-  ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],
-  ['OrderInfo', {id: 1}, ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}]],
-  ['WishList', {tabName: 'TabWish'}, inWish({tabName: 'TabWish'}, true)],
-  // All favourites lie below one of the lists.
+test.each<[string, string, Params | undefined, NavigationAction | [string, Params]]>([
   [
-    'WishList',
-    {tabName: 'TabWish', collectionId: 5},
-    inWish({tabName: 'TabWish', collectionId: 5}, false),
+    'an item on top of the current page',
+    'ItemView',
+    {itemId: 1},
+    push('ItemView', {itemId: 1, merge: true}),
   ],
   [
+    'an order in its own flow',
+    'OrderInfo',
+    {id: 1},
+    ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
+  ],
+  [
+    'all favourites as the first page of their tab',
+    'WishList',
+    {tabName: 'TabWish'},
+    popToWishList({tabName: 'TabWish'}, true),
+  ],
+  [
+    'a single wish list on top of all favourites',
+    'WishList',
+    {tabName: 'TabWish', collectionId: 5},
+    popToWishList({tabName: 'TabWish', collectionId: 5}, false),
+  ],
+  [
+    'a page in the flow that the server names',
     'Info',
     {tabName: 'ContentScreens'},
     ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
   ],
-  // A tab that there isn't any more.
-  ['ItemView', {tabName: 'TabOffers'}, push('ItemView', {tabName: 'TabOffers', merge: true})],
-])('a server leads to %s with %j', (name, params, move) => {
+  [
+    'an item whose tab no longer exists',
+    'ItemView',
+    {tabName: 'TabOffers'},
+    push('ItemView', {tabName: 'TabOffers', merge: true}),
+  ],
+])('`open` shows %s', (_case, name, params, move) => {
   const {handle, container} = start();
   handle.open(name, params);
   if (Array.isArray(move)) {
@@ -62,10 +91,20 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
 });
 
 test.each([
-  {slice: 'is_hit', isOpenedFromUrl: false, opens: true},
-  {slice: 'is_novelty', isOpenedFromUrl: false, opens: false},
-  {slice: 'is_novelty', isOpenedFromUrl: true, opens: true},
-])('a link to the page in sight opens it anew only from outside: %j', ({slice, opens, ...from}) => {
+  {link: 'to another list opens it', slice: 'is_hit', isOpenedFromUrl: false, opens: true},
+  {
+    link: 'to the current list does nothing',
+    slice: 'is_novelty',
+    isOpenedFromUrl: false,
+    opens: false,
+  },
+  {
+    link: 'from outside the app opens even the current list again',
+    slice: 'is_novelty',
+    isOpenedFromUrl: true,
+    opens: true,
+  },
+])('a link $link', ({slice, opens, isOpenedFromUrl}) => {
   const {handle, container} = start();
   const params = {slice, title: 'Новинки'};
   container.getCurrentRoute.mockReturnValue({
@@ -73,13 +112,17 @@ test.each([
     name: 'ItemList',
     params: {slice: 'is_novelty', referer: '/new/', isItemList: true},
   } as never);
-  handle.handleRoutesLoad('/new/', {routeName: 'ItemList', path: '/new/', params}, from);
+  handle.handleRoutesLoad(
+    '/new/',
+    {routeName: 'ItemList', path: '/new/', params},
+    {isOpenedFromUrl},
+  );
   expect(container.dispatch.mock.calls.length + container.navigate.mock.calls.length).toBe(
     opens ? 1 : 0,
   );
 });
 
-test('the analogues open by the name that servers have for them', () => {
+test('the old route name of the analogues still works', () => {
   const {handle, container} = start();
   handle.open('SimilarItemList', {itemSid: 5});
   const params = {listType: 'similarWaitingList', itemSid: 5};
@@ -89,7 +132,7 @@ test('the analogues open by the name that servers have for them', () => {
   });
 });
 
-test('a name that no route has is told, and leads nowhere', () => {
+test('an unknown route name only logs a warning', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const {handle, container} = start();
   handle.open('ItemVeiw', {itemId: 1});

@@ -24,28 +24,35 @@ import {getRouteOwner, holds, isFirstOf, isFlow, isTab} from './routeOwner';
 import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
-/** A list of the buyer's own has the same screen as all his favourites, but is another page. */
-const isOwnPage = (tab: TabName, {screen, params}: Params) => {
+/**
+ * Whether the params lead to the tab's first page. A single wish list has the same screen as all
+ * favourites, but another id.
+ */
+const isFirstPage = (tab: TabName, {screen, params}: Params) => {
   const screens: AnyGroup = AllScreens;
   const getId = screens[String(screen)]?.getId;
   return isFirstOf(tab, screen) && getId?.(toRecord(params)) === getId?.({});
 };
 
 /**
- * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. The
- * page itself stays, with what it has set in its params.
- * Any other page opens over it, also in a tab that nobody has seen yet: there would be no way to it otherwise.
+ * Tells React Navigation how to open a page in a tab. The tab's first page doesn't open a second
+ * time: the pages on top of it close, and it keeps its params. Any other page opens on top of the
+ * first one, even in a tab that the user hasn't visited yet, so that they can go back.
  */
 const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
   if (!isTab(tab) || !params?.screen) {
     return params;
   }
-  const isFirst = isOwnPage(tab, params);
-  // A tab keeps what isn't given anew: the page would get the params of the one before it.
+  const isFirst = isFirstPage(tab, params);
+  // Always set `params`. Otherwise, the tab would pass the params of the previous page to the new
+  // one.
   return {params: undefined, ...params, pop: isFirst, initial: isFirst, merge: isFirst};
 };
 
-/** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
+/**
+ * Creates the handle that `getInstance()` returns. If a server names an unknown route, nothing
+ * happens.
+ */
 export const createHandle = (
   container: NavigationContainerRefWithCurrent<ParamListBase>,
   {dispatch, getState}: AppStore,
@@ -59,8 +66,8 @@ export const createHandle = (
     }
   };
 
-  /** The stack of the page shown. */
-  const getShownStack = () => {
+  /** Returns the state of the stack that contains the current page. */
+  const getCurrentStack = () => {
     let stack: NavigationState | undefined = container.getRootState();
     for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
       stack = next;
@@ -68,45 +75,51 @@ export const createHandle = (
     return stack;
   };
 
-  /** Whether going back to the page would show an order that isn't meant. */
+  /**
+   * Whether going back to the open page of this name would show another order than the requested
+   * one.
+   */
   const isOfAnotherOrder = (name: string, params?: Params) => {
     const orderId = getOrderId(params);
-    const known = orderId && getShownStack()?.routes.findLast(route => route.name === name);
-    return !!known && getOrderId(known.params) !== orderId;
+    const openPage = orderId && getCurrentStack()?.routes.findLast(route => route.name === name);
+    return !!openPage && getOrderId(openPage.params) !== orderId;
   };
 
-  /** Whoever names no params only goes back: the page keeps its own, also those that it has set for its header. */
+  /**
+   * Without `params`, only goes back: the page keeps its own params, including those that it has
+   * set for its header.
+   */
   const popTo = (name: string, params?: Params) => {
-    const inner = params?.params as Params | undefined;
+    const tabParams = params?.params as Params | undefined;
     const inMain = name === 'Main' &&
-      inner && {initial: false, params: toTabParams(params?.screen, inner)};
-    const to = params?.screen ? {merge: !inner, ...params, ...inMain} : params;
-    dispatchWhenReady(StackActions.popTo(name, to, {merge: !params}));
+      tabParams && {initial: false, params: toTabParams(params?.screen, tabParams)};
+    const routeParams = params?.screen ? {merge: !tabParams, ...params, ...inMain} : params;
+    dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
   };
 
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {
       return;
     }
-    const home = getRouteOwner(name, container.getRootState());
-    if (home === 'on the way' && isOfAnotherOrder(name, params)) {
+    const owner = getRouteOwner(name, container.getRootState());
+    if (owner === 'on the way' && isOfAnotherOrder(name, params)) {
       container.dispatch(StackActions.push(name, params));
-    } else if (home === 'on the way') {
+    } else if (owner === 'on the way') {
       container.navigate(name, toTabParams(name, params), {merge: true, pop: true});
-    } else if (isFlow(home)) {
-      container.navigate(home, {screen: name, params});
-    } else if (home) {
-      const inTab = name === home ? params : {screen: name, params};
-      popTo('Main', {screen: home, params: inTab});
+    } else if (isFlow(owner)) {
+      container.navigate(owner, {screen: name, params});
+    } else if (owner) {
+      const inTab = name === owner ? params : {screen: name, params};
+      popTo('Main', {screen: owner, params: inTab});
     } else if (__DEV__) {
       console.warn(`No tab or flow has a route "${name}"`);
     }
   };
 
   const push = (name: string, params?: Params) => {
-    const isAtHand =
+    const isReachable =
       container.isReady() && getRouteOwner(name, container.getRootState()) === 'on the way';
-    if (isAtHand && !isTab(name)) {
+    if (isReachable && !isTab(name)) {
       dispatchWhenReady(StackActions.push(name, params));
     } else {
       navigate(name, params);
@@ -114,26 +127,26 @@ export const createHandle = (
   };
 
   const replaceDone = (isDone: (name: string) => boolean, name: string, params?: Params) => {
-    const stack = getShownStack();
-    const left = stack?.routes.filter(route => !isDone(route.name)) ?? [];
-    const routes: {name: string; params?: object}[] = [...left, {name, params}];
+    const stack = getCurrentStack();
+    const remaining = stack?.routes.filter(route => !isDone(route.name)) ?? [];
+    const routes: {name: string; params?: object}[] = [...remaining, {name, params}];
     dispatchWhenReady({
-      ...CommonActions.reset({index: left.length, routes}),
+      ...CommonActions.reset({index: remaining.length, routes}),
       target: stack?.key,
     });
   };
 
   const open = (name: string, params: Params = {}) => {
-    const place = String(params.tabName ?? '');
+    const owner = String(params.tabName ?? '');
     if (name === 'OrderInfo') {
       navigate(name, {screen: name, params});
     } else if (name === 'SimilarItemList') {
-      // The waiting list still calls the page of analogues so.
+      // The server still uses this old name in the waiting list.
       open('OtherItemList', {title: 'Аналоги', listType: 'similarWaitingList', ...params});
-    } else if (isTab(place) && holds(place, name)) {
-      popTo('Main', {screen: place, params: {screen: name, params}});
-    } else if (isFlow(place) && holds(place, name)) {
-      navigate(place, {screen: name, params});
+    } else if (isTab(owner) && holds(owner, name)) {
+      popTo('Main', {screen: owner, params: {screen: name, params}});
+    } else if (isFlow(owner) && holds(owner, name)) {
+      navigate(owner, {screen: name, params});
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
       push(name, {...params, merge: true});
     } else {
@@ -144,7 +157,7 @@ export const createHandle = (
   const handle: NavigationHandle = {
     navigate,
     push,
-    // What doesn't arrive now does when the page is opened.
+    // Ignore failures, because the page loads its code again when it opens.
     prepare: name => {
       const screens: AnyGroup = AllScreens;
       screens[name]?.load?.().catch(() => undefined);
@@ -188,14 +201,14 @@ export const createHandle = (
         logEvent('resolver_links', {external: {URL: link}});
       }
       if (getCurrentRoute()?.name === 'OrderDone') {
-        // The checkout is over: nobody should get back into it.
+        // The checkout is finished, so close it. Otherwise, "back" would return to it.
         popTo('Main');
       }
-      // Whoever comes from outside the app gets even the page in sight anew.
-      const isNews = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
+      // A link from outside the app opens a new page even if the same page is already visible.
+      const opensNewPage = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
       if (target.move === 'navigate') {
         navigate(target.name, target.params);
-      } else if (isNews) {
+      } else if (opensNewPage) {
         push(target.name, target.params);
       }
       if (target.settlementId) {

@@ -47,16 +47,16 @@ const open = (handsDownParams: boolean, params: object) => {
 const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
 
 test.each([
-  [true, ANALOGUES],
-  [false, {title: 'Внимание!'}],
-])('what a flow was opened with belongs to its first page: %s', async (handsDownParams, first) => {
+  ['only the first page of a flow gets its params', true, ANALOGUES],
+  ['without `handsDownParams`, no page of a flow gets its params', false, {title: 'Внимание!'}],
+])('%s', async (_case, handsDownParams, first) => {
   const push = open(handsDownParams, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
   expect(push('Reviews')).toEqual({pageType: 'reviews'});
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
 });
 
-test('no other page has the params of the one that a flow was sent to', async () => {
+test('if a flow opens at a certain page, only that page gets its params', async () => {
   const push = open(true, {screen: 'Reviews', params: {itemId: 5}});
   await shown.findByText(JSON.stringify({pageType: 'reviews', itemId: 5}));
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
@@ -68,7 +68,7 @@ const Page = () => {
   return <Text>{`${route?.name} ${listId === route?.key}`}</Text>;
 };
 
-test('what is pressed knows the screen it stands on', async () => {
+test('`usePressOrigin` returns the screen around the pressed element', async () => {
   const Flow = createStack([{Reviews: screen<object>(async () => ({default: Page}), {})}]);
   renderWithStore(
     <NavigationContainer>

@@ -17,21 +17,25 @@ import type {AnyGroup} from './screen';
 type FlowProps = {route?: {params?: Record<string, unknown>}};
 
 export type StackSettings = {
-  /** The first route of the groups, unless named. */
+  /**
+   * Name of the first page, or a function that chooses it by the flow's params. Defaults to the
+   * first route of the groups.
+   */
   first?: string | ((params: Record<string, unknown>) => string);
-  /** The first screen also starts with what the whole flow was opened with. */
+  /** Passes the params of the flow to its first page. */
   handsDownParams?: boolean;
-  /** No swipe closes a screen: what was entered would be lost. */
+  /** Disables the swipe that closes a page, because the user would lose what they have entered. */
   isFixed?: boolean;
 };
 
-/** Settings of every stack; a screen's own options win. */
+/** Options of all stacks. A screen's own options override them. */
 export const STACK_OPTIONS: NativeStackNavigationOptions = {
   gestureEnabled: deviceConfig.isIOS,
-  // From the edge alone: else dragging a map to the right would close its page, as of iOS 26.
+  // Only allow swipes from the edge of the screen. Otherwise, since iOS 26, dragging a map to the
+  // right would close its page.
   fullScreenGestureEnabled: false,
   headerBackVisible: false,
-  // iOS would lay plates of glass behind them.
+  // Otherwise, iOS shows a glass background behind the header buttons.
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
 };
@@ -42,7 +46,10 @@ type LayoutProps = PlaceInStack & {
   children: ReactElement;
 };
 
-/** What stands around every screen: whatever is pressed there knows the screen, and its end the bar below it. */
+/**
+ * Wraps every screen. `usePressOrigin` returns this screen to everything in it, and
+ * `useBottomInset` takes a bar below the content into account.
+ */
 export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
   const Screen = isPresented({route, navigation}, options) ? CoveringScreen : Fragment;
   return (
@@ -56,7 +63,10 @@ export const screenLayout = ({route, navigation, options, children}: LayoutProps
   );
 };
 
-/** Not around whole flows: the page in them that the link was pressed on has the sign. */
+/**
+ * Like `screenLayout`, with a loader for links. The outermost stack doesn't use this, because the
+ * loader belongs to the page in the flow that contains the link.
+ */
 const pageLayout = ({children, ...props}: LayoutProps) =>
   screenLayout({
     ...props,
@@ -70,7 +80,10 @@ const pageLayout = ({children, ...props}: LayoutProps) =>
 
 const NO_PARAMS: Record<string, unknown> = {};
 
-/** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
+/**
+ * Creates a stack from groups of the registry. If two groups contain the same route, the last one
+ * overrides the others.
+ */
 export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
   const {first, handsDownParams = false, isFixed} = settings;
   const Stack = createNativeStackNavigator();
@@ -78,24 +91,26 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
-    // Its first page may be opened once more over itself, for something else.
-    const [givesParams, setGivesParams] = useState(handsDownParams);
-    useEffect(() => setGivesParams(false), []);
-    // The page that a flow is sent to has its params by itself: no other may take them for its own.
-    const ownParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
+    // Only the page that the flow opens with gets the flow's params. Later, the same route may open
+    // again on top of it, for something else.
+    const [passesParams, setPassesParams] = useState(handsDownParams);
+    useEffect(() => setPassesParams(false), []);
+    // React Navigation passes `params` to the page in `screen`. The first page must not get them,
+    // too.
+    const firstPageParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
         screenLayout={pageLayout}
-        screenOptions={place => ({
+        screenOptions={props => ({
           ...STACK_OPTIONS,
           ...(isFixed && {gestureEnabled: false}),
-          presentation: choosePresentation(place),
+          presentation: choosePresentation(props),
         })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const isGiven = givesParams && name === firstRoute;
+          const getsFlowParams = passesParams && name === firstRoute;
           return (
             <Stack.Screen
               key={name}
@@ -103,7 +118,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
               component={component}
               options={options}
               getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
-              initialParams={{...initialParams, ...(isGiven && ownParams)}}
+              initialParams={{...initialParams, ...(getsFlowParams && firstPageParams)}}
             />
           );
         })}

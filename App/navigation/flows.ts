@@ -32,10 +32,10 @@ import type {CommonParams, TabName} from './routes';
 import type {AnyGroup} from './screen';
 
 type FlowSettings = StackSettings & {
-  /** How the whole flow lies over the tabs; iOS lets a swipe close it. */
+  /** Options for the flow as a screen on top of the tabs. By default, a swipe closes it on iOS. */
   options?: NativeStackNavigationOptions;
   initialParams?: CommonParams;
-  /** Lies under the flow when an address opens it: there its way back leads. */
+  /** Tab below the flow if a URL opens the flow. "Back" leads there. */
   tab?: TabName;
 };
 
@@ -48,13 +48,13 @@ const flow = <const Groups extends readonly AnyGroup[]>(
   options: {gestureEnabled: deviceConfig.isIOS, ...options},
   initialParams,
   tab,
-  /** Unless that depends on what the flow is opened with. */
+  /** Undefined if the first page depends on the flow's params. */
   first: typeof settings.first === 'string' ? settings.first : undefined,
 });
 
 const NO_SWIPE = {gestureEnabled: false};
 
-/** What covers the tabs, each a stack of its own. */
+/** Stacks of screens that cover the tabs. */
 export const flows = {
   JP: flow([JPScreens, ItemScreens, QuestionAndReviewScreens], {
     first: ({isOpen}) => (isOpen ? 'JPMain' : 'JPOpen'),

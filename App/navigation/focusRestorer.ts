@@ -1,9 +1,12 @@
 import type {NavigationContainerRefWithCurrent, ParamListBase} from '@react-navigation/native';
 
 type FocusRestorer = {
-  /** Whoever comes back to a page finds the keyboard's focus where he left it. */
+  /**
+   * Restores the keyboard focus when the user returns to a page. Returns a function that stops
+   * this.
+   */
   follow: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
 };
 
-/** Phones do so by themselves. */
+/** Does nothing, because Android and iOS restore the focus automatically. */
 export const focusRestorer: FocusRestorer = {follow: () => () => undefined};

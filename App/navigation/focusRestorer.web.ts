@@ -1,31 +1,35 @@
 import type {focusRestorer as nativeFocusRestorer} from './focusRestorer';
 
-/** Fingers and mice need no focus, and a text field would bring up a phone's keyboard. */
-const KEPT = ':focus-visible:not(input:not([readonly]), textarea)';
+/**
+ * Elements that get the focus back: those that were focused with the keyboard. Text fields are
+ * excluded, because they would open a phone's on-screen keyboard.
+ */
+const RESTORABLE = ':focus-visible:not(input:not([readonly]), textarea)';
 
-/** A covered page can't be reached, and so loses the focus. */
+/** Browsers remove the focus from a covered page, because the page is inert. */
 export const focusRestorer: typeof nativeFocusRestorer = {
   follow: container => {
-    const left = new Map<string, WeakRef<HTMLElement>>();
+    const focusedByPage = new Map<string, WeakRef<HTMLElement>>();
     const getPage = () => container.getCurrentRoute()?.key ?? '';
-    let page = getPage();
-    let last: HTMLElement | undefined;
+    let pageKey = getPage();
+    let lastFocused: HTMLElement | undefined;
 
-    const note = ({target}: FocusEvent) => {
-      last = target instanceof HTMLElement && target.matches(KEPT) ? target : undefined;
+    const rememberFocus = ({target}: FocusEvent) => {
+      lastFocused =
+        target instanceof HTMLElement && target.matches(RESTORABLE) ? target : undefined;
     };
-    const turnPage = () => {
-      if (getPage() === page) {
+    const handlePageChange = () => {
+      if (getPage() === pageKey) {
         return;
       }
-      if (last) {
-        left.set(page, new WeakRef(last));
-        last = undefined;
+      if (lastFocused) {
+        focusedByPage.set(pageKey, new WeakRef(lastFocused));
+        lastFocused = undefined;
       }
-      page = getPage();
-      const focused = left.get(page)?.deref();
-      left.delete(page);
-      // The pages are there a moment later.
+      pageKey = getPage();
+      const focused = focusedByPage.get(pageKey)?.deref();
+      focusedByPage.delete(pageKey);
+      // Wait until the page is rendered and no longer inert.
       setTimeout(() => {
         if (document.activeElement === document.body) {
           focused?.focus({preventScroll: true});
@@ -33,11 +37,11 @@ export const focusRestorer: typeof nativeFocusRestorer = {
       }, 100);
     };
 
-    const stop = container.addListener('state', turnPage);
-    document.addEventListener('focusin', note);
+    const stop = container.addListener('state', handlePageChange);
+    document.addEventListener('focusin', rememberFocus);
     return () => {
       stop();
-      document.removeEventListener('focusin', note);
+      document.removeEventListener('focusin', rememberFocus);
     };
   },
 };

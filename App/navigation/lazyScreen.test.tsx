@@ -18,12 +18,12 @@ const open = (failures: number) => {
   return load;
 };
 
-test('a screen that fails to load once is asked for again', async () => {
+test('if the code of a screen fails to load once, it is requested again automatically', async () => {
   open(1);
   await screen.findByText('Корзина');
 });
 
-test('a screen that keeps failing can be tried again by hand, as often as one likes', async () => {
+test('if the code of a screen keeps failing, the user can retry as often as they like', async () => {
   const load = open(4);
   for (const attempts of [2, 4]) {
     await waitFor(() => expect(load).toHaveBeenCalledTimes(attempts));
@@ -32,7 +32,7 @@ test('a screen that keeps failing can be tried again by hand, as often as one li
   await screen.findByText('Корзина');
 });
 
-test('what lies below the first page comes after it, or when the buyer goes back', async () => {
+test('a screen below the first page loads after that page, or when the user goes back', async () => {
   loadFirstScreen(() => new Promise(() => undefined));
   const load = jest.fn(arrive);
   const Screen = lazyScreen(load);

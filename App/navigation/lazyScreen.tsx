@@ -25,65 +25,76 @@ type LoadFailedProps = {
   navigation?: AnyScreenProps['navigation'];
 };
 
-/** Whether the screen lies over another one; a tab's first screen has the other tabs in sight. */
-const isOverAnother = (navigation: AnyScreenProps['navigation']) =>
+/**
+ * Whether the user can go back from the screen. False for the first screen of a tab, where they can
+ * switch to another tab.
+ */
+const coversAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
-  // The header that would lead back is a part of the screen.
-  const wayBack =
-    !loading.hasHeader && navigation && isOverAnother(navigation)
+  // Without `hasHeader`, the screen renders its own header, so there is no back button until it has
+  // loaded.
+  const backButton =
+    !loading.hasHeader && navigation && coversAnother(navigation)
       ? {title: 'Назад', onPress: navigation.goBack}
       : undefined;
   return (
     <RetryButton
       onPress={loading.loadAgain}
       withoutNavBar={!loading.hasHeader}
-      textButton={wayBack}
-      // The pickup code would take its place.
-      isOnlyStub={!!wayBack}
+      textButton={backButton}
+      // Otherwise, the pickup code would replace the back button.
+      isOnlyStub={!!backButton}
     />
   );
 };
 
 type Load<Props> = () => Promise<{default: FunctionComponent<Props>}>;
 
-const loaded = new WeakMap<Load<never>, FunctionComponent<never>>();
+const loadedScreens = new WeakMap<Load<never>, FunctionComponent<never>>();
 
-/** Fetches a screen's code ahead of its first use. */
+/** Loads the code of a screen, and the deferred part of the store that the screen may need. */
 export const loadScreen = async <Props extends object>(load: Load<Props>) => {
   const [screen] = await Promise.all([load(), loadDeferredStore()]);
-  loaded.set(load, screen.default);
+  loadedScreens.set(load, screen.default);
   return screen;
 };
 
-let firstPage: Promise<unknown> | undefined;
+let firstScreen: Promise<unknown> | undefined;
 
-/** Fetches the page that the app opens with. What doesn't arrive is asked for again by the page. */
+/**
+ * Preloads the code of the page that the app opens with. If this fails, the page requests the code
+ * again.
+ */
 export const loadFirstScreen = (load?: () => Promise<unknown>) => {
-  const arrival = load?.().catch(() => undefined);
-  firstPage =
-    arrival &&
-    // One that hangs holds nothing else up.
-    Promise.race([arrival, delay(TimeDelay.delay30000)]).then(() => delay(TimeDelay.delay2000));
+  const request = load?.().catch(() => undefined);
+  firstScreen =
+    request &&
+    // If the request hangs, stop waiting for it after 30 seconds.
+    Promise.race([request, delay(TimeDelay.delay30000)]).then(() => delay(TimeDelay.delay2000));
 };
 
-/** Whatever is loaded ahead leaves that page the time to draw itself. */
+/** Wait for this before you preload other code, so that the first page has time to render. */
 export const waitForFirstScreen = async () => {
-  await firstPage;
+  await firstScreen;
 };
 
-/** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more a little later, then whenever the user wants. */
+/**
+ * Creates a screen whose code loads when the screen is first opened. A failed request is repeated
+ * once after half a second, then when the user presses the retry button or the connection returns.
+ */
 export const lazyScreen =
   <Props extends object>(load: Load<Props>, hasHeader?: boolean) =>
   (props: Props) => {
     const {getState} = useAppStore();
-    // React's own `lazy` would show the loader for a third of a second at least.
+    // Don't use React's `lazy`: it would show the loader for at least a third of a second.
     const [Screen, setScreen] = useState(() =>
-      // Until the manifest is there, browsers draw the app hidden, and nobody has asked who the buyer is.
+      // While the manifest is loading, browsers render the app hidden, and the user is still
+      // unknown. Don't render a preloaded screen yet.
       getState().stuff.appManifestFetching
         ? undefined
-        : (loaded.get(load) as FunctionComponent<Props> | undefined),
+        : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),
     );
     const [hasFailed, setHasFailed] = useState(false);
     const [hasRetried, setHasRetried] = useState(false);
@@ -91,34 +102,36 @@ export const lazyScreen =
     const fetchScreen = async () => {
       setHasFailed(false);
       try {
-        const arrived = await retry(() => loadScreen(load), {
+        const loadedModule = await retry(() => loadScreen(load), {
           retries: 1,
           delay: TimeDelay.delay500,
         });
-        setScreen(() => arrived.default);
+        setScreen(() => loadedModule.default);
       } catch {
         setHasFailed(true);
       }
     };
     const isMissing = !Screen;
-    const fetchFirst = useEffectEvent(fetchScreen);
+    const fetchOnMount = useEffectEvent(fetchScreen);
     const navigation = useContext(NavigationContext);
     useEffect(() => {
       if (!isMissing) {
         return;
       }
       if (navigation?.isFocused() ?? true) {
-        fetchFirst();
+        fetchOnMount();
         return;
       }
-      // What lies below the first page comes after it, unless the buyer goes back sooner.
-      waitForFirstScreen().then(fetchFirst);
-      return navigation?.addListener('focus', fetchFirst);
+      // This screen is below the first page, so load it afterwards, or as soon as the user goes
+      // back.
+      waitForFirstScreen().then(fetchOnMount);
+      return navigation?.addListener('focus', fetchOnMount);
     }, [isMissing, navigation]);
 
     const loadAgain = async () => {
       const isOffline = selectIsOffline(getState());
-      // What still doesn't come with a connection went with an update of the site since the page was opened.
+      // If a retry has failed online, an update of the site has probably removed the file. Reload
+      // the page then.
       if (isOffline || !hasRetried || !(await reloadPage())) {
         setHasRetried(!isOffline);
         fetchScreen();

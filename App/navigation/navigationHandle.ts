@@ -3,42 +3,51 @@ import {type ActiveRoute, getShownRoutes, hasRoute} from 'App/helpers/navigation
 import type {NavigationState} from '@react-navigation/native';
 import type {RouteName, RouteParams, ScreenName} from './routes';
 
-/** Params from outside the app: nobody knows yet what they are. */
+/** Params from outside the app, so their types are unknown. */
 export type Params = Record<string, unknown>;
 
-/** Params can be left out where the route needs none. */
+/** `params` is optional if the route requires none. */
 type To<Name extends RouteName> = object extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
-/** What anybody may ask of the navigation, without holding a navigation object. */
+/** Opens screens from anywhere, without a `navigation` prop. */
 export type NavigationHandle = {
-  /** Goes to a route wherever it is: back to it, on to it, or into the tab that has it. */
+  /**
+   * Opens a page in the current stack, or in the tab or flow that contains its route. If the page
+   * is already open in the current stack, goes back to it.
+   */
   navigate: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
-  /** Opens a page anew, over others of its kind. */
+  /** Opens a new page, even if another page of the same route is open. */
   push: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
-  /** Fetches the code of a page that is likely to be opened next. */
+  /** Preloads the code of a page that the user will probably open next. */
   prepare: (name: ScreenName) => void;
-  /** Closes what lies over a route. */
+  /** Goes back to a route and closes the pages on top of it. */
   popTo: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
-  /** Opens a page in place of those around it that belong to something that is done with. */
+  /**
+   * Opens a page and closes the finished ones in the same stack, for example the steps of a claim.
+   * `isDone` selects them by name.
+   */
   replaceDone: <Name extends RouteName>(
     isDone: (name: string) => boolean,
     name: Name,
     ...to: To<Name>
   ) => void;
-  /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */
+  /**
+   * Opens the page that a server names, if there is such a route. `params.tabName` can name the tab
+   * or flow to open it in.
+   */
   open: (name: string, params?: Params) => void;
   goBack: () => boolean;
-  /** Closes all that is open, in every tab: nobody sees the pages of whoever used the app before. */
+  /** Closes all pages in all tabs, so that the next user doesn't see them. */
   resetToMain: () => void;
-  /** All that is open, in every tab and flow; nothing before the app has started. */
+  /** State of all open pages, in every tab and flow. Undefined before the app has started. */
   getRootState: () => NavigationState | undefined;
-  /** Shows these in place of all that is open. */
+  /** Replaces all open pages. */
   resetRoot: (pages: NavigationState) => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
-  /** The route on screen at the last change, for whoever compares it with the current one. */
+  /** The current route after the last navigation event that `NavigationContainer` has handled. */
   prevNavigationRef?: ActiveRoute;
   handleRoutesLoad: (link: string, route: ResolvedRoute, extraParams?: Params) => void;
   handleRoutesError: (link: string) => void;
@@ -46,16 +55,22 @@ export type NavigationHandle = {
 
 let instance: NavigationHandle | undefined;
 
-/** The mounted navigation; none before the app has started and while it shows something else. */
+/** Returns the handle of the mounted navigation. Undefined before the app has started. */
 export const getInstance = () => instance;
 
-/** Names the page on screen: after an answer, only who is still on the page that asked is led on. */
+/**
+ * Key of the current page. Compare it before and after a request to find out whether the user has
+ * left the page.
+ */
 export const getPageKey = () => instance?.getCurrentRoute()?.key;
 
-/** Whether a page is still there, if only under others. */
+/** Whether a page is still open, even if others cover it. */
 export const isPageOpen = (key: string) => hasRoute(instance?.getRootState(), key);
 
-/** Whether it is the one on screen, or the flow that has it: a flow has no page yet when it is opened. */
+/**
+ * Whether this is the current page or the flow around it. For a flow that has just opened,
+ * `getPageKey` returns the key of the flow.
+ */
 export const isPageFocused = (key: string) =>
   getShownRoutes(instance?.getRootState()).some(route => route.key === key);
 

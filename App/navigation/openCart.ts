@@ -1,5 +1,5 @@
 import {getInstance} from './navigationHandle';
 
-/** Leads to the cart from wherever nobody gets back to. */
+/** Opens the cart and closes everything on top of the tabs, so that "back" doesn't return there. */
 export const openCart = () =>
   getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart'}});

@@ -1,5 +1,5 @@
 import {getInstance} from './navigationHandle';
 
-/** In place of the pages of a claim that is done with. */
+/** Opens the list of claims and closes the pages of a finished claim. */
 export const openClaims = () =>
   getInstance()?.replaceDone(name => /Claim|Refund|PinCode/.test(name), 'ClaimList');

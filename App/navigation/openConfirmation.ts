@@ -3,7 +3,7 @@ import {getConfirmation} from 'App/helpers/order/confirmation';
 import type {Draft} from 'App/store/draft';
 import {getInstance} from './navigationHandle';
 
-/** Leads to the page on which the buyer confirms his order. False when he needn't. */
+/** Opens the page where the user confirms the order. Returns false if no confirmation is needed. */
 export const openConfirmation = ({errors, values}: Draft<OrderRecord>) => {
   const confirmation = getConfirmation(errors, values);
   if (confirmation === 'call') {

@@ -44,7 +44,7 @@ const start = () => {
   return {container, handle: createHandle(container as never, store as never)};
 };
 
-test('a link to another order opens that one, over the order that was open', async () => {
+test('a link to another order opens a new page, even if an order is already open', async () => {
   const {container, handle} = start();
   const open = (orderId: number) => act(async () => handle.open('OrderInfo', {orderId}));
   const getShownId = () => getOrderId(handle.getCurrentRoute()?.params);
@@ -53,7 +53,7 @@ test('a link to another order opens that one, over the order that was open', asy
   await act(async () => handle.push('ItemView', {itemId: 1}));
   await open(6);
   expect(getShownId()).toBe(6);
-  // A second press on the same link.
+  // Pressing the same link again must not open another page.
   await open(6);
   await act(async () => void handle.goBack());
   expect(handle.getCurrentRoute()).toMatchObject({name: 'ItemView'});
@@ -64,8 +64,9 @@ test('a link to another order opens that one, over the order that was open', asy
 
 type Move = (handle: NavigationHandle) => void;
 
-test.each<{page: string; moves: Move[]}>([
+test.each<{title: string; page: string; moves: Move[]}>([
   {
+    title: 'the first step of the checkout',
     page: 'OrderSteps',
     moves: [
       to => to.push('StepsOrder', {screen: 'OrderSteps', params: {isPurchase: true}}),
@@ -74,6 +75,7 @@ test.each<{page: string; moves: Move[]}>([
     ],
   },
   {
+    title: 'the joint purchase',
     page: 'JPMain',
     moves: [
       to => to.push('JP', {screen: 'JPMain'}),
@@ -82,6 +84,7 @@ test.each<{page: string; moves: Move[]}>([
     ],
   },
   {
+    title: 'the profile',
     page: 'Profile',
     moves: [
       to => to.navigate('Profile'),
@@ -89,15 +92,15 @@ test.each<{page: string; moves: Move[]}>([
       to => to.popTo('Main', {screen: 'TabProfile', params: {screen: 'Profile'}}),
     ],
   },
-])('whoever goes back to $page finds it as he left it', async ({page: name, moves}) => {
+])('$title keeps its params when the user goes back to it', async ({page: name, moves}) => {
   const {handle} = start();
   const [open, ...others] = moves;
   await act(async () => open?.(handle));
   await act(async () => handle.setParams({subtitle: '2 заявки'}));
-  const left = handle.getCurrentRoute();
+  const page = handle.getCurrentRoute();
   for (const move of others) {
     await act(async () => move(handle));
     expect(handle.getCurrentRoute()?.name === name).toBe(move === others.at(-1));
   }
-  expect(handle.getCurrentRoute()).toEqual(left);
+  expect(handle.getCurrentRoute()).toEqual(page);
 });

@@ -1,28 +1,31 @@
-/** What lies over the pages in a browser, such as a sheet: a part of the body beside the app's own, empty while closed. */
-const COVERS = '#root ~ div';
+/**
+ * Containers of sheets and other overlays in browsers. They are siblings of the app's root element,
+ * and empty while nothing is open.
+ */
+const OVERLAYS = '#root ~ div';
 
 export const hasOverlay = () =>
-  !!document.querySelector(`body > dialog[open], ${COVERS}:not(:empty)`);
+  !!document.querySelector(`body > dialog[open], ${OVERLAYS}:not(:empty)`);
 
-/** Asks the topmost one to close. */
+/** Closes the open dialog, or otherwise the topmost sheet, which reacts to Escape. */
 export const closeOverlay = () => {
-  const alert = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
-  if (alert) {
-    alert.close();
+  const dialog = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
+  if (dialog) {
+    dialog.close();
   } else {
     document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape'}));
   }
 };
 
-/** Calls whenever one may have opened or closed. */
+/** Calls the listener whenever an overlay may have opened or closed. */
 export const observeOverlays = (listener: () => void) => {
   const observer = new MutationObserver(() => {
     observe();
     listener();
   });
   const observe = () => {
-    for (const place of document.querySelectorAll(`body, ${COVERS}`)) {
-      observer.observe(place, {childList: true});
+    for (const element of document.querySelectorAll(`body, ${OVERLAYS}`)) {
+      observer.observe(element, {childList: true});
     }
   };
   observe();

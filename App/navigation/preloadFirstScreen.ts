@@ -4,7 +4,7 @@ import {browserHistory} from './links/browserHistory';
 import {AllScreens} from './registry';
 import type {AnyGroup} from './screen';
 
-/** The code of the page that an address leads to comes while the app itself is still being drawn. */
+/** Loads the code of the screen that the URL points to, while the app itself is still starting. */
 export const preloadFirstScreen = () => {
   const page = getShownRoutes(browserHistory.getStart()).at(-1);
   if (page) {

@@ -12,40 +12,47 @@ export type PlaceInStack = {
   navigation: Pick<NativeStackNavigationProp<ParamListBase>, 'getState'>;
 };
 
-/** Whether its stack presents a page, by the page's key. It stays as it was opened: the system can't change that. */
-const presented = new Map<string, boolean>();
+/**
+ * Whether a page is modal, by route key. The value never changes while the page is open, because
+ * iOS can't change it.
+ */
+const modalByKey = new Map<string, boolean>();
 
 const getPageBelow = ({route, navigation}: PlaceInStack): Page | undefined => {
   const {routes} = navigation.getState();
   return routes[routes.findIndex(({key}) => key === route.key) - 1];
 };
 
-/** Whether what one sees of the page is presented, by its own stack or by one in it. */
-const showsPresented = ({key = '', state}: Page): boolean => {
-  const inSight: Page | undefined = state?.routes[state.index ?? state.routes.length - 1];
-  return !!presented.get(key) || (!!inSight && showsPresented(inSight));
+/** Whether the page is modal, or the visible page in a stack inside it. */
+const showsModal = ({key = '', state}: Page): boolean => {
+  const visiblePage: Page | undefined = state?.routes[state.index ?? state.routes.length - 1];
+  return !!modalByKey.get(key) || (!!visiblePage && showsModal(visiblePage));
 };
 
 /**
- * How a page opens that doesn't say so itself. iPhones lay whatever a stack presents over all of the app's cards,
- * also over those that come later: such a page would open behind the one in sight. So what opens over a presented
- * page is presented, too. No swipe from the edge closes it, only its button; the cards that it leads to have theirs.
+ * Chooses how a page opens if its own options don't say so. iOS shows a modal page above all cards
+ * of the app, even above later ones. A card would therefore open behind it, so a page on top of a
+ * modal page must be modal, too. Only its button closes such a page, not a swipe. Cards in a stack
+ * inside it can still be closed with a swipe.
  */
 export const choosePresentation = (
-  place: PlaceInStack,
+  props: PlaceInStack,
 ): NativeStackNavigationOptions['presentation'] => {
-  const below = getPageBelow(place);
-  const opensOverPresented = deviceConfig.isIOS && !!below && showsPresented(below);
-  return (presented.get(place.route.key) ?? opensOverPresented) ? 'fullScreenModal' : 'card';
+  const below = getPageBelow(props);
+  const opensOnModal = deviceConfig.isIOS && !!below && showsModal(below);
+  return (modalByKey.get(props.route.key) ?? opensOnModal) ? 'fullScreenModal' : 'card';
 };
 
-/** The first page of a stack is a card, whatever it says. */
+/**
+ * Returns and stores whether a page is modal. The first page of a stack never is, whatever its
+ * options say.
+ */
 export const isPresented = (
-  place: PlaceInStack,
+  props: PlaceInStack,
   {presentation}: NativeStackNavigationOptions,
 ): boolean => {
-  const {key} = place.route;
-  const isKnown = presented.get(key) ?? (presentation !== 'card' && !!getPageBelow(place));
-  presented.set(key, isKnown);
-  return isKnown;
+  const {key} = props.route;
+  const isModal = modalByKey.get(key) ?? (presentation !== 'card' && !!getPageBelow(props));
+  modalByKey.set(key, isModal);
+  return isModal;
 };

@@ -72,7 +72,10 @@ const PromotionNavBar = lazyBar(
 const SearchNavBar = lazyBar(async () => (await import('./bars/SearchNavBar')).SearchNavBar);
 const OWN_HEADER = {headerShown: false};
 
-/** Where most go from the home page. What doesn't come now does when it is opened. */
+/**
+ * Preloads the screens that users open most often from the home page. A screen that fails to load
+ * here loads when it opens.
+ */
 export const loadNextScreens = () =>
   Promise.allSettled([
     loadScreen(showItem),
@@ -93,7 +96,7 @@ export const loadNextScreens = () =>
     ].map(bar => bar.load()),
   ]);
 
-/** Which goods a list shows. */
+/** URL params of item lists. */
 const LIST = {
   categoryId: 'number?',
   treeId: 'number?',
@@ -114,7 +117,10 @@ const LIST = {
   selectedFilters: 'filters?',
 } as const;
 
-/** The same of a list that the site has too: it is shared by its path there. */
+/**
+ * URL params of lists that also exist on the website. `referer` is the list's path there, which is
+ * used to share the list.
+ */
 const SITE_LIST = {...LIST, referer: 'siteLink?'} as const;
 
 export const MainScreens: RouteGroup<MainRoutes> = {
@@ -288,7 +294,7 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
 
 const ORDER = {orderID: 'number?', orderId: 'number?'} as const;
 
-/** Both a participant's order and his organiser's purchase lead to it. */
+/** In two groups, because it can open from an order and from a joint purchase. */
 const JPCancel = screen<{orderID: number}>(
   () => import('App/screens/jp/JPCancelScreen'),
   NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
@@ -348,12 +354,15 @@ export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes>
     () => import('App/screens/order/placed/NotInStockOrderItemsScreen'),
     NavBar({title: 'Эти товары закончились', hideRightButtons: true}),
     {},
-    // The order's page knows where they are listed.
+    // No URL can open this page, because only the order page knows where to load the items from.
     null,
   ),
 };
 
-/** It is opened and looked after on one page: what is due follows from the purchase itself. */
+/**
+ * The organiser opens and manages a joint purchase on the same screen. The state of the purchase
+ * decides what it shows.
+ */
 const showPurchase = () => import('App/screens/jp/JPMainScreen');
 
 export const JPScreens: RouteGroup<JPRoutes> = {
@@ -365,7 +374,7 @@ export const JPScreens: RouteGroup<JPRoutes> = {
     () => import('App/screens/jp/JPRequestInfoScreen'),
     NavBar({isCustom: true, hideRightButtons: true}),
     {},
-    // It is one of a list that has to be there.
+    // No URL can open this page: it needs the list of requests, which is lost after a reload.
     null,
   ),
   JPOpen: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
@@ -380,7 +389,7 @@ export const StoryScreens: RouteGroup<StoryRoutes> = {
       headerShown: false,
       animation: 'none',
       gestureEnabled: false,
-      // Browsers lay a ground below the style otherwise.
+      // Otherwise, browsers show a background behind the transparent page.
       presentation: 'transparentModal',
       contentStyle: {backgroundColor: Colors.transparent},
     },
@@ -422,7 +431,7 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
     {title: 'Заявка на возврат денег'},
     {counterpartyId: 'number?', counterpartyName: 'text?', claimId: 'number?'},
   ),
-  // What was filled in is gone after a reload: these pages have nothing left to send.
+  // No URL can open the following pages: they send the refund form, which is empty after a reload.
   RefundScanPassport: screen(
     () => import('App/screens/refunds/RefundScanPassportScreen'),
     NavBar({title: 'Прикрепите личные данные', hideRightButtons: true}),
@@ -717,7 +726,7 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
 };
 
 export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
-  // The organisers belong to an order that is being made.
+  // No URL can open these pages, because the organisers depend on the current order.
   JPOrganizer: screen(
     () => import('App/screens/jp/JPOrganizerScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
@@ -980,7 +989,7 @@ export const CartScreens: RouteGroup<CartRoutes> = {
     () => import('App/screens/cart/CartNoticesScreen'),
     NavBar({title: 'Изменения в корзине'}),
     {},
-    // They are known once the cart is.
+    // No URL can open this page, because it needs the loaded cart.
     null,
   ),
 };
@@ -992,7 +1001,7 @@ export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> =
   ),
 };
 
-/** Over everything else, in no flow. */
+/** Single screens that cover everything else and belong to no flow. */
 export const RootScreens: RouteGroup<RootRoutes> = {
   ImageViewer3d: screen(
     () => import('App/screens/item/ImageViewer3dScreen'),
@@ -1014,7 +1023,7 @@ export const RootScreens: RouteGroup<RootRoutes> = {
   ),
 };
 
-/** The routes that a link may open. A page of any other is shown in the web view. */
+/** Screens that links can open. Links to other pages open in the web view. */
 export const AllScreens = {
   ...MainScreens,
   ...CatalogScreens,

@@ -1,9 +1,12 @@
 import {getPageKey} from './navigationHandle';
 
-/** Whether the buyer is still on the page that was in sight. Whoever had none yet is nowhere else. */
+/** Whether the user is still on the same page as before. True if no page was open yet. */
 export type IsHere = () => boolean;
 
-/** What an answer leads to happens on the page that asked: to be called before the server is asked. */
+/**
+ * Call this before a request, and the returned function before you open a page for the response. It
+ * returns false if the user has left the page in the meantime.
+ */
 export const rememberPage = (): IsHere => {
   const page = getPageKey();
   return () => !page || page === getPageKey();
@@ -12,8 +15,9 @@ export const rememberPage = (): IsHere => {
 let lastPressed: unknown;
 
 /**
- * The same for a press that opens something once it is answered. Of several the buyer waits for the last: it tells also whether
- * he has pressed nothing else of the kind since. `what` names what is asked for once, however often it is pressed.
+ * Like `rememberPage`, for a press that opens something after the response. The returned function
+ * is also false if the user has pressed something else of this kind since. Pass the same `what` for
+ * repeated presses that start the same request.
  */
 export const rememberPress = (what: unknown = {}): IsHere => {
   const isOnPage = rememberPage();

@@ -31,21 +31,21 @@ const inFlow = {...inWish, index: 1, routes: [...inWish.routes, {name: 'SignScre
 const inCheckout = {...inWish, index: 1, routes: [...inWish.routes, {name: 'StepsOrder'}]};
 
 test.each([
-  ['a screen of the shown stack', 'ItemView', inWish, 'on the way'],
+  ['a screen of the current stack', 'ItemView', inWish, 'on the way'],
   ['a flow', 'OrderInfo', inWish, 'on the way'],
   ['a tab', 'TabCart', inWish, 'on the way'],
-  ['a tab under a flow', 'TabCart', inFlow, 'TabCart'],
-  ["another tab's own page", 'Profile', inWish, 'TabProfile'],
-  ['a page of one tab only', 'OrderHistory', inWish, 'TabProfile'],
-  ['a page that the tab under a flow has too', 'BonusInfo', inFlow, 'TabWish'],
-  ['a page of the flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
-  ['a page of one flow only', 'ResetPassword', inWish, 'SignScreens'],
-  ['nothing', 'Nowhere', inWish, undefined],
-])('%s', (_case, name, state, home) => {
-  expect(getRouteOwner(name, state as Parameters<typeof getRouteOwner>[1])).toBe(home);
+  ['a tab below a flow', 'TabCart', inFlow, 'TabCart'],
+  ['the first page of another tab', 'Profile', inWish, 'TabProfile'],
+  ['a page that only one tab has', 'OrderHistory', inWish, 'TabProfile'],
+  ['a page that the tab below a flow also has', 'BonusInfo', inFlow, 'TabWish'],
+  ['a page of a flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
+  ['a page that only one flow has', 'ResetPassword', inWish, 'SignScreens'],
+  ['an unknown route (none)', 'Nowhere', inWish, undefined],
+])('finds the owner of %s', (_case, name, state, owner) => {
+  expect(getRouteOwner(name, state as Parameters<typeof getRouteOwner>[1])).toBe(owner);
 });
 
-test('every screen that a link may open can be reached', () => {
+test('every screen that a link can open belongs to a tab or flow', () => {
   const isLost = (name: string) => !getRouteOwner(name, inWish as never);
   expect(Object.keys(AllScreens).filter(isLost)).toEqual([]);
 });

@@ -6,7 +6,10 @@ import {tabGroups} from './tabs';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Names that the navigators from the screen shown outwards hold: these a plain navigation finds. */
+/**
+ * Returns the routes of the current navigator and of all navigators around it. React Navigation can
+ * open these directly.
+ */
 const getReachableNames = (state?: State): readonly string[] => {
   const focused = state?.routes[state.index ?? state.routes.length - 1];
   return state ? [...(state.routeNames ?? []), ...getReachableNames(focused?.state)] : [];
@@ -18,18 +21,21 @@ const flowNames = Object.keys(flows) as FlowName[];
 export const isTab = (name?: unknown): name is TabName => Object.hasOwn(tabGroups, String(name));
 export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, name ?? '');
 
-export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
-  isTab(home) ? tabGroups[home] : flows[home].groups;
+export const getGroups = (owner: TabName | FlowName): readonly AnyGroup[] =>
+  isTab(owner) ? tabGroups[owner] : flows[owner].groups;
 
-/** Whether a tab or a flow has a screen. */
-export const holds = (home: TabName | FlowName, name: string) =>
-  getGroups(home).some(group => Object.hasOwn(group, name));
+/** Whether a tab or flow contains a screen. */
+export const holds = (owner: TabName | FlowName, name: string) =>
+  getGroups(owner).some(group => Object.hasOwn(group, name));
 
-/** The tab's own page. */
+/** Whether `name` is the first page of the tab. */
 export const isFirstOf = (tab: TabName, name: unknown) =>
   Object.keys(tabGroups[tab][0])[0] === name;
 
-/** The tab or the flow that has a route which can't be reached from the screen shown, if any has. */
+/**
+ * Returns the tab or flow that contains a route, or 'on the way' if React Navigation can open the
+ * route directly from the current page.
+ */
 export const getRouteOwner = (
   name: string,
   state?: State,
@@ -37,19 +43,19 @@ export const getRouteOwner = (
   if (getReachableNames(state).includes(name)) {
     return 'on the way';
   }
-  // One that is just opening doesn't say yet what it holds.
-  const shown = state?.routes[state.index ?? state.routes.length - 1]?.name;
-  if (isFlow(shown) && holds(shown, name)) {
-    return shown;
+  // A flow that is just opening has no state yet, so look up its routes here.
+  const currentName = state?.routes[state.index ?? state.routes.length - 1]?.name;
+  if (isFlow(currentName) && holds(currentName, name)) {
+    return currentName;
   }
   const main = state?.routes.find(route => route.name === 'Main')?.state;
-  const shownTab = main?.routes[main.index ?? 0]?.name;
+  const currentTab = main?.routes[main.index ?? 0]?.name;
   return (
     tabNames.find(tab => tab === name) ??
     tabNames.find(tab => isFirstOf(tab, name)) ??
-    tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
+    tabNames.find(tab => tab === currentTab && holds(tab, name)) ??
     tabNames.find(tab => holds(tab, name)) ??
-    // Several flows lead to the pages of others, which those begin with.
+    // Several flows also contain pages of other flows. A flow's own pages are in its first group.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
     flowNames.find(flow => holds(flow, name))
   );

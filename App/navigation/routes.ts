@@ -15,22 +15,20 @@ import type {HeaderParams} from './header/NavBar';
 import type {TabRootRefreshParams} from './tabBar/pressTab';
 import type {tabGroups} from './tabs';
 
-/*
- * What each route can be opened with, besides what any route takes: a type for each group of
- * `registry.ts`. `object` stands for nothing of its own.
- */
+/* Params of each route, besides those that all routes accept. There is a type for each group in
+   `registry.ts`. `object` means that the route has no params of its own. */
 
-/** The one of a page's tabs that is open, if it isn't the first. */
+/** Name of the open tab within the page. Undefined for the first tab. */
 type ShownTab = {tab?: string};
 
 export type MainRoutes = {
   Catalog: {isVisibleModal?: boolean};
 };
 
-/** Which goods a list shows, and how. */
+/** Params of pages with an item list. */
 export type ListParams = {
   categoryId?: number;
-  /** A category of another tree than the catalogue's. */
+  /** Category tree, if it isn't the catalogue's. */
   treeId?: number;
   treeCategoryId?: number;
   trademarkId?: number;
@@ -40,27 +38,34 @@ export type ListParams = {
   seriesId?: number;
   attrId?: number;
   slice?: string;
-  /** A ready choice of filters. */
+  /** Id of a predefined set of filters. */
   filterPageId?: number;
-  /** These stand first until the buyer sorts. */
+  /** Items that come first until the user changes the sort order. */
   prioritySids?: string;
   sort?: string;
   selectedFilters?: FilterSelection;
-  /** The list's path on the site, and that of its category. */
+  /** Path of the list on the website. */
   fullSlug?: string;
+  /** Path of the list's category on the website. */
   fullUrlPath?: string;
-  /** The path that those of its categories begin with. */
+  /** Prefix that the paths of the list's categories have on the website. */
   route?: string;
-  /** The goods themselves, also where the server has composed a page. */
+  /** Shows the items, even if the server has composed a page for the category. */
   isItemList?: boolean;
-  /** The server has composed a page: any of these says so. */
+  /**
+   * The server may have composed a page for the category if `isBlock` or `isBlockDesign` is true,
+   * or `level` is 1.
+   */
   isBlock?: boolean;
   isBlockDesign?: boolean;
   level?: number;
-  /** Known before the category's own record has come. */
+  /** Restrictions of the category, known before the category itself is loaded. */
   isAdult?: boolean;
   isOnlyForLegalEntities?: boolean;
-  /** Comes from an item's page: the category needn't have anything in this city. */
+  /**
+   * Opened from the breadcrumbs of an item. If the list is empty, it explains that there are no
+   * such items in the user's city.
+   */
   isBreadcrumbs?: boolean;
   isOpenedFromMain?: boolean;
 };
@@ -93,54 +98,65 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  /** `isAddition`: its goods were added to an earlier order. */
+  /** `isAddition`: the items were added to an earlier order. */
   OrderDone: {orderId: number; isAddition?: boolean};
-  /** `paymentId`: the invoice, if it is known. `isSBP`: by the app of a bank that the buyer chooses. */
+  /**
+   * `paymentId`: the invoice, if it is known. `isSBP`: the user chooses a bank and pays in its app.
+   */
   InstantPaymentGateway: {orderId: number; paymentId?: number; isSBP?: boolean};
-  /** The first step of the checkout; the others follow it. */
+  /** First step of the checkout. The other steps follow it. */
   OrderSteps: {
-    /** An organiser orders what he has chosen of the requests to him, not his own cart. */
+    /** An organiser orders the selected requests of a joint purchase, not their own cart. */
     isPurchase?: boolean;
   };
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
-  /** `fromPersonal`: they are looked after, not chosen from. */
+  /** `fromPersonal`: the user manages the saved cards instead of selecting one. */
   PaymentCards: {fromPersonal?: boolean};
   ReadyForDeliveryItems: object;
 };
 
 export type OrdersRoutes = {
-  /** A guest's link has a secret, in its `referer`. */
+  /** Guests open this page with a link that contains a secret. The link is in `referer`. */
   CardPayment: {orderId?: number; orderID?: number; isSBP?: boolean; referer?: string};
   PaymentGateway: {
     orderId: number;
     paymentId: number;
-    /** By the app of a bank that the buyer chooses. */
+    /** The user chooses a bank and pays in its app. */
     isSBP?: boolean;
-    /** The credit line that pays. */
+    /** Number of the credit line to pay from. */
     contactNumber?: string;
     secret?: string;
-    /** A button has led here. An address can't say so, and the page asks first. */
+    /**
+     * The user has pressed a button to pay. If a URL has opened the page, this is missing, and the
+     * page asks first.
+     */
     isPressed?: boolean;
   };
 };
 
-/** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */
+/**
+ * Server blocks and links use either name for the order id. Links may also nest it in `params`.
+ * Read it with `getOrderId`.
+ */
 type OrderParams = {
   orderID?: number;
   orderId?: number;
   params?: {orderId?: number; referer?: string};
 };
 
-/** `images` and `orderReceived` tell what was ordered, and when; without them the form asks. */
+/**
+ * `images` and `orderReceived`: photos of the ordered items, and the order date. If they are
+ * missing, the form loads them.
+ */
 type FeedbackParams = OrderParams & {images?: string[]; orderReceived?: string};
 
 export type OrderInfoRoutes = {
   OrderInfo: OrderParams & {
-    /** The way back leads to where the buyer came from, not to the list of his orders. */
+    /** "Back" returns to the previous page instead of the list of orders. */
     isOrderHistory?: boolean;
-    /** The buyer has just paid. */
+    /** The user has just paid for the order. */
     isOpenFromOrder?: boolean;
     isOpenedFromLink?: boolean;
   };
@@ -148,7 +164,7 @@ export type OrderInfoRoutes = {
   Check: {checkID: number};
   JPCancel: {orderID: number};
   JpOrganizerProfile: {jpOrganizerId: number};
-  /** Of an order, or else of one of its invoices. */
+  /** Cancels an order, or one of its invoices (`checkID`). */
   OrderCancel: {orderID?: number; checkID?: number; buttonTitle?: string};
   OrderFeedbackForm: FeedbackParams;
 };
@@ -165,24 +181,27 @@ export type JPRoutes = {
 };
 
 export type StoryRoutes = {
-  /** `page`: the group of stories to begin with, from 0. */
+  /** `page`: index of the story group to start with. */
   Story: {page?: number};
 };
 
 export type OtherItemListRoutes = {
   OtherItemList: {
-    /** "similar", "similarWaitingList", "orderSimilar", "accessories", "gift", or the id of a notice of the cart. */
+    /**
+     * "similar", "similarWaitingList", "orderSimilar", "accessories", "gift", or the id of a cart
+     * notice.
+     */
     listType?: string;
-    /** The item that the others are similar to, or belong to. */
+    /** Item whose similar items or accessories are listed. */
     itemId?: number;
     itemSid?: number;
-    /** How the recommendation is reported. */
+    /** Name of the recommendation in analytics. */
     rsID?: string;
-    /** The promotion whose gifts are offered. */
+    /** Promotion whose gifts the user can choose from. */
     set_id?: number;
-    /** On the way to the checkout: the notices that the buyer has accepted before. */
+    /** Only set on the way to the checkout: the notices that the user has already accepted. */
     accepted?: string[];
-    /** Sids of goods that a delivery service refuses, with a comma in between. */
+    /** Comma-separated sids of items that a delivery service doesn't accept. */
     deliveryRestrictions?: string;
     isRussianPostRestricted?: boolean;
   };
@@ -193,14 +212,14 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  /** For whom; else the buyer chooses. */
+  /** Refund form. `counterpartyId` preselects who gets the money. */
   RefundForm: {
     counterpartyId?: number;
-    /** Where the refund service knows him by another id. */
+    /** Finds the counterparty if the refund service uses another id. */
     counterpartyName?: string;
-    /** The claim that waits for these details. */
+    /** Claim that the bank details are for. */
     claimId?: number;
-    /** Of the form for somebody else, which lies over the buyer's own. */
+    /** URL of the form for another recipient, which opens on top of the user's own form. */
     uri?: string;
   };
   RefundScanPassport: object;
@@ -215,17 +234,17 @@ export type QuestionAndReviewRoutes = {
   Questions: {itemId: number};
   CreateReview: {
     item: Reviewable;
-    /** Stars that were pressed on the way here. */
+    /** Number of stars that the user has already selected. */
     rating?: number;
-    /** What changes, if it isn't a new one. */
+    /** Review to edit. Undefined for a new one. */
     review?: ItemReview;
-    /** Opened from the sheet with all that waits for stars: the next one is offered afterwards. */
+    /** Opened from the sheet with items to rate. Afterwards, the user can rate the next item. */
     isOpenFromStack?: boolean;
-    /** That sheet showed the profile's items. */
+    /** Opened from the items to rate in the profile, not from those on the home page. */
     isProfile?: boolean;
     addTabProfileToClaim?: boolean;
   };
-  /** With a question: changes that one, or asks it if it has no id. */
+  /** `question`: the question to edit, or the text of a new one if it has no id. */
   CreateQuestion: {
     itemId?: number;
     question?: QuestionForm & Pick<ItemQuestion, 'itemName' | 'photoUrl'>;
@@ -236,7 +255,7 @@ export type QuestionAndReviewRoutes = {
 export type ItemRoutes = {
   ItemView: {itemId: number; itemSid?: number; categoryId?: number};
   ComparisonList: object;
-  /** By the category, whose name is the subtitle. */
+  /** Compares the items of a category. Pass the name of the category as `subtitle`. */
   ComparisonItems: {categoryId: number};
 };
 
@@ -266,42 +285,42 @@ export type VerificationRoutes = {
 
 export type DeliveryRoutes = {
   DeliveriesMapScreen: {
-    /** The pickup point that it opens with. */
+    /** Pickup point that is selected when the map opens. */
     pointId?: number;
   };
-  /** The services of one category. */
+  /** Delivery services of one category. */
   DeliveriesList: {
     deliveryCategoryId: number;
-    /** Where the buyer would like the courier to go: the order takes it together with the service. */
+    /** Address for the courier. It is saved in the order together with the selected service. */
     address?: UserDeliveryAddress;
   };
-  /** `actions` take over the chosen bank. */
+  /** Bank search. `actions` are dispatched with the selected bank. */
   DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
-  /** The chosen company becomes a part of what it was looked for. */
+  /** Company search. `chosenFor` determines where the selected company is saved. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_SEARCH_TARGETS};
-  /** An address for a service abroad, or for an organiser of joint purchases. */
+  /** Address form for a delivery abroad, or by the organiser of a joint purchase. */
   DeliveryAddress: {serviceId?: number; organizerId?: number};
-  /** Finds the address that `MapAddress` shows. */
+  /** Address search. `MapAddress` shows the selected address. */
   SearchAddress: {query?: string};
   MapAddress: object;
   AddressDetails: object;
   CityList: {
-    /** What is typed in the header. */
+    /** Text from the search field in the header. */
     query?: string;
-    /** Where the buyer changes his city, for analytics. */
+    /** Where the user changes their city, for analytics. */
     changedIn?: string;
   };
   DeliveryDetails: {
     pointId: number;
-    /** Of the checkout, whose order can go there. */
+    /** The user is choosing a pickup point for a new order. */
     isOrdering?: boolean;
   };
   RemoteGoodsList: object;
-  /** Why services or points can't be had. */
+  /** Reasons why delivery services or pickup points are unavailable. */
   RestrictedList: {items: DeliveryRestriction[]};
   Schedules: {
     pointId: number;
-    /** The first day, "YYYY-MM-DD"; today when absent. */
+    /** First day of the schedule, as "YYYY-MM-DD". Defaults to today. */
     date?: string;
   };
   SavedPickupPoints: object;
@@ -316,19 +335,19 @@ export type ProfileRoutes = {
   Profile: Pick<TabRootRefreshParams, 'refreshProfile'>;
   PersonalData: object;
   Notifications: object;
-  /** The numbers that the profile shows. */
+  /** Numbers of reviews and questions that the profile shows. */
   UserReviewsAndQuestions: ShownTab & {
     value_reviews?: number | string;
     value_questions?: number | string;
   };
   WaitingList: object;
   ChangePassword: object;
-  /** For whom; else the buyer chooses. */
+  /** Request for a reconciliation report. `counterpartyId` is preselected. */
   Reconciliation: {
     counterpartyId?: number;
-    /** The tax number, where the site knows the company by another id. */
+    /** Tax number. Finds the company if the website has another id for it. */
     inn?: string;
-    /** An order that didn't arrive. */
+    /** Restores the user's input after a failed request. */
     written?: ReconciliationAct;
   };
   CityAndCurrency: object;
@@ -336,7 +355,7 @@ export type ProfileRoutes = {
   PromoAndDiscounts: object;
 };
 
-/** The header's search field is open, and what it looks for. */
+/** Whether the search field in the header is open, and its text. */
 type HistoryParams = {isSearch?: boolean; query?: string};
 
 export type OrderHistoryRoutes = {
@@ -345,7 +364,10 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  /** The whole wish list, without a search from before if `popToTop`, or one of the user's own lists in it. */
+  /**
+   * Shows all favourites, or one of the user's own lists (`collectionId`). `popToTop` clears an
+   * earlier search.
+   */
   WishList: Pick<TabRootRefreshParams, 'refresh'> & {
     collectionId?: number;
     collectionName?: string;
@@ -355,7 +377,7 @@ export type WishRoutes = {
 
 type OfClaim = {claimId: number};
 type OfClaimedItem = OfClaim & {claimItemId: number};
-/** What the header's search looks for in the step's list. */
+/** `query`: text from the search field in the header. It filters the list of this step. */
 type ClaimStepParams = OfClaim & {query?: string};
 
 export type ClaimRoutes = {
@@ -363,11 +385,11 @@ export type ClaimRoutes = {
   ClaimOrdersStep: ClaimStepParams;
   ClaimItemsStep: ClaimStepParams;
   ClaimView: OfClaim;
-  /** `written`: what has been refused. */
+  /** `written` restores the user's input after a failed request. */
   ClaimCancel: OfClaim & {written?: {cancelReasonId: number; comment: string}};
   ClaimReason: OfClaim;
   ClaimItem: OfClaimedItem;
-  /** Adds a comment, or files. */
+  /** Adds a comment, or files if `isComment` is missing. */
   ClaimItemEdit: OfClaimedItem & {isComment?: boolean};
   AddNotOrderedItemsToClaim: OfClaim;
   ClaimCamera: {
@@ -376,18 +398,18 @@ export type ClaimRoutes = {
   };
 };
 
-/** Who needed a signed-in user goes on in `onSuccess`. */
+/** `onSuccess` continues the action that the user had to sign in for. */
 type SignInParams = {
   onSuccess?: () => void;
   onCancel?: () => void;
-  /** The page that was wanted. */
+  /** Page to open after the sign-in. */
   navigateTo?: {name: string; params?: Record<string, unknown>};
 };
 
 export type AuthRoutes = {
   Login: SignInParams;
   Restore: object;
-  /** The link from the mail. */
+  /** The link from the password email, in `referer` or `params.referer`. */
   ResetPassword: {referer?: string; params?: {referer?: string}};
 };
 
@@ -406,17 +428,22 @@ export type SearchRoutes = {
   SearchItemList: ListParams & {
     q: string;
     isOpenedFromLink?: boolean;
-    /** The category that was chosen among the results: the way back leads to all of them. */
+    /**
+     * Category that the user has selected above the results. "Back" first returns to the results of
+     * all categories.
+     */
     chipId?: number;
-    /** Tells a search from an earlier one for the same words. */
+    /** Time of the search, to distinguish two searches for the same text. */
     searchedAt?: number;
   };
 };
 
 export type SearchPhotoRoutes = {
-  /** `name` is the route that the camera was opened from. `isBox`: it looks for the barcode of a box. */
+  /**
+   * `name`: route that the camera was opened from. `isBox`: the camera scans the barcode of a box.
+   */
   SearchPhoto: {name?: string; isBox?: boolean};
-  /** The goods that a photo found, or those in a box. */
+  /** Items that were found by a photo (`foundIds`), or that are in a box (`boxBarcode`). */
   SearchPhotoList: {foundIds?: string; boxBarcode?: string};
 };
 
@@ -429,7 +456,7 @@ export type ReasonDeleteAccountRoutes = {
   ReasonDeleteAccount: object;
 };
 
-/** Screens over everything else, which belong to no flow. */
+/** Screens that cover everything else and belong to no flow. */
 export type RootRoutes = {
   ImageViewer3d: {photos: string[]};
   OrderFeedbackForm: FeedbackParams;
@@ -469,9 +496,9 @@ export type ScreenRoutes = MainRoutes &
   RootRoutes;
 export type ScreenName = keyof ScreenRoutes;
 
-/** What any route takes: its header, and what analytics report. */
+/** Params that all routes accept, for the header and for analytics. */
 export type CommonParams = HeaderParams & {
-  /** The kind of page and its address. */
+  /** Type of the page in analytics. `referer` is the path of the page on the website. */
   pageType?: string;
   referer?: string;
 };
@@ -481,13 +508,16 @@ export type FlowName = keyof typeof flows;
 
 type NamesOf<Group> = Group extends unknown ? keyof Group & ScreenName : never;
 
-/** A page in a tab or a flow; without one it shows its first, or the one that was left open. */
+/**
+ * Page to open in a tab or flow. Without `screen`, the page that was open last appears, or the
+ * first one.
+ */
 type PageIn<Groups extends readonly unknown[]> =
   | {screen?: undefined}
   | {
       [Name in NamesOf<Groups[number]>]: {
         screen: Name;
-        /** `false`: the first page lies below, for the way back. */
+        /** `false` also opens the first page below this one, so that the user can go back. */
         initial?: boolean;
       } & (object extends ScreenRoutes[Name]
         ? {params?: ParamsOf<Name>}
@@ -504,7 +534,10 @@ type MainParams = {
 
 export type RouteName = ScreenName | TabName | FlowName | 'Main';
 
-/** All that can be opened. A flow can have the name of its first screen, and then takes the params of either. */
+/**
+ * Params of everything that can be opened. If a flow has the same name as its first screen, it
+ * accepts the params of either.
+ */
 export type RouteParams = {
   [Name in RouteName]:
     | (Name extends ScreenName ? ParamsOf<Name> : never)

@@ -8,7 +8,10 @@ import {lazyScreen, loadScreen} from './lazyScreen';
 import type {AnyUrlParamTypes, UrlParamTypes} from './links/urlParams';
 import type {CommonParams, RouteName, ScreenName, ScreenRoutes} from './routes';
 
-/** What belongs to a screen itself. Who wants to open another one uses `getInstance()`. */
+/**
+ * Parts of the `navigation` prop that affect the screen itself. To open other screens, use
+ * `getInstance()`.
+ */
 export type ScreenNavigation<Params = object> = Pick<
   NativeStackNavigationProp<ParamListBase>,
   | 'addListener'
@@ -26,10 +29,10 @@ type PropsWith<Params> = {
   route: {key: string; name: RouteName; params: Params & CommonParams};
 };
 
-/** The props of the screen that a route shows: `ScreenProps<'ItemView'>`. */
+/** Props of the screen for a route, for example `ScreenProps<'ItemView'>`. */
 export type ScreenProps<Name extends ScreenName> = PropsWith<ScreenRoutes[Name]>;
 
-/** For what any route can show. */
+/** Props of any screen, whatever its route. */
 export type AnyScreenProps = PropsWith<object>;
 
 export type ScreenOptions =
@@ -43,42 +46,51 @@ export type ScreenOptions =
 export type RouteEntry<Params = unknown> = {
   component: ComponentType<object>;
   options: ScreenOptions;
-  /** What the route starts with. */
   initialParams: CommonParams;
-  /** What an address may bring; `null`: no address leads here. */
+  /** Types of the params that a URL may contain. `null` if no URL may open the route. */
   urlParams: AnyUrlParamTypes | null;
-  /** Tells pages of the route apart that are opened over each other, and found again. */
+  /**
+   * Returns an id that distinguishes pages of the same route. They can be open on top of each
+   * other, and navigating to an id goes back to its page.
+   */
   getId?: (params: Record<string, unknown>) => string;
-  /** Fetches its code, if that doesn't come with the start. */
+  /** Preloads the screen's code. Undefined if the code is part of the initial bundle. */
   load?: () => Promise<unknown>;
-  /** Only a type. */
+  /** Never set. Only tells TypeScript the type of the params. */
   params?: (params: Params) => void;
 };
 
-/** A row for each route that `routes.ts` names. */
+/** Maps each route of a type in `routes.ts` to its entry. */
 export type RouteGroup<Routes> = {[Name in keyof Routes]: RouteEntry<Routes[Name]>};
 
 export type AnyGroup = Readonly<Record<string, RouteEntry<never>>>;
 
-/** A page that can't do without something says how an address brings it, or `null`: none leads there. */
+/**
+ * If the route requires params, `address` is required, too: it says how a URL contains them, or is
+ * `null` if no URL may open the route.
+ */
 type Settings<Params> = object extends Params
   ? [initialParams?: Partial<Params> & CommonParams, address?: UrlParamTypes<Params> | null]
   : [initialParams: Partial<Params> & CommonParams, address: UrlParamTypes<Params> | null];
 
-/** A route whose screen comes with the start: its header, the params that it starts with, and those that an address may bring. */
+/** Creates the entry for a route whose screen is part of the initial bundle. */
 export const eagerScreen = <Params>(
   component: FunctionComponent<PropsWith<Params>>,
   options: ScreenOptions,
   ...[initialParams = {}, address]: Settings<NoInfer<Params>>
 ): RouteEntry<Params> => ({
   component: component as unknown as ComponentType<object>,
-  // Browsers name a tab's first page by its options: its params come later.
+  // Also set the title here, because the browser tab needs it before the first page of a tab has
+  // its params.
   options: typeof options === 'function' ? options : {title: initialParams.title, ...options},
   initialParams,
   urlParams: address === undefined ? {} : (address as AnyUrlParamTypes | null),
 });
 
-/** A route whose screen loads when first opened, as nearly all do. */
+/**
+ * Creates the entry for a route whose screen loads when it is first opened. Nearly all routes use
+ * this.
+ */
 export const screen = <Params>(
   load: () => Promise<{default: FunctionComponent<PropsWith<Params>>}>,
   options: ScreenOptions,

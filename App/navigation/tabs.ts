@@ -24,7 +24,7 @@ import {
   WishScreens,
 } from './registry';
 
-/** The routes of each tab; the first one is the tab's own page. */
+/** Screens of each tab. The first one is the tab's first page. */
 export const tabGroups = {
   TabCatalog: [
     MainScreens,
@@ -84,7 +84,8 @@ export const tabGroups = {
     JPScreens,
     CatalogScreens,
     QuestionAndReviewScreens,
-    // With these an order ends, and the checkout closes: in a tab the way back would lead to them again.
+    // Without the pages that end an order. The checkout closes after them, but in a tab, "back"
+    // would return to them.
     omit(CreateOrderScreens, ['InstantPaymentGateway', 'OrderDone']),
     ContentScreens,
     ReasonDeleteAccountScreens,

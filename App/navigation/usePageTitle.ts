@@ -3,7 +3,10 @@ import {getTransformTextStyle} from 'App/helpers/block/serverStyles';
 import {useEffect} from 'react';
 import type {ScreenNavigation} from './screen';
 
-/** Names a page in its header by the data that it shows: after a reload no opener has given it a title. */
+/**
+ * Sets the header's title from the data of the page, because after a reload, no other screen has
+ * passed a title.
+ */
 export const usePageTitle = (
   navigation: ScreenNavigation,
   {title, subtitle, subtitleStyle}: Partial<BlockPageData>,

@@ -3,19 +3,19 @@ import {clearLastPress} from 'App/platform/pointing/strayPress';
 import {useEffect, useRef} from 'react';
 
 /**
- * Tells whether a press was meant for the page before, wherever it falls: for half a second one that has just opened
- * takes none.
+ * Returns a function that says whether to ignore a press. For half a second after a page has
+ * opened, presses were meant for the previous page.
  */
 export const usePressGuard = () => {
-  const drawnAt = useRef(Number.POSITIVE_INFINITY);
+  const renderedAt = useRef(Number.POSITIVE_INFINITY);
   useEffect(() => {
-    // A slow phone draws it a while later.
+    // Wait for the next frame, because slow phones show the page a while after it is mounted.
     requestAnimationFrame(() => {
-      drawnAt.current = performance.now();
+      renderedAt.current = performance.now();
     });
   }, []);
   return () => {
-    const isStray = performance.now() < drawnAt.current + TimeDelay.delay500;
+    const isStray = performance.now() < renderedAt.current + TimeDelay.delay500;
     if (isStray) {
       clearLastPress();
     }

@@ -41,7 +41,7 @@ export const BackButton = (props: Omit<BarButtonProps, 'Icon' | 'label'>) => (
   <BarButton {...props} Icon={ArrowLeft} label="Вернуться назад" />
 );
 
-/** Ends a search. */
+/** Button that closes a search. */
 export const CancelButton = ({onPress}: {onPress: () => void}) => (
   <TouchableOpacity
     onPress={onPress}

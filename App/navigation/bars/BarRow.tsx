@@ -5,7 +5,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type BarRowProps = PropsWithChildren<{hasBorder?: boolean; testID?: string}>;
 
-/** The ground of a bar with a title, as high as the standard header. */
+/** Background of a header with a title. Has the same height as the standard header. */
 export const BarRow = ({hasBorder, testID, children}: BarRowProps) => {
   const {top} = useSafeAreaInsets();
   const styles = useStyles();

@@ -19,14 +19,14 @@ type Params = {
   title?: string;
   onBack?: () => void;
   onPressShare?: () => void;
-  /** Of a search. */
+  /** Search query. */
   q?: string;
   isOpenedFromMain?: boolean;
 };
 
 const PLACEHOLDER = 'Найти в Тавимарт';
 
-/** What was searched for, and how much was found. */
+/** Shows the search query and the number of items found. */
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = useStyles();
   const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));
@@ -48,7 +48,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
   );
 };
 
-/** Above lists of goods: what looks like a search field leads to the search. */
+/** Header of item lists. Looks like a search field, and opens the search. */
 export const CatalogNavBar = ({navigation, route}: BarProps) => {
   const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();

@@ -9,7 +9,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CancelButton} from './BarButton';
 import type {BarProps} from './bar';
 
-/** A text that stands in the `query` param of the screen, which searches for it. */
+/** Header with a search field. The screen reads the text from its `query` param. */
 export const CityListNavBar = ({navigation, route}: BarProps) => {
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);

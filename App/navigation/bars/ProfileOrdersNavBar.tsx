@@ -32,10 +32,13 @@ const SEARCHES = {
 } as const;
 
 const LONGEST_QUERY = 19;
-/** A text cut inside an emoji ends with a half that no address can hold. */
+/** Halves of emojis that the maximum length has cut in two. A URL can't contain them. */
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
-/** Names a history of orders, and says what is looked for in it while one types: its page follows the params. */
+/**
+ * Header of the order history, with a search field. While the user types, it updates the `query`
+ * param, and the screen loads the results.
+ */
 export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   const {top} = useSafeAreaInsets();
   const styles = useStyles();
@@ -52,8 +55,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
       setText(next);
       clearTimeout(timer.current);
       timer.current = setTimeout(() => {
-        const found = next.replace(HALF_CHARACTERS, '').trimEnd();
-        navigation.setParams({query: found || undefined});
+        const nextQuery = next.replace(HALF_CHARACTERS, '').trimEnd();
+        navigation.setParams({query: nextQuery || undefined});
       }, TimeDelay.delay300);
     }
   };
@@ -74,7 +77,7 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
 
   useEffect(() => {
     if (!isSearch) {
-      // The page has ended the search: what was typed last isn't wanted any more.
+      // The page has closed the search, so don't search for the last input any more.
       clearTimeout(timer.current);
     }
   }, [isSearch]);

@@ -26,7 +26,7 @@ const getBadgeText = ({definitions = {}}: ItemBadge) =>
   definitions.label?.value ||
   `${definitions.discountPercent?.value ?? ''} ${definitions.timer?.value ?? '00:00:00'}`;
 
-/** The terms of one promotion. */
+/** Terms of one promotion. */
 export const RenderPromoDescription = ({titleBlockInfo, description, badge}: OfferType) => {
   const styles = useStyles();
   if (!description) {

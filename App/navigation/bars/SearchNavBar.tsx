@@ -9,7 +9,7 @@ import type {BarProps} from './bar';
 
 type Params = CatalogRoutes['TrademarkSearch'];
 
-/** A search field that the screen below drives by its route's params. */
+/** Header with a search field. The screen controls it with its route params. */
 export const SearchNavBar = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
@@ -23,7 +23,7 @@ export const SearchNavBar = ({navigation, route}: BarProps) => {
         navigation={navigation}
         query={params.query}
         focus={params.focus}
-        // So that nothing typed is lost while the screen still loads.
+        // While the screen is still loading, store the text in the params, so that it isn't lost.
         onChangeText={params.onChangeText ?? (query => navigation.setParams({query}))}
         onSubmit={params.onSubmit}
         placeholder={params.placeholder}

@@ -10,7 +10,10 @@ export type BarProps = {
   route: {key: string; name: RouteName; params?: object};
 };
 
-/** The options of a route whose header is a bar of its own. `title` names the page in browsers. */
+/**
+ * Returns the options for a route with a custom header. In browsers, `title` is the title of the
+ * page.
+ */
 export const bar =
   (Bar: ComponentType<BarProps>, title?: string): ScreenOptions =>
   ({navigation, route}) => ({
@@ -22,7 +25,10 @@ export const bar =
     ),
   });
 
-/** The same for pages that few begin with: the start does without their bar. */
+/**
+ * Like `bar`, but the header loads lazily, so that the app starts without its code. Use this for
+ * pages that few users open first.
+ */
 export const lazyBar = (importBar: () => Promise<ComponentType<BarProps>>, title?: string) => {
   const Bar = lazyComponent(importBar);
   const options = bar(

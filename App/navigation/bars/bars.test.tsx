@@ -37,7 +37,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-test('the bar of the cities writes what is typed where their page reads it', () => {
+test('the header of the city list writes the typed text to the route params', () => {
   const {navigation} = showBar(bar(CityListNavBar), 'CityList', {query: 'Том'});
   const field = screen.getByTestId('cityListInput');
   expect(field.props.value).toBe('Том');
@@ -47,7 +47,7 @@ test('the bar of the cities writes what is typed where their page reads it', () 
   expect(navigation.setParams.mock.calls).toEqual([[{query: 'Томс'}], [{query: ''}]]);
 });
 
-test('the search bar shows what its screen puts into the params', () => {
+test('the search header uses the text and the callbacks from the route params', () => {
   const onChangeText = jest.fn();
   const onPressBack = jest.fn();
   const onSubmit = jest.fn();
@@ -71,8 +71,8 @@ test('the search bar shows what its screen puts into the params', () => {
   expect(onPressBack).toHaveBeenCalledTimes(1);
 });
 
-describe('the bar of the catalogue', () => {
-  test('leads from a list to a new search', () => {
+describe('the header of item lists', () => {
+  test('opens an empty search from a category', () => {
     const onBack = jest.fn();
     const {store, navigation} = showBar(bar(CatalogNavBar), 'Category', {
       onBack,
@@ -94,7 +94,7 @@ describe('the bar of the catalogue', () => {
     expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
-  test('keeps the query of what was found', () => {
+  test('opens the search with the query of the current results', () => {
     const {store} = showBar(bar(CatalogNavBar), 'SearchItemList', {q: 'мишка'});
     const push = jest.fn();
     setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
@@ -107,8 +107,8 @@ describe('the bar of the catalogue', () => {
   });
 });
 
-describe('the bar of a claim', () => {
-  test('finds an order by its digits, and all without any', () => {
+describe('the header of a claim', () => {
+  test('searches by the digits of an order number, and clears the search on "Отмена"', () => {
     const {actions, navigation} = showBar(bar(ClaimNavBar), 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
@@ -117,8 +117,8 @@ describe('the bar of a claim', () => {
       fireEvent.changeText(field, text);
     }
     press('Отмена');
-    const asked = navigation.setParams.mock.calls.map(([{query}]) => query);
-    expect(asked).toEqual(['1', '12', '283385186', '', '']);
+    const queries = navigation.setParams.mock.calls.map(([{query}]) => query);
+    expect(queries).toEqual(['1', '12', '283385186', '', '']);
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
     expect(actions).toEqual([]);
@@ -126,22 +126,28 @@ describe('the bar of a claim', () => {
   });
 });
 
-describe('the bar of the promotions', () => {
+describe('the header of the promotions', () => {
   beforeAll(Sheet.load);
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   const log = jest.spyOn(events, 'logEvent').mockReturnValue();
-  const tellIvu = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
+  const promoShare = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
 
   test.each([
-    ['https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
+    ['a link', 'https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
     [
+      'a link with Russian letters',
       'https://a.example/?q=хит',
       'https://a.example/?q=хит&promo_share=1',
       'https://a.example/?q=%D1%85%D0%B8%D1%82&promo_share=1',
     ],
-    ['https://a.example/%D1%85/', 'https://a.example/%D1%85/?promo_share=1', undefined],
-    [undefined, undefined, undefined],
-  ])('shares %s', (shareUrl, link, encoded = link) => {
+    [
+      'an encoded link',
+      'https://a.example/%D1%85/',
+      'https://a.example/%D1%85/?promo_share=1',
+      undefined,
+    ],
+    ['nothing if the promotion has no link', undefined, undefined, undefined],
+  ])('shares %s', (_case, shareUrl, link, encoded = link) => {
     const {store} = showBar(bar(PromotionNavBar), 'Promotions', {routeIndex: 1});
     act(
       () =>
@@ -154,10 +160,10 @@ describe('the bar of the promotions', () => {
     expect(log.mock.calls).toEqual(
       link ? [['share_list', {external: {[link]: ''}, yMetrica: true}]] : [],
     );
-    expect(tellIvu.mock.calls).toEqual(link ? [[link, 'hit']] : []);
+    expect(promoShare.mock.calls).toEqual(link ? [[link, 'hit']] : []);
   });
 
-  test('tells the terms of those that have some', () => {
+  test('shows the terms of the promotions that have any', () => {
     const {store} = showBar(bar(PromotionNavBar), 'Promotions');
     const badge = {
       textColor: 'red',
@@ -176,7 +182,7 @@ describe('the bar of the promotions', () => {
   });
 });
 
-test('the bar of the pickup points leads to another city, and tells of being left', () => {
+test('the header of the pickup map opens the city list, and reports when the user leaves', () => {
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);
@@ -191,7 +197,7 @@ test('the bar of the pickup points leads to another city, and tells of being lef
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('automated runs get no share sheet', () => {
+test("the share sheet doesn't open during automated runs", () => {
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   deviceConfig.isDetox = true;
   const {store} = showBar(bar(PromotionNavBar), 'Promotions');

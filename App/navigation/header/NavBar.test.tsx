@@ -35,18 +35,30 @@ const showHeader = (
 };
 
 test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, string[], string[]]>([
-  ['as the route has it', {title: 'Бонусы'}, undefined, ['Бонусы'], []],
+  ['the title of the route', {title: 'Бонусы'}, undefined, ['Бонусы'], []],
   [
-    'with the screen’s title',
+    'the title and the subtitle that the screen has set',
     {title: 'Бонусы'},
     {title: 'Мои', subtitle: '5 шт.'},
     ['Мои', '5 шт.'],
     ['Бонусы'],
   ],
-  ['without an empty title', {title: 'Бонусы'}, {title: ''}, ['Бонусы'], []],
-  ['without a subtitle', {shouldHideSubtitle: true}, {subtitle: '5 шт.'}, [], ['5 шт.']],
   [
-    'with what a screen brings back',
+    'the title of the route if the screen sets an empty one',
+    {title: 'Бонусы'},
+    {title: ''},
+    ['Бонусы'],
+    [],
+  ],
+  [
+    'no subtitle if the route hides it',
+    {shouldHideSubtitle: true},
+    {subtitle: '5 шт.'},
+    [],
+    ['5 шт.'],
+  ],
+  [
+    'a subtitle and buttons that the screen has enabled',
     {shouldHideSubtitle: true, hideRightButtons: true, isCustom: true},
     {
       shouldHideSubtitle: false,
@@ -57,9 +69,9 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
     ['5 шт.', 'Готово'],
     [],
   ],
-  ['with a text in place of the arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
-  ['without own buttons where none are meant', {}, {data: [{label: 'Готово'}]}, [], ['Готово']],
-])('a header %s', (_case, settings, params, shown, hidden) => {
+  ['a text instead of the back arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
+  ['no custom buttons if the route has none', {}, {data: [{label: 'Готово'}]}, [], ['Готово']],
+])('the header shows %s', (_case, settings, params, shown, hidden) => {
   showHeader(settings, params);
   for (const text of shown) {
     screen.getByText(text);
@@ -71,11 +83,11 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
 
 test.each<[string, (press: () => void) => HeaderParams]>([
   [
-    'its own handler',
+    '`onPressLeftButton` first',
     press => ({onPressLeftButton: press, backAction: jest.fn(), onBack: jest.fn()}),
   ],
-  ['the way back of the screen', press => ({backAction: press, onBack: jest.fn()})],
-  ['the simple way back', press => ({onBack: press})],
+  ['`backAction` before `onBack`', press => ({backAction: press, onBack: jest.fn()})],
+  ['`onBack`', press => ({onBack: press})],
 ])('the left button calls %s', (_case, getParams) => {
   const press = jest.fn();
   showHeader({}, getParams(press));
@@ -84,7 +96,7 @@ test.each<[string, (press: () => void) => HeaderParams]>([
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('without a handler the left button goes back, unless it is disabled', () => {
+test('without a callback, the left button goes back, unless it is disabled', () => {
   showHeader({}, {disabled: true});
   fireEvent.press(screen.getByLabelText('Вернуться назад'));
   expect(goBack).not.toHaveBeenCalled();
@@ -95,11 +107,11 @@ test('without a handler the left button goes back, unless it is disabled', () =>
 });
 
 test.each([
-  [{color: 'red', darkColor: 'pink'}, 'red', 'pink'],
-  [{color: 'red'}, 'red', 'red'],
-  [{darkColor: 'pink'}, Colors.grey100, 'pink'],
-  [{}, Colors.grey100, Colors.white],
-])('a button with %j is %s, in the dark %s', (iconParams, light, dark) => {
+  ['two colours', {color: 'red', darkColor: 'pink'}, 'red', 'pink'],
+  ['one colour', {color: 'red'}, 'red', 'red'],
+  ['only a dark colour', {darkColor: 'pink'}, Colors.grey100, 'pink'],
+  ['no colours', {}, Colors.grey100, Colors.white],
+])('an icon with %s has the right one in light and dark mode', (_case, iconParams, light, dark) => {
   const Icon = jest.fn(() => <></>);
   for (const [isDarkMode, color] of [
     [false, light],
@@ -111,7 +123,7 @@ test.each([
   }
 });
 
-test('a hidden header takes its line with it', () => {
+test('a hidden header also hides its bottom border', () => {
   const options = showHeader({hideBottomBorder: false}, {hideNavBar: true});
   expect(options.headerShown).toBe(false);
   expect(StyleSheet.flatten(options.contentStyle)).toMatchObject({borderTopWidth: 0});

@@ -5,13 +5,15 @@ import type {
 } from '@react-navigation/native';
 
 type BrowserHistory = {
-  /** What the address asks for when the app starts. */
+  /** Returns the pages that the URL points to when the app starts. */
   getStart: () => InitialState | undefined;
-  /** Keeps the browser's history in step with the screens. */
+  /**
+   * Keeps the browser's history in sync with the open pages. Returns a function that stops this.
+   */
   follow: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
 };
 
-/** Phones have none: the system hands links over, and "back" belongs to the navigation. */
+/** Does nothing on phones: the OS passes links to the app, and React Navigation handles "back". */
 export const browserHistory: BrowserHistory = {
   getStart: () => undefined,
   follow: () => () => undefined,

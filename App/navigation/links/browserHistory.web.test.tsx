@@ -36,14 +36,14 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
   ],
 });
 
-test('a page that is shown again finds all else as it has been left', () => {
+test('restoring a page keeps the current state of everything else', () => {
   const home = page('Catalog', '1');
-  const then = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
+  const earlier = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
-  // Meanwhile the item has been closed, and the home page has set a param.
-  const now = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
-  const state = restoreState(then, now);
-  // It isn't sent to another page once more.
+  // In the meantime, the user has closed the item, and the home page has set a param.
+  const current = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
+  const state = restoreState(earlier, current);
+  // The tab's `screen` param is removed, because it would open the promotions again.
   expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
   expect(state).toMatchObject({
     routes: [
@@ -64,9 +64,9 @@ test('a page that is shown again finds all else as it has been left', () => {
 });
 
 type Navigation = {setParams: (params: object) => void};
-const drawn: Record<string, Navigation> = {};
+const navigations: Record<string, Navigation> = {};
 const Page = ({route, navigation}: {route: {key: string}; navigation: Navigation}) => {
-  drawn[route.key] = navigation;
+  navigations[route.key] = navigation;
   return null;
 };
 const Tab = createBottomTabNavigator();
@@ -85,10 +85,10 @@ const Tabs = () => (
 );
 
 test.each([
-  {tab: 'TabCart', screen: 'First'},
-  {tab: 'TabProfile', screen: 'ItemView'},
+  {place: 'the tab that it returns to', tab: 'TabCart', screen: 'First'},
+  {place: 'another tab', tab: 'TabProfile', screen: 'ItemView'},
 ])(
-  'nobody is brought back to $tab by a page there that sets its params once it is drawn',
+  '"back" works even if a page in $place sets its params at the same time',
   async ({tab, screen}) => {
     const container = createNavigationContainerRef();
     render(
@@ -105,10 +105,10 @@ test.each([
     const {key = ''} = opened?.routes.find(({name}) => name === screen) ?? {};
 
     const cart = {name: 'TabCart', state: {routes: [page('First')]}};
-    const then = {routes: [{name: 'Main', state: {routes: [cart]}}]};
+    const earlier = {routes: [{name: 'Main', state: {routes: [cart]}}]};
     await act(async () => {
-      container.resetRoot(restoreState(then, getState()) as NavigationState);
-      drawn[key]?.setParams({title: 'Товар'});
+      container.resetRoot(restoreState(earlier, getState()) as NavigationState);
+      navigations[key]?.setParams({title: 'Товар'});
     });
     expect(getShownRoutes(getState()).map(({name}) => name)).toEqual(['Main', 'TabCart', 'First']);
   },

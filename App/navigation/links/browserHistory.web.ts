@@ -9,60 +9,77 @@ import {getAddress, getPagesBelow, getStateFromPath, type Route, type State} fro
 const getLocation = () => window.location.pathname + window.location.search;
 const getPlace = () => Number(window.history.state?.place ?? 0);
 const isSecondEntry = () => !!window.history.state?.isSecondEntry;
-/** After a reload, too, a page lies over those that it was opened from. */
+/** Returns the pages for the current URL. After a reload, this includes the pages below. */
 const readLocation = () => getStateFromPath(getLocation(), window.history.state?.below);
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
-const countOverTabs = ({routes: [, ...over]}: State) =>
-  over.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
+const countOverTabs = ({routes: [, ...covering]}: State) =>
+  covering.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
 
-/** What comes from an address has no key: a tab or its first page is the one that is there, a page with params another. */
-const findSame = (now: State | undefined, route: Route) =>
-  now?.routes.find(({key, name}) =>
+/**
+ * Finds an open page. Routes from a URL have no key. Without params, such a route is a tab or its
+ * first page, which is already open. With params, it is a new page.
+ */
+const findOpenRoute = (current: State | undefined, route: Route) =>
+  current?.routes.find(({key, name}) =>
     route.key ? key === route.key : name === route.name && !route.params,
   );
 
-/** A tab or a flow that is shown again would go once more where it had been sent. */
-const forgetErrand = (route: Route): Route =>
+/**
+ * Removes the params that tell a tab or flow which page to open. Otherwise, it would open that page
+ * again when it is shown again.
+ */
+const removeTarget = (route: Route): Route =>
   route.state && route.params
     ? {...route, params: omit(route.params as Record<string, unknown>, ['screen', 'params'])}
     : route;
 
-/** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
-export const restoreState = (then: State, now?: State): State => {
-  const shownPlace = then.index ?? then.routes.length - 1;
-  const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
-    const same = findSame(now, route);
-    const isShown = place === shownPlace && route.state;
-    const shown = {...route, ...same, ...(isShown && {state: restoreState(isShown, same?.state)})};
-    return forgetErrand(shown);
+/**
+ * Returns a state that shows an earlier page again, and keeps everything else as it is now: the
+ * other tabs, and the params that screens have set.
+ */
+export const restoreState = (earlier: State, current?: State): State => {
+  const visibleIndex = earlier.index ?? earlier.routes.length - 1;
+  const routes = earlier.routes.slice(0, visibleIndex + 1).map((route, index) => {
+    const openRoute = findOpenRoute(current, route);
+    const visibleState = index === visibleIndex && route.state;
+    const shown = {
+      ...route,
+      ...openRoute,
+      ...(visibleState && {state: restoreState(visibleState, openRoute?.state)}),
+    };
+    return removeTarget(shown);
   });
-  if (now?.type !== 'tab') {
-    // Half a state holds only once it is drawn: a page that sets its params until then would undo it.
-    const isWhole = routes.every(({key}) => key);
-    return {...(isWhole && now), index: shownPlace, routes};
+  if (current?.type !== 'tab') {
+    // Return a complete state if all routes have keys. An incomplete one only takes effect with the
+    // next render, and a page that sets its params before would undo it.
+    const isComplete = routes.every(({key}) => key);
+    return {...(isComplete && current), index: visibleIndex, routes};
   }
-  const shown = routes[shownPlace];
+  const shown = routes[visibleIndex];
   return {
-    ...now,
-    index: now.routes.findIndex(({name}) => name === shown?.name),
-    routes: now.routes.map(route => (route.name === shown?.name ? shown : forgetErrand(route))),
+    ...current,
+    index: current.routes.findIndex(({name}) => name === shown?.name),
+    routes: current.routes.map(route => (route.name === shown?.name ? shown : removeTarget(route))),
     history: [{type: 'route', key: shown?.key}],
   };
 };
 
-/** How long a sheet that has been asked to close may still be seen. */
+/** How long a sheet may stay visible after it was asked to close, in milliseconds. */
 const CLOSING_TIME = 500;
 
-/** Where the page shown stands in the browser's history. "Back" may be pressed before `follow`, too. */
+/**
+ * Position of the current page in the browser's history. Set before `follow`, because the user may
+ * press "back" in between.
+ */
 let place = 0;
 
 /**
- * One entry in the browser's history for each page shown, in the order in which they were seen:
- * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, or a part of the
- * app listens to "back", the page has a second entry: what lies over it closes first.
- * `public/index.html` leaves that entry after a reload.
+ * Adds an entry to the browser's history for each page that the user sees, so "back" returns to the
+ * previous page, whichever tab it is in. While a sheet or dialog is open, or a component listens to
+ * "back", the page has a second entry. "Back" then closes the sheet and stays on the page. After a
+ * reload, `public/index.html` leaves the second entry.
  */
 export const browserHistory: typeof nativeBrowserHistory = {
   getStart: () => {
@@ -70,17 +87,27 @@ export const browserHistory: typeof nativeBrowserHistory = {
     return readLocation() as ReturnType<typeof nativeBrowserHistory.getStart>;
   },
   follow: container => {
-    /** By their places in the browser's history; what was shown before a reload isn't known. */
+    /**
+     * States of the pages, by their position in the browser's history. Those from before a reload
+     * are missing.
+     */
     const visits: (State | undefined)[] = [];
-    /** A browser's "back" passes by all entries of a page that has added one before anything was pressed there. */
+    /**
+     * Whether the user has pressed anything yet. If a page adds history entries before the first
+     * press, the browser's "back" skips them all.
+     */
     let isPressed = false;
-    /** A step through the history has led here, and nothing was pressed since: "forward" must still lead on. */
+    /**
+     * The user has come here with "back" or "forward", and has pressed nothing since. A new entry
+     * would disable the browser's "forward".
+     */
     let isRevisited = false;
     let arrive: (() => void) | undefined;
 
     const goTo = (target: number) =>
       new Promise<void>(resolve => {
-        // A browser that doesn't go would hold up all that follows.
+        // If the browser doesn't change the page, continue anyway. Otherwise, all later changes
+        // would wait forever.
         const timer = setTimeout(() => arrive?.(), 1000);
         arrive = () => {
           clearTimeout(timer);
@@ -102,18 +129,21 @@ export const browserHistory: typeof nativeBrowserHistory = {
         place,
         before: isNew ? getLocation() : before,
         below: getPagesBelow(state),
-        // Where one gets back to once all that lies over the tabs has closed.
+        // Entry to return to when all pages on top of the tabs have closed.
         inTab: countOverTabs(state) ? inTab : {place, address},
         isSecondEntry: !isNew && isSecondEntry(),
       };
-      // A page that is opened from a sheet takes its place.
+      // A page that opens from a sheet replaces the second entry.
       const change = isNew && !isSecondEntry() ? 'pushState' : 'replaceState';
       window.history[change](entry, '', address);
       visits[place] = state;
     };
 
-    /** A choice in a sheet may have changed the page below, while the second entry was there to tell. */
-    const renewAddress = () => {
+    /**
+     * Updates the URL of the current page. A selection in a sheet may have changed the page while
+     * the second entry was current.
+     */
+    const updateAddress = () => {
       const shown = visits[place];
       if (shown) {
         write(shown, false);
@@ -124,41 +154,46 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const state = container.getRootState() as State;
       const keys = getKeys(state);
       const lastKey = getKeys(visits[place]).at(-1);
-      // Navigators appear one after the other, and give their routes keys: until then it is the same page.
+      // This is still the same page: only its params have changed, or a navigator inside it has
+      // just mounted.
       if (!lastKey || keys.includes(lastKey)) {
         write(state, false);
         return;
       }
-      // Pages that have been closed can't be gone back to.
-      let open = place;
-      while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
-        open--;
+      // Skip entries of pages that have closed.
+      let lastOpen = place;
+      while (visits[lastOpen] && !hasRoute(state, getKeys(visits[lastOpen]).at(-1))) {
+        lastOpen--;
       }
       const {before, inTab} = window.history.state ?? {};
-      if (!visits[open] && countOverTabs(state) <= 1 && inTab?.place < open) {
-        // Of what was shown before a reload, all that lay over the tabs has closed, or all but the lowest page.
-        open = inTab.place;
+      if (!visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen) {
+        // This entry is from before a reload. At most one page on top of the tabs is still open, so
+        // return to the entry of the tabs.
+        lastOpen = inTab.place;
       }
-      const address = open === inTab?.place ? inTab.address : open === place - 1 && before;
-      const isBack = visits[open]
-        ? getKeys(visits[open]).at(-1) === keys.at(-1)
+      const address = lastOpen === inTab?.place ? inTab.address : lastOpen === place - 1 && before;
+      const isBack = visits[lastOpen]
+        ? getKeys(visits[lastOpen]).at(-1) === keys.at(-1)
         : address === getAddress(state);
-      const target = isBack ? open : open + 1;
-      // None of the pages seen are open after a sign-out.
-      const isOver = (open < 0 && place > 0) || (isBack && target < place - 1);
+      const target = isBack ? lastOpen : lastOpen + 1;
+      // After a sign-out, none of the visited pages is open, and `lastOpen` is negative.
+      const mustClearForward = (lastOpen < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
-        // From there another page is a new entry, if it may be: nobody gets forward to what has closed on the way to it.
-        await goTo(Math.max(isPressed ? open : target, 0));
+        // Go back to the last open page, so that the new page gets a new entry. This removes the
+        // closed pages from the browser's "forward" history. Before the first press, replace an
+        // entry instead, because "back" would skip a new one.
+        await goTo(Math.max(isPressed ? lastOpen : target, 0));
       }
       write(state, target > place);
-      if (isOver && isPressed) {
-        // Nobody gets forward to a checkout that has ended, or to what another user had open.
+      if (mustClearForward && isPressed) {
+        // A new entry clears the "forward" history, so that nobody can return to a finished
+        // checkout or to the pages of the previous user.
         addSecondEntry();
         await keepSecondEntry();
       }
     };
 
-    /** All that could be gone forward to is gone by it. */
+    /** Adds a second entry for the current page. This clears the browser's "forward" history. */
     const addSecondEntry = () =>
       window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
@@ -168,7 +203,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
         await goTo(place);
-        renewAddress();
+        updateAddress();
       }
     };
 
@@ -179,8 +214,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const recordInTurn = inTurn(record);
     const keepSecondEntryInTurn = inTurn(keepSecondEntry);
 
-    const notePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
-      // With these keys a browser goes forward.
+    const handlePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
+      // Ignore Alt and Meta, because browsers use them in shortcuts for "forward".
       if ((!isPressed || isRevisited) && !altKey && !metaKey) {
         isPressed = true;
         isRevisited = false;
@@ -188,60 +223,64 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
     };
 
-    const travel = () => {
+    const handlePopState = () => {
       if (arrive) {
         arrive();
         return;
       }
       const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
-      const hasCover = hasOverlay();
-      if (hasCover) {
+      const isCovered = hasOverlay();
+      if (isCovered) {
         closeOverlay();
       }
-      const isTaken = isBack && (hasCover || !!backListeners.press());
-      // It may stay open, or show another page of its own.
+      const isHandled = isBack && (isCovered || !!backListeners.press());
+      // The sheet may stay open, or the page may need "back" for something else. Check this after
+      // the sheet had time to close.
       setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
-        renewAddress();
+        updateAddress();
         return;
       }
-      if (isTaken) {
-        // Without a second entry the browser has left the page, as it has where it passed by the first.
-        const isBackThere = goTo(place);
-        inTurn(() => isBackThere)();
+      if (isHandled) {
+        // The app has handled "back", but the browser has left the page, because the second entry
+        // was missing or skipped. Return to the page.
+        const returned = goTo(place);
+        inTurn(() => returned)();
         return;
       }
       const before = place;
       place = getPlace();
-      // Without an entry of the app's own below, "back" would leave it at once.
+      // On the app's first page, still add a second entry. Otherwise, the next "back" would leave
+      // the app.
       isRevisited = place > 0;
-      const now = container.getRootState() as State;
-      if (!visits[place] && getAddress(readLocation()) === getAddress(now)) {
-        // After a reload a step without an address leads to the one below, which is there already.
-        write(now, false);
+      const current = container.getRootState() as State;
+      if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
+        // After a reload, an entry whose page has no URL shows the page below. That page is already
+        // open, so skip the entry.
+        write(current, false);
         window.history.go(Math.sign(place - before));
         return;
       }
-      const next = restoreState(visits[place] ?? readLocation(), now);
+      const next = restoreState(visits[place] ?? readLocation(), current);
       container.resetRoot(next as NavigationState);
     };
 
     const stop = container.addListener('state', recordInTurn);
-    const stopFollowingCovers = observeOverlays(keepSecondEntryInTurn);
+    const stopFollowingOverlays = observeOverlays(keepSecondEntryInTurn);
     const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
     const listening = new AbortController();
     const {signal} = listening;
-    window.addEventListener('popstate', travel, {signal});
-    window.addEventListener('click', notePress, {signal, capture: true});
-    window.addEventListener('keydown', notePress, {signal, capture: true});
+    window.addEventListener('popstate', handlePopState, {signal});
+    window.addEventListener('click', handlePress, {signal, capture: true});
+    window.addEventListener('keydown', handlePress, {signal, capture: true});
     if (getPlace() === place) {
       recordInTurn();
     } else {
-      travel();
+      handlePopState();
     }
     return () => {
       stop();
-      stopFollowingCovers();
+      stopFollowingOverlays();
       stopFollowingListeners();
       listening.abort();
     };

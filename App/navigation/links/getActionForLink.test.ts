@@ -5,12 +5,12 @@ const {domainName, baseName} = Constants;
 const extra = {screenParams: {title: 'Вход'}};
 
 test.each([
-  ['/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
-  ['help', `${domainName}/help?is_content_only=1`],
-  ['/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
-  ['https://pay.example/3ds', 'https://pay.example/3ds'],
-  ['//pay.example/3ds', 'https://pay.example/3ds'],
-])('%s is shown as a new page', (link, url) => {
+  ['a path with params', '/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
+  ['a path without a slash', 'help', `${domainName}/help?is_content_only=1`],
+  ['a path with an anchor', '/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
+  ['another website', 'https://pay.example/3ds', 'https://pay.example/3ds'],
+  ['a URL without a protocol', '//pay.example/3ds', 'https://pay.example/3ds'],
+])('%s opens in the web view', (_case, link, url) => {
   expect(getActionForLink(link, extra)).toMatchObject({
     type: 'PUSH',
     payload: {
@@ -20,7 +20,7 @@ test.each([
   });
 });
 
-test('the back office gets what its caller asks for', () => {
+test('a link to the back office keeps the params of its caller', () => {
   const url = `https://backend.${baseName}/login`;
   expect(getActionForLink(url, extra, {interceptUrl: 'hash'}).payload?.params).toMatchObject({
     params: {url, title: 'Вход', interceptUrl: 'hash'},

@@ -8,11 +8,11 @@ const toAbsolute = (url: string) => {
   if (/^(http|\/\/)/.test(url)) {
     return address;
   }
-  const [page = '', ...place] = address.split('#');
-  return [setUrl(page, 'is_content_only', 1), ...place].join('#');
+  const [page = '', ...fragment] = address.split('#');
+  return [setUrl(page, 'is_content_only', 1), ...fragment].join('#');
 };
 
-/** Shows a link in the web view: the way for links that have no screen of their own. */
+/** Returns the action that opens a link in the web view. Used for links that no screen can show. */
 export const getActionForLink = (
   url: string,
   {screenParams}: {screenParams?: Params} = {},

@@ -33,7 +33,7 @@ test.each([
     name: 'Cart',
     params: {referer: '/cabinet/cart/?secret=1'},
   },
-])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
+])('the link $link opens the screen $name', ({link, params = {}, ...target}) => {
   expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
     ...target,
     params: {isOpenedFromLink: true, ...params},
@@ -41,19 +41,19 @@ test.each([
 });
 
 test.each<{
-  why: string;
+  opens: string;
   route: ResolvedRoute;
   extra?: Params;
   currentScreen?: LinkContext['currentScreen'];
   target: object;
 }>([
   {
-    why: 'out of the app',
+    opens: 'another website outside the app',
     route: {external: true, path: 'https://example.com/'},
     target: {move: 'open outside', name: 'https://example.com/'},
   },
   {
-    why: 'to a page of its own where the system would only bring it back',
+    opens: 'the web view if the OS would open the link in the app again',
     route: {external: true, path: '/jobs/'},
     target: {
       move: 'push',
@@ -62,9 +62,9 @@ test.each<{
     },
   },
   {
-    why: 'to a page that the app has no screen for',
+    opens: 'the web view if the app has no screen for the page',
     route: {routeName: 'hit/index'},
-    // Nothing that came with the link may lead to another page.
+    // Params of a link must not open another page.
     extra: {url: 'https://evil.example/', method: '', html: '<form>'},
     target: {
       move: 'push',
@@ -73,9 +73,9 @@ test.each<{
     },
   },
   {
-    why: 'to a screen over the tabs',
+    opens: 'a screen that covers the tabs',
     route: {routeName: 'OrderInfo', params: {id: 1, fullSlug: '/orders/1/'}},
-    // All that the link says, not only its path.
+    // `referer` is the whole link, not only the path in `fullSlug`.
     target: {
       move: 'navigate',
       name: 'OrderInfo',
@@ -83,49 +83,49 @@ test.each<{
     },
   },
   {
-    why: 'to a screen of a certain tab',
+    opens: 'a screen in a certain tab',
     route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
   },
   {
-    why: 'to a screen whose tab is gone',
+    opens: 'a screen whose tab no longer exists',
     route: {routeName: 'PersonalData', params: {tabName: 'TabOffers'}},
     target: {move: 'navigate', name: 'PersonalData'},
   },
   {
-    why: 'to the orders',
+    opens: 'the list of orders in the profile',
     route: {routeName: 'OrderHistory'},
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
   },
   {
-    why: 'to the home page, which keeps its own params',
+    opens: 'the home page, which keeps its params',
     route: {routeName: 'Catalog'},
     extra: {pageType: 'item'},
     target: {move: 'navigate', name: 'TabCatalog', params: {screen: 'Catalog'}},
   },
   {
-    why: 'with a city',
+    opens: 'a screen and changes the city',
     route: {routeName: 'Cart', params: {settlementId: 7}},
     target: {name: 'Cart', settlementId: 7},
   },
   {
-    why: 'to a text page, which is never opened by its name, from another page',
+    opens: 'a text page on top of another one',
     route: {routeName: 'InfoPage'},
     currentScreen: 'Info',
     target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},
   },
   {
-    why: 'to another one of the same kind',
+    opens: 'a second page of the current route',
     route: {routeName: 'OrderHistory'},
     currentScreen: 'OrderHistory',
     target: {move: 'push', name: 'OrderHistory'},
   },
   {
-    why: 'to another promotion on the same screen',
+    opens: 'another promotion on the current screen',
     route: {routeName: 'Promotions', params: {routeName: 'gifts'}},
     currentScreen: 'Promotions',
     target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},
   },
-])('a link leads $why', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
+])('a link opens $opens', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
   expect(getLinkTarget('/a/', route, extra, {...context, currentScreen})).toMatchObject(target);
 });

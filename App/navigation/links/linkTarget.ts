@@ -10,14 +10,14 @@ import type {Params} from 'App/navigation/navigationHandle';
 import {holds, isTab} from 'App/navigation/routeOwner';
 import type {RouteName} from 'App/navigation/routes';
 
-/** Where the app stands when a link arrives. */
+/** State of the app when a link is opened. */
 export type LinkContext = {
   currentScreen?: RouteName;
   focusedRoute?: RouteName;
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;
   offers: readonly {type?: string}[];
-  /** The system would bring an address back that is to be opened outside. */
+  /** Whether the OS would open this URL in the app again, instead of in a browser. */
   returnsToApp: (address: string) => boolean;
 };
 
@@ -25,7 +25,7 @@ type LinkTarget = {
   move: 'push' | 'navigate' | 'open outside';
   name: string;
   params?: Params;
-  /** The link brings a city with it. */
+  /** City to switch to, if the link names one. */
   settlementId?: number;
 };
 
@@ -41,7 +41,7 @@ const getWebPage = (
     pageType: 'web_view',
     ...params,
     ...extraParams,
-    // Nothing that came with the link may lead to another page, or change this one.
+    // Override these params, so that a link can't open another page or change this one.
     method: params?.method ?? 'GET',
     url: link,
     html: undefined,
@@ -55,7 +55,7 @@ const getWebPage = (
     : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
 };
 
-/** Finds the screen for a link that the server has resolved. */
+/** Returns the screen for a link that the server has resolved. */
 export const getLinkTarget = (
   link: string,
   route: ResolvedRoute,
@@ -93,7 +93,8 @@ export const getLinkTarget = (
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
     ...extraParams,
-    // Lists are shared by their path; other pages read more in a link, such as the key to a payment.
+    // Item lists need their path, which is used to share them. Other pages read more from the link,
+    // for example the secret for a payment.
     referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
     isItemList: target === 'ItemList',
     settlementId,
@@ -102,7 +103,7 @@ export const getLinkTarget = (
   const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
 
   if (target === 'Catalog') {
-    // It lies below all other pages, and keeps its own params.
+    // The home page is below all other pages, so go back to it, and keep its params.
     return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
   }
 

@@ -6,10 +6,11 @@ import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {isString} from 'es-toolkit/predicate/isString';
 
 /**
- * How a param stands in an address. `siteLink` leads to the marketplace itself, `filters` is what was chosen
- * of a list, `texts` are any number of them; a list names the only texts there are.
+ * Type of a param in a URL. `siteLink` is a link to the marketplace itself, `filters` are the
+ * selected filters of a list, and `texts` is an array of strings. An array lists the only strings
+ * that are allowed.
  */
-type KindOf<Value> = Value extends number
+type TypeOf<Value> = Value extends number
   ? 'number'
   : Value extends boolean
     ? 'flag'
@@ -21,21 +22,21 @@ type KindOf<Value> = Value extends number
           ? 'filters'
           : never;
 
-/** With a question mark the page can do without it. */
-type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
+/** With a question mark, the page also works without the param. */
+type Optional<Type> = Type extends string ? Type | `${Type}?` : Type;
 
 type Required<Params> = {
-  [Name in keyof Params as undefined extends Params[Name] ? never : Name]: KindOf<Params[Name]>;
+  [Name in keyof Params as undefined extends Params[Name] ? never : Name]: TypeOf<Params[Name]>;
 };
 type Others<Params> = {
   [Name in keyof Params as undefined extends Params[Name] ? Name : never]?: Optional<
-    KindOf<NonNullable<Params[Name]>>
+    TypeOf<NonNullable<Params[Name]>>
   >;
 };
 
 /**
- * The params that an address may bring, by their kinds: anybody can write an address, so nothing
- * else is taken from it.
+ * Params that a URL may contain, with their types. Anyone can write a URL, so all other params are
+ * ignored.
  */
 export type UrlParamTypes<Params> = Required<Params> & Others<Params>;
 
@@ -69,37 +70,37 @@ const write = (value: unknown): string => {
   return ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : '';
 };
 
-const read = (kind: AnyUrlParamTypes[string], text: string): unknown =>
-  typeof kind === 'string'
-    ? readers[kind.replace('?', '')]?.(text)
-    : kind.find(known => known === text);
+const read = (type: AnyUrlParamTypes[string], text: string): unknown =>
+  typeof type === 'string'
+    ? readers[type.replace('?', '')]?.(text)
+    : type.find(allowed => allowed === text);
 
-/** The params that an address brings, or nothing if it lacks what the page needs. */
-export const parseUrlParams = (kinds: AnyUrlParamTypes, query = '') => {
-  const given = new URLSearchParams(query);
+/** Reads the params from a URL. Returns undefined if a required param is missing or invalid. */
+export const parseUrlParams = (types: AnyUrlParamTypes, query = '') => {
+  const searchParams = new URLSearchParams(query);
   const params: Record<string, unknown> = {};
-  for (const [name, kind] of Object.entries(kinds)) {
-    const text = given.get(name);
-    const value = text === null ? undefined : read(kind, text);
+  for (const [name, type] of Object.entries(types)) {
+    const text = searchParams.get(name);
+    const value = text === null ? undefined : read(type, text);
     if (value !== undefined) {
       params[name] = value;
-    } else if (!String(kind).endsWith('?')) {
+    } else if (!String(type).endsWith('?')) {
       return undefined;
     }
   }
   return params;
 };
 
-/** What brings the same params again. */
-export const stringifyUrlParams = (kinds: AnyUrlParamTypes, params: Record<string, unknown>) => {
+/** Returns the query string from which `parseUrlParams` reads the same params again. */
+export const stringifyUrlParams = (types: AnyUrlParamTypes, params: Record<string, unknown>) => {
   const query = new URLSearchParams();
-  for (const [name, kind] of Object.entries(kinds)) {
+  for (const [name, type] of Object.entries(types)) {
     const text = write(params[name]);
-    if (text && read(kind, text) !== undefined) {
+    if (text && read(type, text) !== undefined) {
       query.set(name, text);
     }
   }
-  // Older browsers don't know the query's `size`.
+  // Don't check `query.size`, because older browsers don't support it.
   const text = String(query);
   return text && `?${text}`;
 };

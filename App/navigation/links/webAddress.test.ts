@@ -8,13 +8,15 @@ const over = (route: Route) => ({
 });
 
 test.each([
-  ['/', inTab('TabCatalog', {name: 'Catalog'})],
-  ['/cart', inTab('TabCart', {name: 'Cart'})],
+  ['the home page', '/', inTab('TabCatalog', {name: 'Catalog'})],
+  ['the cart', '/cart', inTab('TabCart', {name: 'Cart'})],
   [
+    'an item',
     '/home/ItemView?itemId=5',
     inTab('TabCatalog', {name: 'Catalog'}, {name: 'ItemView', params: {itemId: 5}}),
   ],
   [
+    'a category with filters',
     '/home/Category?categoryId=5&sort=-price&selectedFilters=%7B%22price%22%3A%5B10%2C20%5D%7D',
     inTab(
       'TabCatalog',
@@ -26,6 +28,7 @@ test.each([
     ),
   ],
   [
+    'a cart notice',
     '/OtherItemList/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
     over({
       name: 'OtherItemList',
@@ -35,6 +38,7 @@ test.each([
     }),
   ],
   [
+    "the list of items that can't be delivered",
     '/OtherItemList/OtherItemList?listType=temperature&deliveryRestrictions=71%2C72&isRussianPostRestricted=true',
     over({
       name: 'OtherItemList',
@@ -53,12 +57,22 @@ test.each([
     }),
   ],
   [
+    'a single wish list',
     '/wish/WishList?collectionId=5',
     inTab('TabWish', {name: 'WishList'}, {name: 'WishList', params: {collectionId: 5}}),
   ],
-  ['/profile/BonusInfo', inTab('TabProfile', {name: 'Profile'}, {name: 'BonusInfo', params: {}})],
-  ['/OrderFeedbackForm', over({name: 'OrderFeedbackForm', params: {}})],
   [
+    'a page without params',
+    '/profile/BonusInfo',
+    inTab('TabProfile', {name: 'Profile'}, {name: 'BonusInfo', params: {}}),
+  ],
+  [
+    'a screen outside all flows',
+    '/OrderFeedbackForm',
+    over({name: 'OrderFeedbackForm', params: {}}),
+  ],
+  [
+    'a page in the web view',
     '/ContentScreens/Info?url=%2Fhelp%2F%3Fb%3D1&method=GET&interceptAllUrl=true',
     over({
       name: 'ContentScreens',
@@ -67,12 +81,12 @@ test.each([
       },
     }),
   ],
-])('%s leads to the screen that it was made for', (address, state) => {
+])('%s has a URL that opens it again', (_case, address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
   expect(getAddress(state)).toBe(address);
 });
 
-test('an address tells only what its route declares', () => {
+test('a URL only contains the params that its route declares', () => {
   const params = {
     itemId: 5,
     itemSid: undefined,
@@ -86,7 +100,7 @@ test('an address tells only what its route declares', () => {
   );
 });
 
-test('an order that is opened from the checkout is found again', () => {
+test('the URL of an order contains its number, even if the checkout has opened the order', () => {
   const order = {name: 'OrderInfo', params: {screen: 'OrderInfo', params: {orderID: 5}}};
   expect(getAddress(over({name: 'StepsOrder', state: {routes: [order]}}))).toBe(
     '/StepsOrder/OrderInfo?orderID=5',
@@ -95,12 +109,12 @@ test('an order that is opened from the checkout is found again', () => {
 
 test.each([
   {
-    what: 'the cart is there, though an address has opened it',
+    what: 'the cart is below the checkout, even if a URL has opened the checkout',
     found: ['/cart', '/StepsOrder/OrderSteps'],
     below: [],
   },
   {
-    what: 'pages of a tab and of flows are there',
+    what: 'the pages of the tab and of all flows are open',
     found: [
       '/profile',
       '/profile/OrderHistory',
@@ -111,7 +125,7 @@ test.each([
     ],
   },
   {
-    what: 'steps without an address are not',
+    what: 'a step without a URL is missing below another page',
     opened: [
       '/cart',
       '/StepsOrder/OrderSteps',
@@ -121,11 +135,11 @@ test.each([
     found: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/PaymentCards'],
   },
   {
-    what: 'such a step gives way to the one below',
+    what: 'the page below opens instead of a step without a URL',
     opened: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/OrderInfoStep'],
     found: ['/cart', '/StepsOrder/OrderSteps'],
   },
-])('after a reload $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
+])('after a reload, $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
   const state = getStateFromPath(String(opened.at(-1)), below);
   expect([...getPagesBelow(state), getAddress(state)]).toEqual(found);
 });
@@ -133,28 +147,43 @@ test.each([
 const START = getStateFromPath('/');
 const LOGIN = '%7B%22url%22%3A%22https%3A%2F%2Fevil.example%22%2C%22method%22%3A%22GET%22%7D';
 
-test.each<[string, typeof START]>([
-  // A stranger's page in the app's own frame.
-  ['/ContentScreens/Info?method=GET&url=https%3A%2F%2Fevil.example%2F', START],
-  ['/ContentScreens/Info?method=GET&url=%2F%2Fevil.example%2F', START],
-  ['/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E', START],
-  ['/SignScreens/SocialLogin?content=%3Cform%3E', START],
+test.each<[string, string, typeof START]>([
+  ['another website', '/ContentScreens/Info?method=GET&url=https%3A%2F%2Fevil.example%2F', START],
+  [
+    'another website without a protocol',
+    '/ContentScreens/Info?method=GET&url=%2F%2Fevil.example%2F',
+    START,
+  ],
+  ['HTML from the URL', '/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E', START],
+  ['HTML from the URL in the sign-in', '/SignScreens/SocialLogin?content=%3Cform%3E', START],
   ...['ContentScreens', 'SignScreens', 'StoryBook', 'Main'].map(
-    name => [`/${name}?screen=Info&params=${LOGIN}`, START] as [string, typeof START],
+    name =>
+      [
+        `another website in the params of ${name}`,
+        `/${name}?screen=Info&params=${LOGIN}`,
+        START,
+      ] as [string, string, typeof START],
   ),
-  // What isn't there, or can't do without what only the app gives it.
-  ['/constructor/toString', START],
-  ['/SignScreens/Cart', START],
-  ['/ImageViewer3d?photos=a', START],
-  ['/cart/ItemView?itemId=five', getStateFromPath('/cart')],
-  ['/home/Category?selectedFilters=[1', getStateFromPath('/home/Category')],
-  ['/cart/ClaimCamera', getStateFromPath('/cart')],
-  ['/StepsOrder/OrderPaymentStep', getStateFromPath('/StepsOrder/OrderSteps')],
-])('%s leads to the nearest page that is safe', (address, state) => {
+  ['an unknown page', '/constructor/toString', START],
+  ["a page that the flow doesn't have", '/SignScreens/Cart', START],
+  ['a page that no URL may open', '/ImageViewer3d?photos=a', START],
+  ['an item with an invalid id', '/cart/ItemView?itemId=five', getStateFromPath('/cart')],
+  [
+    'a category with invalid filters',
+    '/home/Category?selectedFilters=[1',
+    getStateFromPath('/home/Category'),
+  ],
+  ['a page that needs callbacks', '/cart/ClaimCamera', getStateFromPath('/cart')],
+  [
+    'a later step of the checkout',
+    '/StepsOrder/OrderPaymentStep',
+    getStateFromPath('/StepsOrder/OrderSteps'),
+  ],
+])('instead of %s, a URL opens the nearest valid page', (_case, address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
 });
 
-test('nothing but declared params comes from an address', () => {
+test("params that the route doesn't declare are ignored", () => {
   const address = '/home/ItemView?itemId=5&title=%D0%92%D0%B7%D0%BB%D0%BE%D0%BC&onBack=1&itemSid=x';
   expect(getStateFromPath(address)).toEqual(getStateFromPath('/home/ItemView?itemId=5'));
 });

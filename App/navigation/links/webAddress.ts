@@ -7,12 +7,12 @@ import type {FlowName, TabName} from 'App/navigation/routes';
 import type {AnyGroup, RouteEntry} from 'App/navigation/screen';
 import {parseUrlParams, stringifyUrlParams} from './urlParams';
 
-/** What is read and given of the navigation's state. */
+/** Parts of React Navigation's state that the app reads and restores. */
 export type State = {
   index?: number;
   type?: string;
   routes: readonly Route[];
-  /** The tabs as they were visited. */
+  /** The visited tabs, in this order. */
   history?: readonly unknown[];
 };
 export type Route = {name: string; key?: string; params?: object; state?: State};
@@ -32,58 +32,76 @@ const getFirstScreen = (tab: TabName) => Object.keys(getGroups(tab)[0] ?? {})[0]
 const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never> | undefined =>
   groups.findLast(group => Object.hasOwn(group, name))?.[name];
 
-/** A page that has its name from a flow may be opened as that is, with its params one level deeper. */
+/**
+ * Returns the query string for a page. If a flow has the same name as its first page, the params of
+ * the page may be nested in `params`.
+ */
 const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
   stringifyUrlParams(findEntry(groups, name)?.urlParams ?? {}, {
     ...('params' in params && toRecord(params.params)),
     ...params,
   });
 
-/** Whether two pages have the same address. One without any is like no other: what it shows, only its opener knows. */
+/**
+ * Whether two pages have the same URL. False for pages without a URL, because they can't be
+ * compared.
+ */
 export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): boolean =>
   page.name === name &&
   !!findEntry([AllScreens], name)?.urlParams &&
   toQuery([AllScreens], page) === toQuery([AllScreens], {name, params});
 
-/** Of a page in its tab or its flow, or of one that lies over all by itself. */
-const writePage = (home: Route, page?: Route): string => {
-  if (isTab(home.name)) {
-    const path = TAB_PATHS[home.name];
-    const query = page && toQuery(getGroups(home.name), page);
-    // The tab's own page can stand there again for something else, as one of the lists of wishes does.
-    if (!page || (page.name === getFirstScreen(home.name) && !query)) {
-      return home.name === 'TabCatalog' ? '/' : `/${path}`;
+/**
+ * Returns the URL of a page in a tab or flow, or of a single screen that covers everything else.
+ */
+const writePage = (owner: Route, page?: Route): string => {
+  if (isTab(owner.name)) {
+    const path = TAB_PATHS[owner.name];
+    const query = page && toQuery(getGroups(owner.name), page);
+    // The tab's first page can open again with params, for example for one of the user's own wish
+    // lists. It then needs them in the URL.
+    if (!page || (page.name === getFirstScreen(owner.name) && !query)) {
+      return owner.name === 'TabCatalog' ? '/' : `/${path}`;
     }
     return `/${path}/${page.name}${query}`;
   }
-  return page && isFlow(home.name)
-    ? `/${home.name}/${page.name}${toQuery(getGroups(home.name), page)}`
-    : `/${home.name}${toQuery([RootScreens], home)}`;
+  return page && isFlow(owner.name)
+    ? `/${owner.name}/${page.name}${toQuery(getGroups(owner.name), page)}`
+    : `/${owner.name}${toQuery([RootScreens], owner)}`;
 };
 
-/** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
+/** Returns the URL of the current page, for example `/cart` or `/home/ItemView?itemId=5`. */
 export const getAddress = (state?: State): string => {
   const shown = getShownRoutes(state);
-  const [home, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
-  return home ? writePage(home, page) : '/';
+  const [owner, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
+  return owner ? writePage(owner, page) : '/';
 };
 
-/** The addresses of the pages that the one shown lies over, the lowest first: those of its tab and of each flow. */
-export const getPagesBelow = ({routes: [main, ...over]}: State): string[] => {
-  const homes = [...getShownRoutes(main?.state).slice(0, 1), ...over];
-  return homes
-    .flatMap(home => (home.state?.routes ?? [undefined]).map(page => writePage(home, page)))
+/**
+ * Returns the URLs of the pages below the current one, in its tab and in each flow. The lowest page
+ * comes first.
+ */
+export const getPagesBelow = ({routes: [main, ...covering]}: State): string[] => {
+  const owners = [...getShownRoutes(main?.state).slice(0, 1), ...covering];
+  return owners
+    .flatMap(owner => (owner.state?.routes ?? [undefined]).map(page => writePage(owner, page)))
     .slice(0, -1);
 };
 
-/** A page with what the address brings for it; none if that isn't enough, or no address leads there. */
+/**
+ * Reads a page from a URL. Returns undefined if required params are missing, or if no URL may open
+ * the page.
+ */
 const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | undefined => {
-  const kinds = findEntry(groups, name)?.urlParams;
-  const params = kinds && parseUrlParams(kinds, query);
+  const types = findEntry(groups, name)?.urlParams;
+  const params = types && parseUrlParams(types, query);
   return params ? {name, params} : undefined;
 };
 
-/** A later step is nothing without those before it: whoever reloads it begins with the first. */
+/**
+ * Reads a flow's page from a URL. If this fails, the flow opens at its first page: a later step may
+ * depend on data that a reload has cleared.
+ */
 const readFlow = (flow: FlowName, name?: string, query?: string) => {
   const {groups, first} = flows[flow];
   return readPage(groups, name, query) ?? readPage(groups, first);
@@ -94,56 +112,64 @@ const openTab = (tab: TabName, page?: Route): Route => ({
   state: {routes: [{name: getFirstScreen(tab)}, ...(page ? [page] : [])]},
 });
 
-/** The tab or the flow that an address leads to, with its page. Where it makes no sense, the nearest one opens. */
-const readHome = (address: string): Route => {
+/**
+ * Returns the tab or flow for a URL, with its page. If the URL is invalid, returns the nearest
+ * valid page.
+ */
+const readOwner = (address: string): Route => {
   const [path = '', query] = address.split('?');
-  const [home = '', screen] = path.split('/').filter(Boolean);
-  const tab = tabOf(home);
+  const [owner = '', screen] = path.split('/').filter(Boolean);
+  const tab = tabOf(owner);
   if (isTab(tab)) {
     return openTab(tab, readPage(getGroups(tab), screen, query));
   }
-  const page = isFlow(home) ? readFlow(home, screen, query) : readPage([RootScreens], home, query);
+  const page = isFlow(owner)
+    ? readFlow(owner, screen, query)
+    : readPage([RootScreens], owner, query);
   if (!page) {
     return openTab('TabCatalog');
   }
-  return isFlow(home) ? {name: home, state: {routes: [page]}} : page;
+  return isFlow(owner) ? {name: owner, state: {routes: [page]}} : page;
 };
 
-/** Some pages have no address of their own, others miss something that only the app gives them. */
-const leadsBack = (address: string) => {
-  const home = readHome(address);
-  const [path] = writePage(home, home.state?.routes.at(-1)).split('?');
+/**
+ * Whether a URL opens the page that it names. Some pages can't be opened by a URL, or need data
+ * that only the app has.
+ */
+const canRestore = (address: string) => {
+  const owner = readOwner(address);
+  const [path] = writePage(owner, owner.state?.routes.at(-1)).split('?');
   return path === address.split('?')[0];
 };
 
-/** Pages that lie over each other in the same tab or flow share it. */
-const joinHomes = (homes: readonly Route[]): Route[] => {
+/** Combines consecutive pages of the same tab or flow into one stack. */
+const joinOwners = (owners: readonly Route[]): Route[] => {
   const joined: Route[] = [];
-  for (const home of homes) {
+  for (const owner of owners) {
     const below = joined.at(-1);
-    if (below?.state && home.state && below.name === home.name) {
-      // The tab's own page is there already.
-      const pages = home.state.routes.slice(isTab(home.name) ? 1 : 0);
+    if (below?.state && owner.state && below.name === owner.name) {
+      // The tab's first page is already in the stack.
+      const pages = owner.state.routes.slice(isTab(owner.name) ? 1 : 0);
       joined.pop();
       joined.push({...below, state: {routes: [...below.state.routes, ...pages]}});
     } else {
-      joined.push(home);
+      joined.push(owner);
     }
   }
   return joined;
 };
 
 /**
- * The screens that an address leads to, over those that lay below it. Anybody can write one. A page that it doesn't
- * lead back to gives way to the one below.
+ * Returns the state that shows the page for a URL, on top of the pages for the URLs in `below`.
+ * Anyone can write a URL, so pages that a URL can't open are skipped.
  */
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
-  const found = [...below, address].filter(leadsBack);
-  const homes = joinHomes((found.length ? found : [address]).map(readHome));
-  const over = homes.filter(({name}) => !isTab(name));
-  const flow = over[0]?.name;
+  const restorable = [...below, address].filter(canRestore);
+  const owners = joinOwners((restorable.length ? restorable : [address]).map(readOwner));
+  const covering = owners.filter(({name}) => !isTab(name));
+  const flow = covering[0]?.name;
   const tab =
-    homes.findLast(({name}) => isTab(name)) ??
+    owners.findLast(({name}) => isTab(name)) ??
     openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');
-  return {routes: [{name: 'Main', state: {routes: [tab]}}, ...over]};
+  return {routes: [{name: 'Main', state: {routes: [tab]}}, ...covering]};
 };

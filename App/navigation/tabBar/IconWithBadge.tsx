@@ -27,13 +27,13 @@ const getCount = (count = 0) => {
 
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
-  // So small a text can't be as pale as the icon.
-  const paleTitle = useTheme().textMuted;
+  // Such a small text isn't readable in the pale colour of the icon.
+  const titleColor = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>
       <Badge text={getCount(itemsCount)} style={styles.badge} />
       {icon}
-      <FText style={[styles.title, {color: focused ? color : paleTitle}]}>{title}</FText>
+      <FText style={[styles.title, {color: focused ? color : titleColor}]}>{title}</FText>
     </View>
   );
 };
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: -8,
     marginBottom: 4,
-    // Higher than the bar, it would take presses from the page.
+    // The icon is higher than the tab bar. Without this, it would block presses on the page.
     pointerEvents: 'box-none',
   },
   badge: {top: 12, left: 10, zIndex: 1, backgroundColor: Colors.teal},

@@ -9,15 +9,15 @@ import {TabCartIcon} from './tabIcons';
 
 const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
 
-/** A bar on one tab, whose stack has some screens open. */
+/** Renders the bar with the tab `tab` selected and `depth` screens open in its stack. */
 const showBar = (tab: string, depth = 1, refresh?: () => void) => {
   const dispatch = jest.fn();
   const navigate = jest.fn();
-  const drawn = jest.fn(() => null);
+  const renderIcon = jest.fn(() => null);
   let state = {} as BottomTabBarProps['state'];
   const navigation = {emit: jest.fn(), dispatch, navigate, getState: () => state};
   const descriptors = Object.fromEntries(
-    TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: drawn}}]),
+    TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: renderIcon}}]),
   );
   const getBar = (openScreens: number) => {
     const params = {refreshCart: refresh, refresh, refreshProfile: refresh};
@@ -37,27 +37,32 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
     );
   };
   const {rerender} = render(getBar(depth));
-  return {dispatch, navigate, drawn, open: (screens: number) => rerender(getBar(screens))};
+  return {
+    dispatch,
+    navigate,
+    renderIcon,
+    open: (screens: number) => rerender(getBar(screens)),
+  };
 };
 const store = createStore(rootReducer);
 
 test.each([
-  ['TabCart', 1, 'loads again'],
-  ['TabWish', 1, 'loads again'],
-  ['TabProfile', 1, 'loads again'],
+  ['TabCart', 1, 'reloads its first screen'],
+  ['TabWish', 1, 'reloads its first screen'],
+  ['TabProfile', 1, 'reloads its first screen'],
   ['TabCart', 2, 'goes back to its first screen'],
   ['TabProfile', 3, 'goes back to its first screen'],
   ['TabCatalog', 1, 'goes back to its first screen'],
-])('%s with %i screens, pressed again, %s', (tab, depth, effect) => {
+])('pressing %s again at stack depth %i %s', (tab, depth, effect) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);
   fireEvent.press(screen.getByTestId(tab));
-  expect(refresh).toHaveBeenCalledTimes(effect === 'loads again' ? 1 : 0);
-  expect(dispatch).toHaveBeenCalledTimes(effect === 'loads again' ? 0 : 1);
+  expect(refresh).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 1 : 0);
+  expect(dispatch).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 0 : 1);
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('another tab is shown as it was left', () => {
+test('pressing another tab shows its last page without reloading it', () => {
   const refresh = jest.fn();
   const {navigate} = showBar('TabCart', 1, refresh);
   fireEvent.press(screen.getByTestId('TabWish'));
@@ -69,16 +74,16 @@ test.each([
   [0, null],
   [7, '7'],
   [250, '99+'],
-])('the badge of a cart with %i items says %s', (totalItemsCount, text) => {
+])('the badge for %i items in the cart is correct', (totalItemsCount, text) => {
   renderInApp(<TabCartIcon color="red" />, {state: {cart: {info: {totalItemsCount}}}});
   expect(screen.queryByText(/\d/)?.props.children ?? null).toBe(text);
 });
 
-test('steps inside a tab leave the bar as it is, and it knows of them', () => {
-  const {drawn, open, dispatch} = showBar('TabCart');
-  drawn.mockClear();
+test("opening a screen in a tab doesn't re-render the bar, but the next press closes that screen", () => {
+  const {renderIcon, open, dispatch} = showBar('TabCart');
+  renderIcon.mockClear();
   open(2);
-  expect(drawn).not.toHaveBeenCalled();
+  expect(renderIcon).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('TabCart'));
   expect(dispatch).toHaveBeenCalledTimes(1);
 });

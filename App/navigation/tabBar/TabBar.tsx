@@ -15,22 +15,26 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {bottom} = useSafeAreaInsets();
-  // On iOS the bar's own height reaches over the system's strip, on Android the app ends above it.
+  // Height without the home indicator. On iOS, `TAB_BAR_HEIGHT` includes it, and on Android, the
+  // app ends above the system's bar.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
-  const inCart = useAppSelector(({cart}) => cart.info.totalItemsCount);
-  const strip = Platform.OS === 'web' ? bottom : 0;
-  const [shown, other] = isDarkMode
+  const cartCount = useAppSelector(({cart}) => cart.info.totalItemsCount);
+  const bottomInset = Platform.OS === 'web' ? bottom : 0;
+  const [selectedColor, defaultColor] = isDarkMode
     ? [Colors.white, Colors.grey38]
     : [Colors.grey100, Colors.grey24];
   return (
     <View
-      style={[styles.bar, !!strip && {height: TAB_BAR_HEIGHT + strip, paddingBottom: strip}]}
+      style={[
+        styles.bar,
+        !!bottomInset && {height: TAB_BAR_HEIGHT + bottomInset, paddingBottom: bottomInset},
+      ]}
       accessibilityRole="tablist"
     >
       {state.routes.map((route, index) => {
         const isFocused = index === state.index;
         const {tabBarIcon: TabIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
-        const color = isFocused ? shown : other;
+        const color = isFocused ? selectedColor : defaultColor;
         const press = () => pressTab(navigation, route.name);
         return (
           <TouchableOpacity
@@ -41,7 +45,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             onLongPress={press}
             accessibilityRole="tab"
             accessibilityLabel={String(tabBarLabel)}
-            {...(route.name === 'TabCart' && described(!!inCart && String(inCart)))}
+            {...(route.name === 'TabCart' && described(!!cartCount && String(cartCount)))}
             aria-selected={isFocused}
             testID={route.name}
           >
@@ -53,7 +57,10 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   );
 };
 
-/** Each step inside a tab changes the navigator's state, and nothing in the bar. */
+/**
+ * Only re-renders if another tab is selected. Each navigation within a tab also changes the state,
+ * but nothing in the bar.
+ */
 const TabsBar = memo(Bar, (previous, next) => previous.state.index === next.state.index);
 
 export const TabBar = (props: BottomTabBarProps) => <TabsBar {...props} />;
@@ -67,6 +74,6 @@ const useStyles = themed(theme => ({
 }));
 
 const fixed = StyleSheet.create({
-  /** No press falls between two tabs. */
+  /** The tabs fill the bar, so that no press falls between them. */
   tab: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
 });

@@ -3,7 +3,10 @@ import {StackActions} from '@react-navigation/native';
 
 type Refresh = () => void;
 
-/** What a tab's first screen publishes in its params, so that its tab can ask it to load again. */
+/**
+ * Callbacks that the first screen of a tab sets in its params. Pressing the selected tab calls them
+ * to reload the screen.
+ */
 export type TabRootRefreshParams = {
   refreshCart?: Refresh;
   refresh?: Refresh;
@@ -16,7 +19,10 @@ const REFRESH: Record<string, keyof TabRootRefreshParams> = {
   TabProfile: 'refreshProfile',
 };
 
-/** Shows a tab; the tab that is shown already goes back to its first screen, or loads that one again. */
+/**
+ * Opens a tab. If it is already open, goes back to its first screen, or reloads that screen if it
+ * is visible.
+ */
 export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: string) => {
   const {routes, index} = navigation.getState();
   const route = routes.find(({name}) => name === tab);
