@@ -97,7 +97,7 @@ export const Button = (props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
-          // The button provides the background.
+          // In dark mode, the loader would cover the button's blue with the page background.
           isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}

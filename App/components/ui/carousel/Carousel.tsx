@@ -12,36 +12,41 @@ export type CarouselHandle = {
 };
 
 type CarouselProps = {
-  /** The pages. */
+  /** Pages of the carousel. */
   children?: ReactNode;
   ref?: Ref<CarouselHandle>;
-  /** Shown at the start, and again when the number of pages changes. */
+  /** Initial page. The carousel returns to it when the number of pages changes. */
   currentPage?: number;
   autoplay?: boolean;
-  /** Rest on each page during autoplay. */
+  /** Time on each page during autoplay, in milliseconds. */
   delay?: number;
   isLooped?: boolean;
-  /** Autoplay goes on from the last page to the first, past all between. */
+  /** After the last page, autoplay scrolls back to the first one. */
   isRewound?: boolean;
   /** Page dots. */
   bullets?: boolean;
   typeDot?: 'default' | 'opaque';
   containerBulletStyle?: StyleProp<ViewStyle>;
-  /** Off: pages change only by code. */
+  /** If false, users can't swipe to another page. */
   swipe?: boolean;
-  /** Without a height, the highest page gives it. */
+  /** Without a height, the carousel is as high as its highest page. */
   style?: StyleProp<ViewStyle>;
-  /** Pages far out of sight stay drawn too. */
+  /** Renders all pages, even those far from the visible one. */
   withoutRemoveClipped?: boolean;
-  /** Pages on either side that are drawn before any is turned: 0 keeps long lists of carousels quick. */
+  /**
+   * Number of pages to render on each side before the first page change. With 0, long lists of
+   * carousels render faster.
+   */
   readyPages?: number;
-  /** Keeps no page but the one in sight. */
+  /** Renders only the visible page, because something else covers the carousel. */
   isCovered?: boolean;
-  /** Lies over the pages. */
+  /** Rendered on top of the pages. */
   renderButton?: () => ReactNode;
-  /** The carousel has come to rest, maybe where it was before. */
+  /** Called when the carousel stops moving, even if it is still on the same page. */
   onAnimateNextPage?: (page: number, previousPage: number) => void;
-  /** Another page has come nearer than the last one. */
+  /**
+   * Called when the current page changes: halfway through a swipe, or at the start of an animation.
+   */
   onPageBeingChanged?: (page: number) => void;
   onScrollBeginDrag?: () => void;
   onScrollEndDrag?: () => void;
@@ -49,12 +54,17 @@ type CarouselProps = {
   testID?: string;
 };
 
-/** Pages that are drawn on either side once they are turned, to be there when they are needed. */
+/**
+ * Number of pages to render on each side after the first page change, so that they are ready for
+ * the next swipe.
+ */
 const READY_PAGES = 2;
 
 const toPage = (slot: number, count: number) => ((slot % count) + count) % count;
 
-/** Pages from the current one, the shorter way round in a loop. */
+/**
+ * Returns how many pages `index` is after the current page. In a loop, takes the shorter way round.
+ */
 const getDistance = (index: number, slot: number, count: number, isLooped: boolean) =>
   isLooped
     ? toPage(index - slot + Math.floor(count / 2), count) - Math.floor(count / 2)
@@ -79,7 +89,10 @@ export const Carousel = ({
   const startPage = toInside(currentPage);
   const [state, setState] = useState({
     count,
-    /** The place in the row that is shown, or will be soon. In a loop it runs on past the last page. */
+    /**
+     * Position in the row of the visible page, or of the page that the carousel is moving to. In a
+     * loop, positions continue after the last page.
+     */
     slot: startPage,
     restingSlot: startPage,
     isMoving: false,
@@ -123,7 +136,7 @@ export const Carousel = ({
     }
   };
 
-  // In a loop of two each page is the next on both sides.
+  // In a loop of two pages, each page is both the previous and the next one, so render it twice.
   const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
   const reach = props.isCovered ? 0 : state.isLeafedThrough ? READY_PAGES : readyPages;
   const drawnPages = places.flatMap((content, index) => {
@@ -144,7 +157,7 @@ export const Carousel = ({
         slot={slot}
         count={count}
         isLooped={isLooped}
-        // Where there is nothing to turn, a swipe still isn't a press.
+        // Allow swipes even if there is only one page. Otherwise a swipe would count as a press.
         canSwipe={swipe && count > 0}
         isMoving={isMoving}
         onDragStart={() => {

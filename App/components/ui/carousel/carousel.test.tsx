@@ -6,7 +6,10 @@ import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
 import {isInViewPort} from './withViewPortHOC';
 
-/** The dots in sight: the current one, others, and small ones where more follow. */
+/**
+ * Returns the visible dots as text: "O" is the current dot, "o" another one, and "." a small one
+ * with more pages beyond it.
+ */
 const draw = (page: number, count: number) => {
   const first = getFirstDot(page, count);
   return Array.from({length: Math.min(count, 5)}, (_, i) => {
@@ -23,7 +26,7 @@ test.each([
   [6, 7, '.oooO'],
   [7, 10, '.oOoo'],
   [9, 10, '.oooO'],
-])('page %i of %i: %s', (page, count, dots) => {
+])('the dots for page index %i of %i are %s', (page, count, dots) => {
   expect(draw(page, count)).toBe(dots);
 });
 
@@ -33,9 +36,12 @@ test.each([
   [[0, 1], 2, 0, 1],
   [[3, 4], 5, 0, 4],
   [[2], 5, 1, 1],
-])('of the items %j out of %i the strip shows number %#', (visible, count, page, shown) => {
-  expect(getVisiblePage(visible, count, page)).toBe(shown);
-});
+])(
+  'with items %j of %i visible after page %i, the current page is %i',
+  (visible, count, page, shown) => {
+    expect(getVisiblePage(visible, count, page)).toBe(shown);
+  },
+);
 
 test.each([
   ['whole on the screen', {top: 100, bottom: 700, position: 0}, undefined, true],
@@ -43,7 +49,7 @@ test.each([
   ['not laid out', {top: 0, bottom: 0, position: 0}, undefined, false],
   ['scrolled past', {top: 0, bottom: 0, position: 500}, 700, true],
   ['not yet scrolled past', {top: 0, bottom: 0, position: 500}, 699, false],
-])('a view that is %s', (_case, place, scrollY, isVisible) => {
+])('%s', (_case, place, scrollY, isVisible) => {
   expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
 });
 
@@ -52,7 +58,10 @@ const WIDTH = 300;
 const drawPages = (count: number) =>
   [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
 
-/** A carousel of numbered pages on a phone, which scrolls by itself and tells of it. */
+/**
+ * Renders a carousel of numbered pages. `fireScroll` simulates the events of the native scroll
+ * view.
+ */
 const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = {}) => {
   const onAnimateNextPage = jest.fn();
   const onPageBeingChanged = jest.fn();
@@ -87,7 +96,7 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
     layOut,
     tell: (event: string, place: number) => tell(event, place * WIDTH),
     setCount: (pages: number) => rerender(draw(pages)),
-    /** The finger leafs on by some pages, or back. */
+    /** Swipes by a number of pages. Negative numbers go back. */
     swipe: (by: number) => {
       tell('scrollBeginDrag', offset);
       offset += by * WIDTH;
@@ -95,26 +104,26 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
       tell('scrollEndDrag', offset);
       tell('momentumScrollEnd', offset);
     },
-    /** What code has started comes to its end. */
+    /** Ends the animation that a page change by code has started. */
     arrive: () => tell('momentumScrollEnd', offset),
     getPages: () =>
       screen
         .getAllByText(/./, {includeHiddenElements: true})
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
-    /** The page that the phone has scrolled to. */
+    /** Returns the position that the native scroll view has scrolled to. */
     getPlace: () => Math.round(offset / WIDTH),
   };
 };
 
-test('a carousel in a long list draws its other pages when it is first turned', () => {
+test('a carousel in a long list renders its other pages only after the first page change', () => {
   const {carousel, getPages} = renderCarousel(7, {readyPages: 0, isLooped: true});
   expect(getPages()).toEqual([0]);
   act(() => carousel.current?.animateToPage(1));
   expect(getPages()).toEqual([0, 1, 2, 3, 6]);
 });
 
-test('a loop goes on in both directions, for ever', () => {
+test('a looped carousel never ends in either direction', () => {
   const {swipe, getPage, getOffset, onAnimateNextPage, onPageBeingChanged} = renderCarousel(3, {
     isLooped: true,
   });
@@ -127,7 +136,7 @@ test('a loop goes on in both directions, for ever', () => {
     [2, 0],
     [2, 2],
   ]);
-  // Far out it is laid out anew, with the same page in the middle.
+  // Far from its start, the row is laid out again with the same page in the middle.
   swipe(302);
   expect(getPage()).toBe(1);
   expect(getOffset()).toBe(middle);
@@ -137,7 +146,7 @@ test.each([
   ['stays on its last page', {}, [1, 2]],
   ['begins anew', {isRewound: true}, [1, 2, 0, 1]],
   ['goes round', {isLooped: true}, [1, 2, 0, 1]],
-])('a carousel that turns by itself %s', (_name, props, shown) => {
+])('autoplay %s', (_name, props, shown) => {
   jest.useFakeTimers();
   const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
   for (let turn = 0; turn < 4; turn += 1) {
@@ -151,7 +160,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('another number of pages starts anew', () => {
+test('when the number of pages changes, the carousel returns to its initial page', () => {
   const {swipe, setCount, getPage, getPlace} = renderCarousel(4, {currentPage: 1});
   swipe(2);
   expect(getPage()).toBe(3);
@@ -161,12 +170,12 @@ test('another number of pages starts anew', () => {
   expect([getPage(), getPlace()]).toEqual([0, 0]);
 });
 
-test('only where the last swipe or turn ends, the carousel rests', () => {
+test('the carousel reports a new page only after the last swipe or animation has ended', () => {
   const {carousel, tell, arrive, onAnimateNextPage} = renderCarousel(5);
   tell('scrollBeginDrag', 0);
   tell('scroll', 0.6);
   tell('scrollEndDrag', 0.6);
-  // A finger takes hold of the moving row, which Android calls its end.
+  // The user touches the moving row. Android reports this as the end of the movement.
   tell('scrollBeginDrag', 0.8);
   tell('momentumScrollEnd', 0.8);
   tell('scroll', 1.7);
@@ -186,7 +195,7 @@ test('only where the last swipe or turn ends, the carousel rests', () => {
   ]);
 });
 
-test('a turn comes to rest though the phone never tells of its end', () => {
+test('the carousel reports the new page even if the native end event is missing', () => {
   jest.useFakeTimers();
   const {carousel, onAnimateNextPage} = renderCarousel(3);
   act(() => carousel.current?.animateToPage(1));
@@ -195,14 +204,14 @@ test('a turn comes to rest though the phone never tells of its end', () => {
   jest.useRealTimers();
 });
 
-test('pages pulled past the last one don’t go round', () => {
+test("pulling the first page of a carousel back doesn't show the last one", () => {
   const {tell, onPageBeingChanged} = renderCarousel(3);
   tell('scrollBeginDrag', 0);
   tell('scroll', -0.6);
   expect(onPageBeingChanged).not.toHaveBeenCalled();
 });
 
-test('after a turn of the phone the same page lies where the row starts', () => {
+test('after the phone is rotated, the carousel still shows the same page', () => {
   const width = 401.52;
   const {swipe, layOut, getOffset} = renderCarousel(4, {
     isLooped: true,

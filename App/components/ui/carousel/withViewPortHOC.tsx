@@ -3,15 +3,21 @@ import type {Orientation} from 'App/helpers/hooks/orientation';
 import {type ComponentType, type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 
-/** How far a page must have scrolled past the top of a watched view. */
+/**
+ * Distance in pixels that the user must scroll past the top of a component before it counts as
+ * visible.
+ */
 export const BUTTON_HEIGHT = 200;
 
 type ViewPortProps = {
-  /** Comes from `useOrientation`. */
+  /** Result of `useOrientation`. */
   screen?: Orientation['screen'];
-  /** Called once, when the view first comes into sight. */
+  /** Called once, when the component first becomes visible. */
   onChangeVisible?: () => void;
-  /** How far the page has scrolled; without it the view must be on the screen as a whole. */
+  /**
+   * Scroll offset of the page. If undefined, the component counts as visible once all of it is on
+   * the screen.
+   */
   scrollY?: {readonly value: number};
   onRef?: Ref<unknown>;
 };
@@ -27,7 +33,7 @@ export const isInViewPort = (
     ? bottom !== 0 && top >= 0 && bottom <= screenHeight
     : scrollY >= position + BUTTON_HEIGHT;
 
-/** Tells a component's owner when its user has reached it. */
+/** Calls `onChangeVisible` when the user has scrolled to the component. */
 export const withViewPortHOC =
   <Props extends object>(Component: ComponentType<Props>) =>
   (props: Props & ViewPortProps) => {

@@ -33,7 +33,7 @@ test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
   ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
   ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
   ['Упс, пропал интернет :(', false, {}, {connection: 'none', problem: 'TIMEOUT_ERROR'}],
-  // A VPN doesn't hide that one must sign in.
+  // A guest must sign in even if a VPN slows the app down.
   [
     'Для просмотра страницы необходимо войти',
     false,
@@ -41,13 +41,13 @@ test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
     {connection: 'vpn', hasCode: true},
   ],
   ['Нет данных', false, {title: 'Нет данных'}, {}],
-])('"%s", pickup code: %s', (text, withCode, props, situation) => {
+])('explains %s', (text, withCode, props, situation) => {
   show(props, situation);
   screen.getByText(text);
   expect(!!screen.queryByText('QR')).toBe(withCode);
 });
 
-test('a new attempt explains the failure anew', () => {
+test('a retry updates the explanation of the failure', () => {
   const onPress = jest.fn(() => {
     AppConfig.lastErrorResponse.problem = 'TIMEOUT_ERROR';
   });
@@ -57,7 +57,7 @@ test('a new attempt explains the failure anew', () => {
   screen.getByText('Медленный интернет');
 });
 
-test('tries again by itself when the connection returns, and only then', () => {
+test('retries automatically when the connection returns, but not when it is lost', () => {
   const store = createStore(rootReducer);
   const change = (isConnected: boolean) =>
     act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
@@ -69,7 +69,7 @@ test('tries again by itself when the connection returns, and only then', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('tells nobody to sign in while the server is still asked who he is', () => {
+test('shows a loader instead of the sign-in button while the user is loading', () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userRequest());
   renderInApp(<RetryButton needLogin />, {store});
@@ -79,7 +79,7 @@ test('tells nobody to sign in while the server is still asked who he is', () => 
   screen.getByText('Войти');
 });
 
-test('leads to the sign-in, where there are screens', () => {
+test('opens the sign-in screen only if navigation is available', () => {
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   show({needLogin: true, withoutNavigation: true});

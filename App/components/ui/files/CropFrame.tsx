@@ -11,17 +11,20 @@ export type CropFrameHandle = {getArea: () => PhotoArea};
 type CropFrameProps = PropsWithChildren<{
   ref?: Ref<CropFrameHandle>;
   photo: PickedPhoto;
-  /** That the photo is shown in. */
+  /** Size of the photo on the screen. */
   size: {width: number; height: number};
 }>;
 
-/** Two opposite sides of the frame, as parts of the photo's length. */
+/** Two opposite sides of the frame, as fractions of the photo's width or height. */
 type Sides = readonly [from: number, to: number];
 
 const WHOLE: Sides = [0, 1];
 const LEAST = 0.15;
 
-/** The finger takes the side that it is near to; between them it takes both. */
+/**
+ * Returns which side the user drags: the nearest one, or both if they touch the middle of the
+ * frame.
+ */
 const getGrip = ([from, to]: Sides, place: number) => {
   'worklet';
   const part = (place - from) / (to - from);
@@ -43,7 +46,9 @@ const move = ([from, to]: Sides, grip: ReturnType<typeof getGrip>, by: number): 
   return [from + shift, to + shift];
 };
 
-/** A frame of any shape around a part of a photo: its corners and sides are pulled, its middle moves it. */
+/**
+ * Crop frame of any shape. Users drag its corners and sides to resize it, or its middle to move it.
+ */
 export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
   const {width, height} = size;
   const across = useSharedValue(WHOLE);

@@ -38,7 +38,7 @@ export type FileUploaderProps = FilePickingOptions & {
   isCarousel?: boolean;
   /** Files that are already attached. */
   photos?: readonly AttachedFile[];
-  /** Address of stored files on the server. */
+  /** Part of the address of photos on the server, such as "claim-item-photo". */
   photoSource?: string;
   /** Called with all files after the user added some. */
   onUpload: (files: AttachedFile[]) => void;

@@ -3,7 +3,7 @@ import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 
 const SHAPE = 16 / 9;
 
-/** A page inside a text, as wide as there is room for. */
+/** Embedded page in an HTML text, at most as wide as the text. */
 export const IFrameRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', width, height, title} = tnode.attributes;
   const room = useContentWidth();

@@ -4,7 +4,7 @@ import {processLink} from 'App/helpers/navigation/links';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 import {useState} from 'react';
 
-/** A picture inside a text, never wider than there is room for. */
+/** Picture in an HTML text, at most as wide as the text. */
 export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', alt, ...given} = tnode.attributes;
   const [width, height] = [Number(given.width), Number(given.height)];

@@ -10,7 +10,7 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
 
-/** How far the loading of an address has come. */
+/** Loading state of a URL. */
 type Attempt = {
   address?: string;
   retriedAt?: number;
@@ -19,25 +19,32 @@ type Attempt = {
   failures?: number;
 };
 
-/** What fails so often though its server answers is broken itself. */
+/**
+ * After this many failures, stop checking whether the server responds: the picture itself must be
+ * broken.
+ */
 const MAX_FAILURES = 5;
 
 export const getAddress = (source?: PictureSource) =>
   (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
 
-/** In a browser a packaged picture has an address too: a path of the app's own. */
+/**
+ * Whether the picture is part of the app. In browsers, such a picture has a URL too: a path on the
+ * app's own server.
+ */
 export const isBundled = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
 type ConnectionWatchProps = {address?: string; onConnect: () => void};
 
-/** A part of its own, so that only broken pictures listen for the connection. */
+/** Separate component, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   useRetryWhenOnline(onConnect);
   const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
-    // In a tunnel phones call themselves connected: only an answer tells that it has ended.
+    // In a tunnel, phones still report a connection. Only a successful request shows that the
+    // server can be reached again.
     if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
@@ -57,8 +64,8 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
 };
 
 /**
- * Loads a picture a second time when it fails, and once more whenever the connection returns. The
- * changed address passes by whatever keeps the failed answer.
+ * Loads a failed picture a second time, and again whenever the connection returns. The URL changes
+ * with each retry, so that no cache returns the failed response.
  */
 export const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
   const {getState} = useAppStore();
@@ -69,9 +76,10 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const isOwn = isBundled(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
-  /** Tells whether the picture is tried once more. */
+  /** Returns whether the picture is being retried. */
   const handleError = ({error}: {error: string}) => {
-    // Phones try again by themselves when the picture changes its size.
+    // Ignore further errors of a failed picture. Native image views load it again when their size
+    // changes.
     if (!address || hasFailed) {
       return false;
     }
@@ -98,7 +106,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
     isBroken: !isOwn && (!address || !!hasFailed),
     handleError,
-    /** Stands beside the picture. */
+    /** Render this next to the picture. */
     watch: hasFailed && canRetry && (
       <ConnectionWatch
         address={failures < MAX_FAILURES ? address : undefined}

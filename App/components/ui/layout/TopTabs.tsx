@@ -17,12 +17,15 @@ type TopTabsProps<Name> = {
 };
 
 /**
- * So many share the width of a phone; more stand in a row that scrolls. So does one alone, which waits for the others: it
- * keeps its place when they come.
+ * Two or three tabs share the width of the screen. With more tabs, the row scrolls. A single tab
+ * doesn't fill the width either, because others may still load and it must not move then.
  */
 const ABREAST = [2, 3];
 
-/** Pages side by side under one header. One that has been opened keeps its place while another is shown. */
+/**
+ * Tabs with one page each. A page stays mounted after it has been opened, so it keeps its scroll
+ * position.
+ */
 export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProps<Name>) => {
   const styles = useStyles();
   const [opened, setOpened] = useState([shown]);

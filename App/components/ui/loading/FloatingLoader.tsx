@@ -8,7 +8,9 @@ import {Loader} from './Loader';
 
 type Place = {isInMiddle?: boolean};
 
-/** Lies over the lower end of what is on screen, or over its middle. What lies around it takes presses. */
+/**
+ * Card at the bottom or in the middle of the screen. The content around it can still be pressed.
+ */
 export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
   const styles = useStyles();
   const bottom = 16 + useBottomInset();
@@ -19,7 +21,10 @@ export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) =
   );
 };
 
-/** The sign that something is on its way to a page that stays in use. Nobody needs it for what comes soon. */
+/**
+ * Loading indicator for a page that can still be used. Appears after a delay, because short loading
+ * times don't need it.
+ */
 export const FloatingLoader = ({isInMiddle}: Place) => {
   const styles = useStyles();
   const [isSlow, setIsSlow] = useState(false);

@@ -6,7 +6,10 @@ import {StyleSheet} from 'react-native';
 
 type FallbackMessageProps = {text?: string; isOnTop?: boolean; onGone?: () => void};
 
-/** Says what a message says, while a lost connection keeps the part that draws it from loading. */
+/**
+ * Plain version of a toast or snackbar, shown if the component for it can't load because the user
+ * is offline.
+ */
 export const FallbackMessage = ({text, isOnTop, onGone}: FallbackMessageProps) => {
   const tellGone = useEffectEvent(() => onGone?.());
   useEffect(() => () => tellGone(), []);

@@ -33,34 +33,40 @@ export type PhoneInputHandle = {handleFocus: () => void};
 
 export type PhoneInputProps = {
   ref?: Ref<PhoneInputHandle>;
-  /** Digits only, the country's code first; empty without a number. */
+  /** Digits only, starting with the country code. Empty if there is no number. */
   phone?: string;
-  /** Called at once with each edit, so that a quick submit sends the whole number. */
+  /** Called with each edit, so that a quick submit sends the complete number. */
   onChangePhone: (phone: string, isNotFull: boolean) => void;
-  /** Russia without one. */
+  /** Russia by default. */
   selectedCountry?: PhoneCountry;
-  /** Gets the country's place in `countryList`: the chosen one, or that of a pasted number. */
+  /**
+   * Called with an index in `countryList` when the user selects a country or pastes a number from
+   * another one.
+   */
   onCountryChange?: (position: number) => void;
   countrySelectorDisable?: boolean;
   autoFocus?: boolean;
   label?: string;
   error?: string;
-  /** The message alone is red, and it stays while the field has the focus. */
+  /**
+   * Shows only the error message in red, not the number. The message stays visible while the field
+   * is focused.
+   */
   isOnlyError?: boolean;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** `isFromUser`: not led there by the form. */
+  /** `isFromUser` is false if code has focused the field. */
   onFocus?: (isFromUser: boolean) => void;
   onBlur?: (phone: string) => void;
-  /** Gets the text as it is shown. */
+  /** Called with the formatted number. */
   onEndEditing?: (text: string) => void;
   onSubmit?: TextInputProps['onSubmitEditing'];
 };
 
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
-/** A phone number, written the way its country does. */
+/** Field for a phone number. Formats the number for the selected country. */
 export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
@@ -68,7 +74,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const fontScale = useFontScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
-  /** What it showed before each edit. */
+  /** Texts of the field before each edit, for undo. */
   const earlier = useRef<string[]>([]);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
@@ -158,7 +164,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             value={text}
             onChangeText={handleText}
             onKeyPress={handleMaskKeys(undo)}
-            // A number has to be seen whole.
+            // Limit the font size, so that the complete number fits.
             maxFontSizeMultiplier={1.5}
             onFocus={() => {
               setIsFocused(true);

@@ -9,6 +9,6 @@ test.each([
   ['or back to the one before', 680, -900, 1],
   ['and stops at the ends', 700, 900, 2],
   ['and stops at the ends', 100, -900, 0],
-])('%s: from %d at %d', (_name, height, speedUp, stop) => {
+])('%s: from height %d at speed %d', (_name, height, speedUp, stop) => {
   expect(findSnapIndex(STOPS, height, speedUp)).toBe(stop);
 });

@@ -22,7 +22,7 @@ const Page = ({isPointOpen = false}) => (
   </DockedSheet>
 );
 
-test('the pull ends the scrolling of nothing in the sheet, whatever has been opened and closed in it', async () => {
+test('pulling the sheet never stops the scrolling in it, even after scroll views were added and removed', async () => {
   const scrolling = new Set<number>();
   let spared: number[] = [];
   jest

@@ -17,7 +17,7 @@ const layOut = (cut: number, whole: number) => {
   fireEvent(measure, 'layout', {nativeEvent: {layout: {height: whole}}});
 };
 
-test('only a text that was cut unfolds, also when it was first laid out unseen', () => {
+test('only a text that is cut can be expanded, even if it was hidden at first', () => {
   const onPressExpand = jest.fn();
   renderInApp(getElement({children: 'Отзыв', onPressExpand}), {store});
   layOut(0, 0);
@@ -29,7 +29,7 @@ test('only a text that was cut unfolds, also when it was first laid out unseen',
   expect(onPressExpand.mock.calls).toEqual([[true], [false]]);
 });
 
-test('another text is cut again', () => {
+test('a new text is collapsed again', () => {
   renderInApp(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}), {store});
   layOut(32, 96);
   fireEvent.press(screen.getByText('Показать целиком'));
