@@ -44,11 +44,26 @@ test.each([
 );
 
 test.each([
-  ['whole on the screen', {top: 100, bottom: 700, position: 0}, undefined, true],
-  ['cut off', {top: -1, bottom: 700, position: 0}, undefined, false],
-  ['not laid out', {top: 0, bottom: 0, position: 0}, undefined, false],
-  ['scrolled past', {top: 0, bottom: 0, position: 500}, 700, true],
-  ['not yet scrolled past', {top: 0, bottom: 0, position: 500}, 699, false],
+  [
+    'a view counts as visible once all of it is on the screen',
+    {top: 100, bottom: 700, position: 0},
+    undefined,
+    true,
+  ],
+  ['a view that is cut off is hidden', {top: -1, bottom: 700, position: 0}, undefined, false],
+  ['a view without a layout is hidden', {top: 0, bottom: 0, position: 0}, undefined, false],
+  [
+    'with a scroll offset, a view is visible after scrolling 200 pixels past its top',
+    {top: 0, bottom: 0, position: 500},
+    700,
+    true,
+  ],
+  [
+    'with a scroll offset, a view is hidden until then',
+    {top: 0, bottom: 0, position: 500},
+    699,
+    false,
+  ],
 ])('%s', (_case, place, scrollY, isVisible) => {
   expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
 });
@@ -143,9 +158,9 @@ test('a looped carousel never ends in either direction', () => {
 });
 
 test.each([
-  ['stays on its last page', {}, [1, 2]],
-  ['begins anew', {isRewound: true}, [1, 2, 0, 1]],
-  ['goes round', {isLooped: true}, [1, 2, 0, 1]],
+  ['stops at the last page', {}, [1, 2]],
+  ['returns to the first page with `isRewound`', {isRewound: true}, [1, 2, 0, 1]],
+  ['continues in a loop with `isLooped`', {isLooped: true}, [1, 2, 0, 1]],
 ])('autoplay %s', (_name, props, shown) => {
   jest.useFakeTimers();
   const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});

@@ -38,12 +38,12 @@ test('pressing the link in the text of the empty cart opens the search', () => {
   expect(navigation.navigate).toHaveBeenCalledWith('TabSearch', {screen: 'SearchContent'});
 });
 
-test.each<[ComponentProps<typeof EmptyData>, boolean]>([
-  [{type: 'refundSuccess'}, false],
-  [{type: 'refundSuccess', onPress: jest.fn()}, true],
-  [{type: 'reviews'}, true],
-  [{type: 'emptyItemsInCity'}, true],
-])('%s', (props, hasButton) => {
+test.each<[string, ComponentProps<typeof EmptyData>, boolean]>([
+  ['hides a button that needs `onPress`', {type: 'refundSuccess'}, false],
+  ['shows the button with `onPress`', {type: 'refundSuccess', onPress: jest.fn()}, true],
+  ['shows the review button even without `onSubmit`', {type: 'reviews'}, true],
+  ['shows a button that opens the catalogue without `onPress`', {type: 'emptyItemsInCity'}, true],
+])('%s', (_name, props, hasButton) => {
   show(props);
   expect(!!screen.queryByTestId('button')).toBe(hasButton);
 });

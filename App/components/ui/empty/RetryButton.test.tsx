@@ -26,22 +26,51 @@ const show = (
   );
 };
 
-test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
-  ['Обновите экран или зайдите позже', false, {}, {}],
-  ['Обновите экран или зайдите позже', true, {}, {hasCode: true}],
-  ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {hasCode: true}],
-  ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
-  ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
-  ['Упс, пропал интернет :(', false, {}, {connection: 'none', problem: 'TIMEOUT_ERROR'}],
-  // A guest must sign in even if a VPN slows the app down.
-  [
-    'Для просмотра страницы необходимо войти',
-    false,
-    {needLogin: true},
-    {connection: 'vpn', hasCode: true},
-  ],
-  ['Нет данных', false, {title: 'Нет данных'}, {}],
-])('explains %s', (text, withCode, props, situation) => {
+type Explanation = {
+  name: string;
+  props?: ComponentProps<typeof RetryButton>;
+  situation?: Situation;
+  text: string;
+  withCode?: boolean;
+};
+
+test.each<Explanation>([
+  {name: 'an unknown error', text: 'Обновите экран или зайдите позже'},
+  {
+    name: 'an unknown error and shows the pickup code',
+    situation: {hasCode: true},
+    text: 'Обновите экран или зайдите позже',
+    withCode: true,
+  },
+  {
+    name: 'an unknown error without the pickup code if `isOnlyStub` is set',
+    props: {isOnlyStub: true},
+    situation: {hasCode: true},
+    text: 'Обновите экран или зайдите позже',
+  },
+  {
+    name: 'a slow connection',
+    situation: {problem: 'TIMEOUT_ERROR'},
+    text: 'Проверьте подключение к сети и обновите страницу.',
+  },
+  {
+    name: 'that a VPN may be slow',
+    situation: {connection: 'vpn'},
+    text: 'Возможно у вас включен VPN, он тормозит работу приложения.',
+  },
+  {
+    name: 'a lost connection',
+    situation: {connection: 'none', problem: 'TIMEOUT_ERROR'},
+    text: 'Упс, пропал интернет :(',
+  },
+  {
+    name: 'that a guest must sign in, even with a VPN',
+    props: {needLogin: true},
+    situation: {connection: 'vpn', hasCode: true},
+    text: 'Для просмотра страницы необходимо войти',
+  },
+  {name: 'the error with a custom title', props: {title: 'Нет данных'}, text: 'Нет данных'},
+])('explains $name', ({props = {}, situation, text, withCode = false}) => {
   show(props, situation);
   screen.getByText(text);
   expect(!!screen.queryByText('QR')).toBe(withCode);

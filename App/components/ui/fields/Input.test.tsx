@@ -27,8 +27,8 @@ test('focusing a field hides its error until the error changes', () => {
 });
 
 test.each<[string, InputProps, boolean]>([
-  ['stays while one types', {isOnlyError: true}, true],
-  ['waits for the end of typing', {withoutEqualError: true}, false],
+  ['stays visible with `isOnlyError`', {isOnlyError: true}, true],
+  ['doesn’t appear with `withoutEqualError`', {withoutEqualError: true}, false],
 ])('while the user types, an error %s', (_name, props, isShownWhileTyping) => {
   renderInApp(getElement({...props, error: props.isOnlyError ? error : ''}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
@@ -37,9 +37,9 @@ test.each<[string, InputProps, boolean]>([
 });
 
 test.each<[string, InputProps]>([
-  ['a stub', {isStub: true}],
-  ['a locked field', {editable: false}],
-  ['a field that lets presses through', {pointerEvents: 'none'}],
+  ['a stub field', {isStub: true}],
+  ['a disabled field', {editable: false}],
+  ['a field without pointer events', {pointerEvents: 'none'}],
 ])('%s acts as a button', (_name, props) => {
   const onPress = jest.fn();
   const onFocus = jest.fn();

@@ -132,10 +132,10 @@ const refuseElsewhere = () => {
 afterEach(() => setInstance(undefined));
 
 test.each([
-  ['a cancelled choice', () => Promise.resolve(undefined), 0, 0],
-  ['no access', () => Promise.reject(new PermissionError()), 1, 0],
-  ['no access, of which the buyer hears elsewhere', refuseElsewhere, 0, 0],
-  ['a failure', () => Promise.reject(new Error('broken')), 0, 1],
+  ['a cancelled selection', () => Promise.resolve(undefined), 0, 0],
+  ['a missing permission', () => Promise.reject(new PermissionError()), 1, 0],
+  ['a missing permission, reported after the user has left the page', refuseElsewhere, 0, 0],
+  ['an unknown error', () => Promise.reject(new Error('broken')), 0, 1],
 ])(
   'after %s, the files are unchanged and the user can try again',
   async (_, pick, dialogs, toasts) => {
@@ -193,18 +193,19 @@ test("the user doesn't have to crop photos beyond the limit", async () => {
 
 test.each([
   [
+    'a stored photo',
     {id: 7, type: 'jpeg'},
     'claim-item-photo',
     expect.stringMatching(/v3\/claim-item-photo\/7\/\?file=1$/),
   ],
-  [{id: 7, type: 'heic'}, 'claim-item-photo', undefined],
-  [{id: 7, type: 'jpeg'}, undefined, undefined],
-  [{path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
-  [{path: 'a', type: 'video/mp4'}, undefined, undefined],
-  [{file_path_url: 'b'}, undefined, 'b'],
-  [{uri: 'c', type: 'image/png'}, undefined, 'c'],
-  [{uri: 'c', type: 'application/pdf'}, undefined, undefined],
-])('preview address of %s', (file, source, expected) => {
+  ['a stored photo that browsers can’t show', {id: 7, type: 'heic'}, 'claim-item-photo', undefined],
+  ['a stored photo without `photoSource`', {id: 7, type: 'jpeg'}, undefined, undefined],
+  ['a photo on the device', {path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
+  ['a video on the device', {path: 'a', type: 'video/mp4'}, undefined, undefined],
+  ['a file with its own address', {file_path_url: 'b'}, undefined, 'b'],
+  ['an image selected as a document', {uri: 'c', type: 'image/png'}, undefined, 'c'],
+  ['a PDF', {uri: 'c', type: 'application/pdf'}, undefined, undefined],
+])('preview address of %s', (_name, file, source, expected) => {
   expect(getPreview(file, source)).toEqual(expected);
 });
 

@@ -56,8 +56,8 @@ test('retries a broken picture once, then reports the error and shows a placehol
 });
 
 test.each([
-  {name: 'a stand-in', withoutStub: false, failures: 2},
-  {name: 'nothing', withoutStub: true, failures: 1},
+  {name: 'with a placeholder', withoutStub: false, failures: 2},
+  {name: 'without a placeholder', withoutStub: true, failures: 1},
 ])(
   'a picture that failed offline loads when the connection returns, $name',
   ({withoutStub, failures}) => {
@@ -111,9 +111,9 @@ test('shows the placeholder if the URL is missing, but never for a bundled pictu
 });
 
 test.each([
-  [{width: 300}, 1],
-  [{width: 300, height: 100}, undefined],
-])('%s', (style, aspectRatio) => {
+  ['without a height, the placeholder is square', {width: 300}, 1],
+  ['with a height, the placeholder fills the view', {width: 300, height: 100}, undefined],
+])('%s', (_name, style, aspectRatio) => {
   setup({source: {uri: null}, style});
   expect(StyleSheet.flatten(screen.getByTestId('picture').props.style).aspectRatio).toBe(
     aspectRatio,

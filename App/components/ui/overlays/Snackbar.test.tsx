@@ -12,9 +12,9 @@ const Bar = ({height}: {height: number}) => {
 };
 
 test.each([
-  ['no bar', [], 12],
-  ['the tabs', [48], 60],
-  ["the tabs and the screen's own bar", [48, 93], 153],
+  ['the bottom edge without bars', [], 12],
+  ['the tab bar', [48], 60],
+  ["the tab bar and the screen's own bar", [48, 93], 153],
 ])('appears above %s', (_case, heights, bottom) => {
   const store = createStore(rootReducer);
   store.dispatch(stuffActions.showSnackbar({message: 'В избранном'}));

@@ -26,10 +26,15 @@ test('a picker reports the selected option and closes', () => {
 });
 
 test.each([
-  [{option: 0, handlerProps: 'props'}, 0, ''],
-  [{handlerProps: {id: 1}, handler: 'copy'}, {id: 1}, 'copy'],
-  [{handlerProps: ''}, 1, ''],
-])('an action reports %s', (action, value, handler) => {
+  ['its option, even if it is 0', {option: 0, handlerProps: 'props'}, 0, ''],
+  [
+    'its `handlerProps` if it has no option',
+    {handlerProps: {id: 1}, handler: 'copy'},
+    {id: 1},
+    'copy',
+  ],
+  ['its index if it has neither', {handlerProps: ''}, 1, ''],
+])('an action reports %s', (_name, action, value, handler) => {
   const sheet = createRef<ModalPickerHandle>();
   const onSubmit = jest.fn();
   const popupActions = [{label: 'Другое'}, {...action, label: 'Действие', params: 'params'}];

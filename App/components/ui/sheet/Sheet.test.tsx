@@ -26,7 +26,7 @@ test.each([
 
 test.each([
   ['fits', 300, false],
-  ['fills its room', getScreenSize().height, true],
+  ['needs the maximum height', getScreenSize().height, true],
 ])("content that %s sets the sheet's height only once", (_name, height, exceedsMax) => {
   const onLayout = jest.fn();
   renderInApp(<Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />);

@@ -36,18 +36,19 @@ test('a press opens the link, and a long press copies its text', async () => {
 });
 
 test.each([
-  {link: 'https://tavimart.ru/catalog/', inside: true},
-  {link: '/catalog/', inside: true},
-  {link: 'https://other.example/?a=1', outside: true},
-  {link: 'https://tavimart.ru@other.example/', outside: true},
-  {link: 'tel:+78000000000', outside: true},
-  {link: 'viber://chat?number=5'},
-  {link: 'javascript:alert(1)'},
-])("another user's link to $link opens $opens", ({link, inside = false, outside = false}) => {
+  {link: 'https://tavimart.ru/catalog/', opens: 'inside the app'},
+  {link: '/catalog/', opens: 'inside the app'},
+  {link: 'https://other.example/?a=1', opens: 'outside the app'},
+  {link: 'https://tavimart.ru@other.example/', opens: 'outside the app'},
+  {link: 'tel:+78000000000', opens: 'outside the app'},
+  {link: 'viber://chat?number=5', opens: 'nothing'},
+  {link: 'javascript:alert(1)', opens: 'nothing'},
+])("another user's link to $link opens $opens", ({link, opens}) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isForeign />);
   fireEvent.press(screen.getByText('тут'));
-  expect([actions.length > 0, open.mock.calls]).toEqual([inside, outside ? [[link]] : []]);
+  expect(actions.length > 0).toBe(opens === 'inside the app');
+  expect(open.mock.calls).toEqual(opens === 'outside the app' ? [[link]] : []);
   open.mockRestore();
 });
 
