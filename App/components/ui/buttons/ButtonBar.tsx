@@ -19,12 +19,12 @@ export const ButtonBar = ({buttons}: {buttons: readonly BarButton[]}) =>
   buttons.length > 0 && (
     <BottomBar style={styles.bar}>
       {buttons.map(({title, sum, type, ...button}, index) => {
-        const byPlace = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
+        const defaultType = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
         return (
           <Button
             key={title}
             {...button}
-            type={sum ? 'subtitle' : (type ?? byPlace)}
+            type={sum ? 'subtitle' : (type ?? defaultType)}
             title={title}
             subtitle={sum ? String(sum) : undefined}
             style={styles.button}

@@ -44,12 +44,12 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
   const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
-  const [ground, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
+  const [background, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
   return (
     <View
       style={[
         styles.chip,
-        {backgroundColor: ground},
+        {backgroundColor: background},
         props.type === 'round' && styles.round,
         isDisabled && styles.disabled,
         props.style,

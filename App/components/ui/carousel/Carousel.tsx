@@ -23,7 +23,7 @@ type CarouselProps = {
   isLooped?: boolean;
   /** After the last page, autoplay scrolls back to the first one. */
   isRewound?: boolean;
-  /** Page dots. */
+  /** Shows page dots. */
   bullets?: boolean;
   typeDot?: 'default' | 'opaque';
   containerBulletStyle?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ type CarouselProps = {
    * carousels render faster.
    */
   readyPages?: number;
-  /** Renders only the visible page, because something else covers the carousel. */
+  /** Renders only the visible page, because another screen covers the carousel. */
   isCovered?: boolean;
   /** Rendered on top of the pages. */
   renderButton?: () => ReactNode;
@@ -84,9 +84,9 @@ export const Carousel = ({
   const pages = Children.toArray(children);
   const count = pages.length;
   const isLooped = !!props.isLooped && count > 1;
-  const toInside = (page: number) => Math.max(0, Math.min(page, count - 1));
+  const clampPage = (page: number) => Math.max(0, Math.min(page, count - 1));
 
-  const startPage = toInside(currentPage);
+  const startPage = clampPage(currentPage);
   const [state, setState] = useState({
     count,
     /**
@@ -96,9 +96,9 @@ export const Carousel = ({
     slot: startPage,
     restingSlot: startPage,
     isMoving: false,
-    isLeafedThrough: false,
+    hasChangedPage: false,
   });
-  const [isHeld, hold] = useState(false);
+  const [isHeld, setIsHeld] = useState(false);
   if (state.count !== count) {
     setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
   }
@@ -106,20 +106,20 @@ export const Carousel = ({
   const page = toPage(slot, count || 1);
 
   const turnTo = (target: number) => {
-    setState(known => ({...known, slot: target, isMoving: true, isLeafedThrough: true}));
+    setState(previous => ({...previous, slot: target, isMoving: true, hasChangedPage: true}));
     const nextPage = toPage(target, count);
     if (nextPage !== page) {
       props.onPageBeingChanged?.(nextPage);
     }
   };
   const rest = (target: number) => {
-    setState(known => ({...known, slot: target, restingSlot: target, isMoving: false}));
+    setState(previous => ({...previous, slot: target, restingSlot: target, isMoving: false}));
     props.onAnimateNextPage?.(toPage(target, count), toPage(restingSlot, count));
   };
 
   const animateToPage = (target: number) =>
     turnTo(
-      isLooped ? slot - getDistance(page, toPage(target, count), count, true) : toInside(target),
+      isLooped ? slot - getDistance(page, toPage(target, count), count, true) : clampPage(target),
     );
   const handleAnimateNextPage = () => {
     if (count > 1 && (isLooped || page < count - 1)) {
@@ -137,13 +137,15 @@ export const Carousel = ({
   };
 
   // In a loop of two pages, each page is both the previous and the next one, so render it twice.
-  const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const reach = props.isCovered ? 0 : state.isLeafedThrough ? READY_PAGES : readyPages;
-  const drawnPages = places.flatMap((content, index) => {
-    const place = slot + getDistance(index, toPage(slot, places.length), places.length, isLooped);
+  const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
+  const readyCount = props.isCovered ? 0 : state.hasChangedPage ? READY_PAGES : readyPages;
+  const renderedPages = loopPages.flatMap((content, index) => {
+    const position =
+      slot + getDistance(index, toPage(slot, loopPages.length), loopPages.length, isLooped);
     const isNear =
-      place >= Math.min(restingSlot, slot - reach) && place <= Math.max(restingSlot, slot + reach);
-    return isNear || props.withoutRemoveClipped ? {content, index, slot: place} : [];
+      position >= Math.min(restingSlot, slot - readyCount) &&
+      position <= Math.max(restingSlot, slot + readyCount);
+    return isNear || props.withoutRemoveClipped ? {content, index, slot: position} : [];
   });
 
   return (
@@ -153,7 +155,7 @@ export const Carousel = ({
       testID={props.testID ?? 'carouselContainer'}
     >
       <Pager
-        pages={drawnPages}
+        pages={renderedPages}
         slot={slot}
         count={count}
         isLooped={isLooped}
@@ -167,7 +169,7 @@ export const Carousel = ({
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
         onRest={rest}
-        onHold={hold}
+        onHold={setIsHeld}
       />
       {props.bullets && count > 1 && (
         <View style={[styles.bullets, props.containerBulletStyle]}>
@@ -176,7 +178,7 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
-            isStill={reach < READY_PAGES}
+            isStill={readyCount < READY_PAGES}
           />
         </View>
       )}

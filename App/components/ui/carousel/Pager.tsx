@@ -54,67 +54,67 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
   /** Whether the user has dragged the row since it last stopped. */
   const isDragged = useRef(false);
   /** Slot that the row shows or scrolls to. */
-  const aim = useRef(slot);
+  const targetSlot = useRef(slot);
   const offset = useRef(0);
   const [{width, start, edition}, setLayout] = useState({width: 0, start: slot, edition: 0});
-  const places = isLooped ? 2 * LOOP_REACH + 1 : count;
+  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
   // Offsets depend on the width. Until the width is known, the current page is at the very left.
   const first = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
-  const getOffset = (place: number) => (place - first) * width;
+  const getOffset = (target: number) => (target - first) * width;
   // Native paging stops at whole pixels. Widths in percent aren't rounded, so pages would drift
   // away from these positions.
   const getLength = (pages: number): DimensionValue =>
-    width ? pages * width : `${(pages * 100) / places}%`;
+    width ? pages * width : `${(pages * 100) / slotCount}%`;
 
   /**
    * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
    * previous content.
    */
-  const layOut = (newWidth: number, newStart: number) => {
+  const createLayout = (newWidth: number, newStart: number) => {
     isHeld.current = false;
     isDragged.current = false;
-    aim.current = newStart;
+    targetSlot.current = newStart;
     setLayout({width: newWidth, start: newStart, edition: width ? edition + 1 : edition});
   };
 
-  const glide = useEffectEvent(() => {
+  const scrollToSlot = useEffectEvent(() => {
     if (isDragged.current) {
       return;
     }
-    if (width && aim.current !== slot) {
+    if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
       onRest(slot);
     }
-    aim.current = slot;
+    targetSlot.current = slot;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them can start or end a page change
-  useEffect(() => glide(), [slot, isMoving, edition]);
+  useEffect(() => scrollToSlot(), [slot, isMoving, edition]);
 
-  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
-    const place = first + Math.round(offset.current / width);
+    const position = first + Math.round(offset.current / width);
     // On iOS, the user can pull the row past its ends.
-    const nearest = isLooped ? place : Math.max(0, Math.min(place, count - 1));
-    if (isDragged.current && nearest !== aim.current) {
-      aim.current = nearest;
+    const nearest = isLooped ? position : Math.max(0, Math.min(position, count - 1));
+    if (isDragged.current && nearest !== targetSlot.current) {
+      targetSlot.current = nearest;
       onNear(nearest);
     }
   };
-  const rest = () => {
+  const finishMove = () => {
     isDragged.current = false;
-    if (isLooped && Math.abs(aim.current - start) > LOOP_REACH / 2) {
-      layOut(width, aim.current);
+    if (isLooped && Math.abs(targetSlot.current - start) > LOOP_REACH / 2) {
+      createLayout(width, targetSlot.current);
     }
-    onRest(aim.current);
+    onRest(targetSlot.current);
   };
   const handleEnd = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    follow(event);
+    handleScroll(event);
     // Native scroll views also report an end when a touch or another page change interrupts them.
     // Android reports some ends twice.
-    const hasArrived = Math.abs(offset.current - getOffset(aim.current)) < 1;
+    const hasArrived = Math.abs(offset.current - getOffset(targetSlot.current)) < 1;
     if (hasArrived && !isHeld.current && (isDragged.current || isMoving)) {
-      rest();
+      finishMove();
     }
   };
 
@@ -122,8 +122,8 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
   // whether the row has stopped.
   const checkStillness = useEffectEvent((lastOffset?: number) => {
     if (!isHeld.current && offset.current === lastOffset) {
-      scroll.current?.scrollTo({x: getOffset(aim.current)});
-      rest();
+      scroll.current?.scrollTo({x: getOffset(targetSlot.current)});
+      finishMove();
     }
     return offset.current;
   });
@@ -152,10 +152,10 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       scrollEventThrottle={16}
       contentOffset={{x: getOffset(start) && getOffset(start) + NUDGE, y: 0}}
       style={styles.row}
-      contentContainerStyle={{width: width ? places * width : `${places * 100}%`}}
+      contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
       onLayout={({nativeEvent: {layout}}) => {
         if (layout.width && layout.width !== width) {
-          layOut(layout.width, slot);
+          createLayout(layout.width, slot);
         }
       }}
       onScrollBeginDrag={() => {
@@ -163,7 +163,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
         isDragged.current = true;
         props.onDragStart();
       }}
-      onScroll={follow}
+      onScroll={handleScroll}
       onScrollEndDrag={event => {
         isHeld.current = false;
         props.onDragEnd?.();

@@ -12,7 +12,7 @@ type Drag = {
   /** Position of the row in pages, without the movement of this drag. */
   position: number;
   /** Distance that the pointer has moved, in pages. */
-  way: number;
+  movedPages: number;
   nearest: number;
 };
 
@@ -36,7 +36,10 @@ const MOVE_TIME = 300;
 const FLICK_SPEED = 0.1;
 /** In milliseconds. If the pointer stops for this long before the release, its speed is ignored. */
 const PAUSE = 100;
-/** Fraction of the drag distance that the first or last page follows beyond the end of the row. */
+/**
+ * Slows down a drag beyond the first or last page: the row moves only by this fraction of the
+ * distance.
+ */
 const RESISTANCE = 0.3;
 
 const getPosition = (row: HTMLElement, width: number) =>
@@ -48,9 +51,9 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   /** Position of the row in pages while the user drags it, otherwise undefined. */
   const [position, setPosition] = useState<number>();
 
-  const shown = useRef<HTMLDivElement>(null);
+  const currentPage = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const {current: page} = shown;
+    const {current: page} = currentPage;
     const row = page?.parentElement;
     const focused = document.activeElement;
     if (!row?.contains(focused)) {
@@ -77,7 +80,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   const keepInside = (target: number) =>
     isLooped ? target : Math.max(0, Math.min(target, count - 1));
 
-  const begin = (event: PointerEvent) => {
+  const handlePointerDown = (event: PointerEvent) => {
     const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
     // React also passes on events from a sheet or video player that a page has opened in a portal.
     // Ignore them.
@@ -86,7 +89,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
   };
 
-  const moveOn = (event: PointerEvent<HTMLElement>) => {
+  const handlePointerMove = (event: PointerEvent<HTMLElement>) => {
     const {currentTarget: row, clientX: x, timeStamp: time} = event;
     const {current} = press;
     if (!current) {
@@ -104,21 +107,21 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       }
       const {width} = row.getBoundingClientRect();
       const start = getPosition(row, width) - distance / width;
-      current.drag = {width, slot, position: start, way: 0, nearest: slot};
+      current.drag = {width, slot, position: start, movedPages: 0, nearest: slot};
       row.setPointerCapture(event.pointerId);
       ignoreNextClick();
       props.onDragStart();
     }
     const {drag} = current;
-    drag.way = distance / drag.width;
-    const target = drag.position + drag.way;
-    const inside = keepInside(target);
-    setPosition(inside + (target - inside) * RESISTANCE);
-    show(drag, Math.round(drag.way));
+    drag.movedPages = distance / drag.width;
+    const target = drag.position + drag.movedPages;
+    const targetInside = keepInside(target);
+    setPosition(targetInside + (target - targetInside) * RESISTANCE);
+    changePage(drag, Math.round(drag.movedPages));
   };
 
   /** Changes at most one page per drag, however far or fast the user drags. */
-  const show = (drag: Drag, pages: number) => {
+  const changePage = (drag: Drag, pages: number) => {
     const nearest = keepInside(drag.slot + Math.max(-1, Math.min(pages, 1)));
     if (nearest !== drag.nearest) {
       drag.nearest = nearest;
@@ -126,7 +129,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
   };
 
-  const release = ({timeStamp}: PointerEvent) => {
+  const handlePointerUp = ({timeStamp}: PointerEvent) => {
     const {current} = press;
     press.current = undefined;
     if (!current?.drag) {
@@ -134,15 +137,15 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
     const {drag, time, speed} = current;
     const isFlick = Math.abs(speed) > FLICK_SPEED && timeStamp - time < PAUSE;
-    const toWhole = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
+    const round = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
     setPosition(undefined);
-    show(drag, toWhole(drag.way));
+    changePage(drag, round(drag.movedPages));
     props.onDragEnd?.();
   };
 
-  const keys = useArrowKeys(way => {
+  const keys = useArrowKeys(step => {
     props.onDragStart();
-    onNear(keepInside(slot + way));
+    onNear(keepInside(slot + step));
     props.onDragEnd?.();
   });
 
@@ -156,11 +159,11 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       }}
       data-testid="carouselScroll"
       {...(props.canSwipe && {
-        onPointerDown: begin,
-        onPointerMove: moveOn,
-        onPointerUp: release,
-        onPointerCancel: release,
-        onPointerLeave: release,
+        onPointerDown: handlePointerDown,
+        onPointerMove: handlePointerMove,
+        onPointerUp: handlePointerUp,
+        onPointerCancel: handlePointerUp,
+        onPointerLeave: handlePointerUp,
         ...keys,
         onFocus: ({target, currentTarget}) =>
           props.onHold(target !== currentTarget && target.matches(':focus-visible')),
@@ -172,7 +175,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       {props.pages.map(({index, content, ...page}, order) => (
         <div
           key={index}
-          ref={page.slot === slot ? shown : undefined}
+          ref={page.slot === slot ? currentPage : undefined}
           // The row's layout already places the page `order` widths to the right.
           style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
           // Hidden pages can't get the keyboard focus, because browsers would scroll to them. While

@@ -10,7 +10,7 @@ import {isInViewPort} from './withViewPortHOC';
  * Returns the visible dots as text: "O" is the current dot, "o" another one, and "." a small one
  * with more pages beyond it.
  */
-const draw = (page: number, count: number) => {
+const renderDots = (page: number, count: number) => {
   const first = getFirstDot(page, count);
   return Array.from({length: Math.min(count, 5)}, (_, i) => {
     const {opacity, scale} = getDotStyle(first + i, page, count);
@@ -27,7 +27,7 @@ test.each([
   [7, 10, '.oOoo'],
   [9, 10, '.oooO'],
 ])('the dots for page index %i of %i are %s', (page, count, dots) => {
-  expect(draw(page, count)).toBe(dots);
+  expect(renderDots(page, count)).toBe(dots);
 });
 
 test.each([
@@ -64,13 +64,13 @@ test.each([
     699,
     false,
   ],
-])('%s', (_case, place, scrollY, isVisible) => {
-  expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
+])('%s', (_name, position, scrollY, isVisible) => {
+  expect(isInViewPort(position, 800, scrollY)).toBe(isVisible);
 });
 
 const WIDTH = 300;
 
-const drawPages = (count: number) =>
+const createPages = (count: number) =>
   [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
 
 /**
@@ -81,19 +81,19 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
   const onAnimateNextPage = jest.fn();
   const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
-  const draw = (pages: number) => (
+  const getElement = (pages: number) => (
     <Carousel
       ref={carousel}
       onAnimateNextPage={onAnimateNextPage}
       onPageBeingChanged={onPageBeingChanged}
       {...props}
     >
-      {drawPages(pages)}
+      {createPages(pages)}
     </Carousel>
   );
-  const {rerender} = render(draw(count));
+  const {rerender} = render(getElement(count));
   const getRow = () => screen.getByTestId('carouselScroll');
-  const tell = (event: string, x: number) =>
+  const fireAt = (event: string, x: number) =>
     fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
   const layOut = (width: number) => fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width}}});
   layOut(WIDTH);
@@ -109,25 +109,25 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
     onPageBeingChanged,
     getOffset,
     layOut,
-    tell: (event: string, place: number) => tell(event, place * WIDTH),
-    setCount: (pages: number) => rerender(draw(pages)),
+    fireScroll: (event: string, page: number) => fireAt(event, page * WIDTH),
+    setCount: (pages: number) => rerender(getElement(pages)),
     /** Swipes by a number of pages. Negative numbers go back. */
     swipe: (by: number) => {
-      tell('scrollBeginDrag', offset);
+      fireAt('scrollBeginDrag', offset);
       offset += by * WIDTH;
-      tell('scroll', offset);
-      tell('scrollEndDrag', offset);
-      tell('momentumScrollEnd', offset);
+      fireAt('scroll', offset);
+      fireAt('scrollEndDrag', offset);
+      fireAt('momentumScrollEnd', offset);
     },
     /** Ends the animation that a page change by code has started. */
-    arrive: () => tell('momentumScrollEnd', offset),
+    arrive: () => fireAt('momentumScrollEnd', offset),
     getPages: () =>
       screen
         .getAllByText(/./, {includeHiddenElements: true})
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
     /** Returns the position that the native scroll view has scrolled to. */
-    getPlace: () => Math.round(offset / WIDTH),
+    getScrolledPage: () => Math.round(offset / WIDTH),
   };
 };
 
@@ -176,33 +176,33 @@ test.each([
 });
 
 test('when the number of pages changes, the carousel returns to its initial page', () => {
-  const {swipe, setCount, getPage, getPlace} = renderCarousel(4, {currentPage: 1});
+  const {swipe, setCount, getPage, getScrolledPage} = renderCarousel(4, {currentPage: 1});
   swipe(2);
   expect(getPage()).toBe(3);
   setCount(3);
-  expect([getPage(), getPlace()]).toEqual([1, 1]);
+  expect([getPage(), getScrolledPage()]).toEqual([1, 1]);
   setCount(1);
-  expect([getPage(), getPlace()]).toEqual([0, 0]);
+  expect([getPage(), getScrolledPage()]).toEqual([0, 0]);
 });
 
 test('the carousel reports a new page only after the last swipe or animation has ended', () => {
-  const {carousel, tell, arrive, onAnimateNextPage} = renderCarousel(5);
-  tell('scrollBeginDrag', 0);
-  tell('scroll', 0.6);
-  tell('scrollEndDrag', 0.6);
+  const {carousel, fireScroll, arrive, onAnimateNextPage} = renderCarousel(5);
+  fireScroll('scrollBeginDrag', 0);
+  fireScroll('scroll', 0.6);
+  fireScroll('scrollEndDrag', 0.6);
   // The user touches the moving row. Android reports this as the end of the movement.
-  tell('scrollBeginDrag', 0.8);
-  tell('momentumScrollEnd', 0.8);
-  tell('scroll', 1.7);
-  tell('scrollEndDrag', 1.7);
+  fireScroll('scrollBeginDrag', 0.8);
+  fireScroll('momentumScrollEnd', 0.8);
+  fireScroll('scroll', 1.7);
+  fireScroll('scrollEndDrag', 1.7);
   expect(onAnimateNextPage).not.toHaveBeenCalled();
-  tell('momentumScrollEnd', 2);
-  tell('momentumScrollEnd', 2);
+  fireScroll('momentumScrollEnd', 2);
+  fireScroll('momentumScrollEnd', 2);
   expect(onAnimateNextPage.mock.calls).toEqual([[2, 0]]);
 
   act(() => carousel.current?.animateToPage(3));
   act(() => carousel.current?.animateToPage(4));
-  tell('momentumScrollEnd', 2.9);
+  fireScroll('momentumScrollEnd', 2.9);
   arrive();
   expect(onAnimateNextPage.mock.calls).toEqual([
     [2, 0],
@@ -220,9 +220,9 @@ test('the carousel reports the new page even if the native end event is missing'
 });
 
 test("pulling the first page of a carousel back doesn't show the last one", () => {
-  const {tell, onPageBeingChanged} = renderCarousel(3);
-  tell('scrollBeginDrag', 0);
-  tell('scroll', -0.6);
+  const {fireScroll, onPageBeingChanged} = renderCarousel(3);
+  fireScroll('scrollBeginDrag', 0);
+  fireScroll('scroll', -0.6);
   expect(onPageBeingChanged).not.toHaveBeenCalled();
 });
 

@@ -10,7 +10,7 @@ import {View} from 'react-native';
 export const BUTTON_HEIGHT = 200;
 
 type ViewPortProps = {
-  /** Result of `useOrientation`. */
+  /** Screen size from `useOrientation`. */
   screen?: Orientation['screen'];
   /** Called once, when the component first becomes visible. */
   onChangeVisible?: () => void;
@@ -22,10 +22,10 @@ type ViewPortProps = {
   onRef?: Ref<unknown>;
 };
 
-type Place = {top: number; bottom: number; position: number};
+type ViewPosition = {top: number; bottom: number; position: number};
 
 export const isInViewPort = (
-  {top, bottom, position}: Place,
+  {top, bottom, position}: ViewPosition,
   screenHeight: number,
   scrollY?: number,
 ) =>
@@ -38,15 +38,15 @@ export const withViewPortHOC =
   <Props extends object>(Component: ComponentType<Props>) =>
   (props: Props & ViewPortProps) => {
     const view = useRef<View>(null);
-    const place = useRef(0);
+    const layoutY = useRef(0);
     const {screen, scrollY, onRef, onChangeVisible} = props;
 
-    const look = useEffectEvent((stop: () => void) => {
+    const checkVisibility = useEffectEvent((stop: () => void) => {
       view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         const measured = {
           top: pageY,
           bottom: pageY + height,
-          position: place.current + pageY,
+          position: layoutY.current + pageY,
         };
         if (isInViewPort(measured, screen?.height ?? 0, scrollY?.value)) {
           stop();
@@ -55,7 +55,10 @@ export const withViewPortHOC =
       });
     });
     useEffect(() => {
-      const watch = setInterval(() => look(() => clearInterval(watch)), TimeDelay.delay1000);
+      const watch = setInterval(
+        () => checkVisibility(() => clearInterval(watch)),
+        TimeDelay.delay1000,
+      );
       return () => clearInterval(watch);
     }, []);
 
@@ -64,7 +67,7 @@ export const withViewPortHOC =
         ref={view}
         collapsable={false}
         onLayout={({nativeEvent: {layout}}) => {
-          place.current = layout.y;
+          layoutY.current = layout.y;
         }}
       >
         <Component {...props} ref={onRef} />

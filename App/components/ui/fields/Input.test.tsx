@@ -10,20 +10,20 @@ import {PasswordInput} from './PasswordInput';
 const store = createStore(rootReducer);
 const getElement = (props: InputProps) => <Input testID="field" {...props} />;
 const error = 'Укажите имя';
-const isShown = () => !!screen.queryByText(error);
+const isErrorVisible = () => !!screen.queryByText(error);
 
 test('focusing a field hides its error until the error changes', () => {
   const onFocus = jest.fn();
   renderInApp(getElement({error, inputName: 'name', onFocus}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   expect(onFocus).toHaveBeenCalledWith('name', true);
-  expect(isShown()).toBe(false);
+  expect(isErrorVisible()).toBe(false);
   fireEvent(screen.getByTestId('field'), 'blur');
   screen.rerender(getElement({error, hint: 'Как в паспорте'}));
-  expect(isShown()).toBe(false);
+  expect(isErrorVisible()).toBe(false);
   screen.rerender(getElement({error: ''}));
   screen.rerender(getElement({error}));
-  expect(isShown()).toBe(true);
+  expect(isErrorVisible()).toBe(true);
 });
 
 test.each<[string, InputProps, boolean]>([
@@ -33,7 +33,7 @@ test.each<[string, InputProps, boolean]>([
   renderInApp(getElement({...props, error: props.isOnlyError ? error : ''}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   screen.rerender(getElement({...props, error}));
-  expect(isShown()).toBe(isShownWhileTyping);
+  expect(isErrorVisible()).toBe(isShownWhileTyping);
 });
 
 test.each<[string, InputProps]>([
@@ -71,13 +71,13 @@ test("TalkBack finds a button instead of a field that opens a list, because it c
 test('on Android, a field in a sheet gets the focus only after the sheet has opened, or no keyboard would appear', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const focus = jest.spyOn(TextInput.prototype, 'focus').mockReturnValue();
-  const draw = (isAtRest: boolean) => (
+  const getSheetField = (isAtRest: boolean) => (
     <SheetSettledContext value={isAtRest}>{getElement({autoFocus: true})}</SheetSettledContext>
   );
-  renderInApp(draw(false), {store});
+  renderInApp(getSheetField(false), {store});
   expect(screen.getByTestId('field').props.autoFocus).toBe(false);
   expect(focus).not.toHaveBeenCalled();
-  screen.rerender(draw(true));
+  screen.rerender(getSheetField(true));
   expect(focus).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });

@@ -72,7 +72,7 @@ export type InputProps = PlatformProps & {
    * focused.
    */
   isOnlyError?: boolean;
-  /** Shows an error only if there was none before. A changed message stays hidden. */
+  /** Shows a new error only if there was none before and the field isn't focused. */
   withoutEqualError?: boolean;
   inputName?: string;
   editable?: boolean;
@@ -119,48 +119,48 @@ const CHOOSER = Platform.select({
  * Returns the visible error and a function that hides it on focus. It stays hidden until `error`
  * changes.
  */
-const useShownError = ({
+const useVisibleError = ({
   error = '',
   isOnlyError,
   withoutEqualError,
   isFocused,
 }: InputProps & {isFocused: boolean}) => {
-  const [shown, setShown] = useState(error);
+  const [visibleError, setVisibleError] = useState(error);
   const [previous, setPrevious] = useState(error);
   if (!isEqual(previous, error)) {
     setPrevious(error);
-    const isNew = !previous && !isFocused && !shown;
+    const isNew = !previous && !isFocused && !visibleError;
     if (!withoutEqualError || !error || isNew) {
-      setShown(error);
+      setVisibleError(error);
     }
   }
-  return [shown, () => setShown(isOnlyError ? error : '')] as const;
+  return [visibleError, () => setVisibleError(isOnlyError ? error : '')] as const;
 };
 
 /** Stores the typed text until `value` changes. */
 const useTypedValue = ({value, useValueFromProps}: InputProps) => {
-  const [typed, setTyped] = useState(value ?? '');
+  const [typedValue, setTypedValue] = useState(value ?? '');
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    setTyped(value ?? '');
+    setTypedValue(value ?? '');
   }
-  return [useValueFromProps ? (value ?? '') : typed, setTyped] as const;
+  return [useValueFromProps ? (value ?? '') : typedValue, setTypedValue] as const;
 };
 
 /**
  * Focuses the field when it appears. In a sheet on Android, waits until the sheet has opened,
  * because the keyboard wouldn't appear before.
  */
-const useAutoFocus = (field: RefObject<TextInput | null>, isWanted?: boolean) => {
+const useAutoFocus = (field: RefObject<TextInput | null>, shouldFocus?: boolean) => {
   const isSheetAtRest = useContext(SheetSettledContext);
   const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
   useEffect(() => {
-    if (waitsForSheet && isSheetAtRest && isWanted) {
+    if (waitsForSheet && isSheetAtRest && shouldFocus) {
       field.current?.focus();
     }
-  }, [field, waitsForSheet, isSheetAtRest, isWanted]);
-  return isWanted && !waitsForSheet;
+  }, [field, waitsForSheet, isSheetAtRest, shouldFocus]);
+  return shouldFocus && !waitsForSheet;
 };
 
 const ClearButton = ({onPress}: {onPress: () => void}) => (
@@ -184,12 +184,12 @@ const InputBase = (props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
-  const whole = useRef<View>(null);
+  const container = useRef<View>(null);
   const field = useRef<TextInput>(null);
-  const isLed = useRef(!!props.autoFocus);
+  const isFocusedByCode = useRef(!!props.autoFocus);
   const [value, setValue] = useTypedValue(props);
   const [isFocused, setIsFocused] = useState(false);
-  const [error, hideError] = useShownError({...props, isFocused});
+  const [error, hideError] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
 
   const isDisabled = props.editable === false;
@@ -212,8 +212,8 @@ const InputBase = (props: InputProps) => {
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
-  const lead = () => {
-    isLed.current = !isFocused;
+  const focusByCode = () => {
+    isFocusedByCode.current = !isFocused;
     focus();
   };
   const blur = () => field.current?.blur();
@@ -227,9 +227,9 @@ const InputBase = (props: InputProps) => {
     } else if (onPress) {
       blur();
       if (Platform.OS === 'web') {
-        // When the opened page or sheet closes, the focus returns to the focused element. Use the
-        // container, because a focused field looks as if the user could type in it.
-        whole.current?.focus();
+        // The focus returns here when the opened page or sheet closes. In the text field, it would
+        // look as if the user could type.
+        container.current?.focus();
       }
       onPress();
     }
@@ -243,8 +243,8 @@ const InputBase = (props: InputProps) => {
       return;
     }
     hideError();
-    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isLed.current);
-    isLed.current = false;
+    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
+    isFocusedByCode.current = false;
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
@@ -266,13 +266,16 @@ const InputBase = (props: InputProps) => {
 
   const {onRef} = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
-  useEffect(() => onRef?.({handleFocus: lead, handlePressInput: lead, handleBlur: blur}), []);
+  useEffect(
+    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
+    [],
+  );
 
   const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
   return (
     <View
-      ref={whole}
+      ref={container}
       style={props.containerStyle}
       onLayout={props.onLayout}
       tabIndex={isChooser ? -1 : undefined}

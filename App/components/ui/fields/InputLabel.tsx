@@ -17,13 +17,13 @@ type InputLabelProps = {
 export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
   const styles = useStyles();
   const fontScale = useFontScale();
-  const place = {
+  const position = {
     right: EDGE + roomAtRight,
     top: TOP * fontScale,
     transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * fontScale}, {scale: 1}],
   };
   return (
-    <CssView style={[styles.place, place]}>
+    <CssView style={[styles.place, position]}>
       <Text
         numberOfLines={1}
         style={[styles.label, isRaised && styles.raisedLabel, isError && styles.error]}

@@ -38,13 +38,13 @@ const toPicked = (count: number) =>
   toPhotos(count, 'new').map(({path}) => ({uri: String(path), width: 0, height: 0}));
 
 /** Returns the files whose copies were deleted from the device. */
-const getForgotten = () =>
+const getDeletedFiles = () =>
   jest.mocked(deletePickedFile).mock.calls.map(([{name, path}]) => name ?? path);
 
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
   const handle = createRef<FileUploaderHandle>();
-  const draw = (more?: Partial<FileUploaderProps>) => (
+  const getElement = (more?: Partial<FileUploaderProps>) => (
     <FileUploader
       ref={handle}
       title="Загрузите файлы"
@@ -55,11 +55,11 @@ const setup = (props: Partial<FileUploaderProps>) => {
       {...more}
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
-    redraw: (more: Partial<FileUploaderProps>) => rerender(draw(more)),
+    redraw: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
     getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
 };
@@ -75,7 +75,7 @@ test('adds photos up to the limit and shows a message if there were more', async
   await choose(LIBRARY);
   expect(onUpload).toHaveBeenCalledWith([...photos, ...toPhotos(2, 'new')]);
   expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
-  expect(getForgotten()).toEqual(['new2', 'new3', 'new4']);
+  expect(getDeletedFiles()).toEqual(['new2', 'new3', 'new4']);
   expect(screen.getByText('Загружено 10')).toBeTruthy();
   expect(screen.queryByText('Загрузите файлы')).toBeNull();
 });
@@ -102,16 +102,16 @@ test("removing a document also removes its button, so that a double press doesn'
 
 test('rejects files of the wrong format and adds the others', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
-  const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
-  const wrong = [
+  const accepted = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
+  const rejected = [
     {name: 'c.exe', type: 'application/exe'},
     {name: 'd.zip', type: 'application/zip'},
   ];
-  jest.mocked(pickDocuments).mockResolvedValue([...wrong, ...right]);
+  jest.mocked(pickDocuments).mockResolvedValue([...rejected, ...accepted]);
   await press();
-  expect(onUpload).toHaveBeenCalledWith(right);
+  expect(onUpload).toHaveBeenCalledWith(accepted);
   expect(getToasts()).toEqual(['Этот формат не подходит: c.exe, d.zip']);
-  expect(getForgotten()).toEqual(['c.exe', 'd.zip']);
+  expect(getDeletedFiles()).toEqual(['c.exe', 'd.zip']);
 });
 
 test("rejects files that can't be uploaded and adds the others", async () => {
@@ -121,11 +121,11 @@ test("rejects files that can't be uploaded and adds the others", async () => {
   await press();
   expect(onUpload).toHaveBeenCalledWith([{name: 'b.jpg'}]);
   expect(getToasts()).toEqual(['Не удалось загрузить: a.jpg\nПроверьте требования к файлам']);
-  expect(getForgotten()).toEqual(['a.jpg']);
+  expect(getDeletedFiles()).toEqual(['a.jpg']);
 });
 
 const showPage = (key: string) => setInstance({getCurrentRoute: () => ({key})} as never);
-const refuseElsewhere = () => {
+const leavePageAndReject = () => {
   showPage('next');
   return Promise.reject(new PermissionError());
 };
@@ -134,7 +134,7 @@ afterEach(() => setInstance(undefined));
 test.each([
   ['a cancelled selection', () => Promise.resolve(undefined), 0, 0],
   ['a missing permission', () => Promise.reject(new PermissionError()), 1, 0],
-  ['a missing permission, reported after the user has left the page', refuseElsewhere, 0, 0],
+  ['a missing permission, reported after the user has left the page', leavePageAndReject, 0, 0],
   ['an unknown error', () => Promise.reject(new Error('broken')), 0, 1],
 ])(
   'after %s, the files are unchanged and the user can try again',

@@ -84,14 +84,14 @@ export const useFilePicking = (
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
   /** Rejects files that are empty, damaged or too large, and returns the others. */
-  const keepSendable = async (files: AttachedFile[]) => {
-    const verdicts = await Promise.all(files.map(file => isSendable(file, maxBytes)));
-    const [right, wrong] = partition(files, (_file, index) => verdicts[index]);
-    if (wrong.length > 0) {
-      warn(toUploadError(wrong.map(file => ({file, error: INVALID_FILES}))));
-      wrong.forEach(deletePickedFile);
+  const filterSendable = async (files: AttachedFile[]) => {
+    const sendable = await Promise.all(files.map(file => isSendable(file, maxBytes)));
+    const [accepted, rejected] = partition(files, (_file, index) => sendable[index]);
+    if (rejected.length > 0) {
+      warn(toUploadError(rejected.map(file => ({file, error: INVALID_FILES}))));
+      rejected.forEach(deletePickedFile);
     }
-    return right;
+    return accepted;
   };
 
   /** Opens one picker at a time. After an error, the user can open it again. */
@@ -133,13 +133,13 @@ export const useFilePicking = (
         if (!picked) {
           logEvent('document_picker_cancel', {external: 'cancelled'});
         }
-        const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
-        const [right, wrong] = partition(picked ?? [], isRight);
-        if (wrong.length > 0) {
-          warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
-          wrong.forEach(deletePickedFile);
+        const hasRightFormat = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
+        const [accepted, rejected] = partition(picked ?? [], hasRightFormat);
+        if (rejected.length > 0) {
+          warn(`Этот формат не подходит: ${rejected.map(({name}) => name).join(', ')}`);
+          rejected.forEach(deletePickedFile);
         }
-        return await keepSendable(right);
+        return await filterSendable(accepted);
       } catch (failure) {
         logEvent('document_picker_error', {external: failure});
         warn('Не удалось добавить файл. Попробуйте выбрать другой');
@@ -177,7 +177,7 @@ export const useFilePicking = (
             deletePickedFile(photo);
           }
         }
-        return await keepSendable(prepared);
+        return await filterSendable(prepared);
       } catch (failure) {
         // If the user has left the page, don't ask them for the permission.
         if (isHere() || !(failure instanceof PermissionError)) {

@@ -41,8 +41,8 @@ const INDENT = 16;
 const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const zoomed = useRef<CropZoomRefType>(null);
-  const drawn = useRef<CropFrameHandle>(null);
+  const cropZoom = useRef<CropZoomRefType>(null);
+  const cropFrame = useRef<CropFrameHandle>(null);
   const shape = frame ?? photo;
   const scale = Math.min(
     (window.width - 2 * INDENT) / shape.width,
@@ -72,11 +72,16 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
     <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
       <View style={styles.photo}>
         {frame ? (
-          <CropZoom ref={zoomed} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
+          <CropZoom
+            ref={cropZoom}
+            cropSize={size}
+            resolution={photo}
+            OverlayComponent={renderFrame}
+          >
             {picture}
           </CropZoom>
         ) : (
-          <CropFrame ref={drawn} photo={photo} size={size}>
+          <CropFrame ref={cropFrame} photo={photo} size={size}>
             {picture}
           </CropFrame>
         )}
@@ -87,7 +92,7 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
       <View style={styles.buttons}>
         {renderButton('Отмена', () => finish())}
         {renderButton('Готово', () =>
-          finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
+          finish(cropZoom.current?.crop().crop ?? cropFrame.current?.getArea()),
         )}
       </View>
     </GestureHandlerRootView>

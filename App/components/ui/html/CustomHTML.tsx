@@ -17,9 +17,9 @@ export const CustomHTML = (props: CustomHTMLProps) => (
  * this. Otherwise the text would push down the content below it.
  */
 export const useIsHtmlReady = () => {
-  const [isThere, setIsThere] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {
-    HtmlRenderer.load().then(() => setIsThere(true));
+    HtmlRenderer.load().then(() => setIsLoaded(true));
   }, []);
-  return isThere;
+  return isLoaded;
 };

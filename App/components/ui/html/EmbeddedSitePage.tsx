@@ -42,22 +42,22 @@ const SCRIPT = `
       post({href: link.getAttribute('href')});
     }
   });
-  const tell = () => post({height: document.body.scrollHeight});
-  new ResizeObserver(tell).observe(document.body);
-  tell();
+  const postHeight = () => post({height: document.body.scrollHeight});
+  new ResizeObserver(postHeight).observe(document.body);
+  postHeight();
 `;
 
 /** Reports horizontal swipes. Otherwise the browser would use them to leave the app's page. */
 const SWIPES = `
   document.documentElement.style.touchAction = 'pan-y';
-  let begun;
+  let swipeStart;
   addEventListener('pointerdown', event => {
-    begun = event;
+    swipeStart = event;
   });
   addEventListener('pointerup', ({pointerType, clientX, clientY}) => {
-    const way = clientX - begun?.clientX;
-    if (pointerType === 'touch' && Math.abs(way) > Math.max(20, Math.abs(clientY - begun.clientY))) {
-      post({swipe: -Math.sign(way)});
+    const distance = clientX - swipeStart?.clientX;
+    if (pointerType === 'touch' && Math.abs(distance) > Math.max(20, Math.abs(clientY - swipeStart.clientY))) {
+      post({swipe: -Math.sign(distance)});
     }
   });
 `;

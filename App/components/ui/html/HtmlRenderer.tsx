@@ -21,8 +21,7 @@ import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
-// Re-exported for lazy imports. If two files imported the HTML library lazily, it would load at
-// startup.
+// Re-exported, because a second lazy import of the HTML library would make every start slower.
 export {getHtmlText} from './getHtmlText';
 
 export type TagsStyles = Record<string, MixedStyleDeclaration>;
@@ -60,7 +59,7 @@ const MODELS: HTMLElementModelRecord = {
   }),
 };
 
-const KNOWN = new Set([
+const KNOWN_TAGS = new Set([
   ...Object.keys(defaultHTMLElementModels),
   ...Object.keys(MODELS),
   'html',
@@ -79,7 +78,7 @@ const VISITORS: DomVisitorCallbacks = {
       element.attribs.style = style.replace(NO_SIZE, 'font-size:0.1px');
     }
     // The library would drop unknown elements, such as `font` and `nobr`, including their text.
-    if (!KNOWN.has(element.name)) {
+    if (!KNOWN_TAGS.has(element.name)) {
       element.name = 'span';
     }
   },

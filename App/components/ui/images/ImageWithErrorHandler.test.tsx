@@ -19,13 +19,13 @@ type Props = ComponentProps<typeof ImageWithErrorHandler>;
 
 const setup = (props: Partial<Props> = {}) => {
   const store = createStore(rootReducer);
-  const draw = (more?: Partial<Props>) => (
+  const getElement = (more?: Partial<Props>) => (
     <ImageWithErrorHandler source={{uri: ADDRESS}} testID="picture" {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   return {
     store,
-    redraw: (more: Partial<Props>) => rerender(draw(more)),
+    redraw: (more: Partial<Props>) => rerender(getElement(more)),
     fail: () => fireEvent(screen.getByTestId('picture'), 'error', {nativeEvent: {error: 'gone'}}),
     getSource: () => {
       const {source} = screen.getByTestId('picture').props;
@@ -131,27 +131,27 @@ test('a press passes on `paramsForOnPress` and the index', () => {
  * Simulates Android, which scales a picture down to its view and loads it again whenever the view's
  * size changes. Returns the height of the view.
  */
-const loadShrunk = ([width, height]: readonly [number, number], room: number) => {
+const loadShrunk = ([width, height]: readonly [number, number], viewWidth: number) => {
   const picture = screen.getByTestId('picture');
   const {aspectRatio} = StyleSheet.flatten(picture.props.style);
-  const place = Math.round(room / aspectRatio);
-  const scale = Math.min(1, room / width, place / height);
+  const viewHeight = Math.round(viewWidth / aspectRatio);
+  const scale = Math.min(1, viewWidth / width, viewHeight / height);
   const source = {width: Math.round(width * scale), height: Math.round(height * scale)};
   fireEvent(picture, 'load', {nativeEvent: {source}});
-  return place;
+  return viewHeight;
 };
 
 test.each([
-  {size: [1279, 667], room: 720, height: 375},
-  {size: [2187, 25], room: 656, height: 7},
+  {size: [1279, 667], viewWidth: 720, height: 375},
+  {size: [2187, 25], viewWidth: 656, height: 7},
 ] as const)(
   'a picture of $size pixels gets its height from its aspect ratio and keeps it',
-  ({size, room, height}) => {
+  ({size, viewWidth, height}) => {
     setup({autoHeight: true});
-    const heights = Array.from({length: 6}, () => loadShrunk(size, room));
-    expect(heights).toEqual([room, height, height, height, height, height]);
+    const heights = Array.from({length: 6}, () => loadShrunk(size, viewWidth));
+    expect(heights).toEqual([viewWidth, height, height, height, height, height]);
     // Another picture gets its own height.
-    loadShrunk([600, 300], room);
-    expect(loadShrunk([600, 300], room)).toBe(room / 2);
+    loadShrunk([600, 300], viewWidth);
+    expect(loadShrunk([600, 300], viewWidth)).toBe(viewWidth / 2);
   },
 );

@@ -16,20 +16,20 @@ type NoFlickerImageProps = {
  * doesn't flicker.
  */
 export const NoFlickerImage = ({uris, index, onReady, style}: NoFlickerImageProps) => {
-  const [ended] = useState(() => new Set<number>());
+  const [finished] = useState(() => new Set<number>());
   return (
     <View style={style}>
-      {uris.map((uri, place) => (
+      {uris.map((uri, pictureIndex) => (
         <CachingImage
           // biome-ignore lint/suspicious/noArrayIndexKey: the list may contain a picture twice
-          key={place}
+          key={pictureIndex}
           source={{uri}}
           contentFit="contain"
-          testID={`frame-${place}`}
-          style={[StyleSheet.absoluteFill, place !== index && styles.hidden]}
+          testID={`frame-${pictureIndex}`}
+          style={[StyleSheet.absoluteFill, pictureIndex !== index && styles.hidden]}
           onLoadEnd={() => {
-            ended.add(place);
-            if (ended.size === uris.length) {
+            finished.add(pictureIndex);
+            if (finished.size === uris.length) {
               onReady();
             }
           }}

@@ -43,20 +43,19 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
-    // In a tunnel, phones still report a connection. Only a successful request shows that the
-    // server can be reached again.
+    // Phones still report a connection in a tunnel. So check regularly whether the server responds.
     if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
     const request = new AbortController();
-    const ask = () =>
+    const checkServer = () =>
       fetch(address, {method: 'HEAD', signal: request.signal}).then(
-        ({ok}) => (ok ? connect() : clearInterval(watch)),
+        ({ok}) => (ok ? connect() : clearInterval(timer)),
         () => undefined,
       );
-    const watch = setInterval(ask, TimeDelay.delay30000);
+    const timer = setInterval(checkServer, TimeDelay.delay30000);
     return () => {
-      clearInterval(watch);
+      clearInterval(timer);
       request.abort();
     };
   }, [address, isFocused]);
@@ -73,7 +72,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
-  const isOwn = isBundled(source);
+  const isBundledPicture = isBundled(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
   /** Returns whether the picture is being retried. */
@@ -83,10 +82,10 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     if (!address || hasFailed) {
       return false;
     }
-    const isHopeless = withoutStub && selectIsOffline(getState());
-    const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
-    const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
-    if (isDue) {
+    const waitsForConnection = withoutStub && selectIsOffline(getState());
+    const retriesNow = canRetry && !isBundledPicture && !retriedAt && !waitsForConnection;
+    const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
+    if (shouldReport) {
       recordError(
         Errors.imageErrorCode.code,
         `Image error occurred. Error: ${error}. Src: ${address}.`,
@@ -95,7 +94,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     setAttempt({
       address,
       retriedAt: retriesNow ? Date.now() : retriedAt,
-      isReported: isReported || isDue,
+      isReported: isReported || shouldReport,
       hasFailed: !retriesNow,
       failures: failures + 1,
     });
@@ -104,7 +103,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
 
   return {
     source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
-    isBroken: !isOwn && (!address || !!hasFailed),
+    isBroken: !isBundledPicture && (!address || !!hasFailed),
     handleError,
     /** Render this next to the picture. */
     watch: hasFailed && canRetry && (

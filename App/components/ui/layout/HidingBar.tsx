@@ -6,7 +6,7 @@ import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type HidingBarProps = PropsWithChildren<{
-  /** From `useHideOnScroll`. */
+  /** Result of `useHideOnScroll`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -6,12 +6,12 @@ import {type PropsWithChildren, useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {Loader} from './Loader';
 
-type Place = {isInMiddle?: boolean};
+type Position = {isInMiddle?: boolean};
 
 /**
  * Card at the bottom or in the middle of the screen. The content around it can still be pressed.
  */
-export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
+export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Position>) => {
   const styles = useStyles();
   const bottom = 16 + useBottomInset();
   return (
@@ -25,7 +25,7 @@ export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) =
  * Loading indicator for a page that can still be used. Appears after a delay, because short loading
  * times don't need it.
  */
-export const FloatingLoader = ({isInMiddle}: Place) => {
+export const FloatingLoader = ({isInMiddle}: Position) => {
   const styles = useStyles();
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {

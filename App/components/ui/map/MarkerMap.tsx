@@ -32,14 +32,14 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
 
-  const begin = () => {
+  const handleMove = () => {
     // Without a pin, don't render again while the map moves.
     setIsMoving(!!hasPin);
     props.onMove?.();
   };
-  const rest = (place: LatLon) => {
+  const handleRest = (coordinates: LatLon) => {
     setIsMoving(false);
-    props.onRest?.(place);
+    props.onRest?.(coordinates);
   };
   const loader = [styles.loader, {paddingBottom: coveredHeight}];
   if (state === 'failed') {
@@ -52,8 +52,8 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
           {...props}
           isDarkMode={isDarkMode}
           coveredHeight={coveredHeight}
-          onMove={begin}
-          onRest={rest}
+          onMove={handleMove}
+          onRest={handleRest}
           onReady={() => setState('ready')}
           onFail={() => setState('failed')}
         />

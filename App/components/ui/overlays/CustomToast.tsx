@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   leaving: {opacity: 0},
   content: {flex: 1, alignItems: 'flex-start'},
   text: {...Fonts.type.bold16, paddingRight: 5},
-  // Check marks have a top margin that aligns them with the first line of a text. Remove it here.
+  // Keeps the icon in the middle, even if it has its own top margin.
   glyph: {marginTop: 0},
   besideLeftIcon: {paddingLeft: 18},
   besideRightIcon: {paddingRight: 18},

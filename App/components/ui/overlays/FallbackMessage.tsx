@@ -11,8 +11,8 @@ type FallbackMessageProps = {text?: string; isOnTop?: boolean; onGone?: () => vo
  * is offline.
  */
 export const FallbackMessage = ({text, isOnTop, onGone}: FallbackMessageProps) => {
-  const tellGone = useEffectEvent(() => onGone?.());
-  useEffect(() => () => tellGone(), []);
+  const reportGone = useEffectEvent(() => onGone?.());
+  useEffect(() => () => reportGone(), []);
   return (
     <FText style={[styles.message, isOnTop ? styles.top : styles.bottom]} accessibilityRole="alert">
       {text}

@@ -64,7 +64,7 @@ test('toasts with the same id appear only once', () => {
   expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
 });
 
-test('a sheet shows messages that arrive while it is open, and only there; older messages stay behind it', () => {
+test('messages that arrive while a sheet is open appear in the sheet, older ones stay behind it', () => {
   const store = createStore(rootReducer);
   const draw = (isOpen: boolean) => (
     <>

@@ -73,14 +73,14 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const styles = useStyles();
   const fontScale = useFontScale();
   const field = useRef<TextInput>(null);
-  const isLed = useRef(!!props.autoFocus);
+  const isFocusedByCode = useRef(!!props.autoFocus);
   /** Texts of the field before each edit, for undo. */
-  const earlier = useRef<string[]>([]);
+  const previousTexts = useRef<string[]>([]);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
-  const [shownError, setShownError] = useState(error);
+  const [visibleError, setVisibleError] = useState(error);
   const [last, setLast] = useState({phone, error, country: selectedCountry.name});
-  useAnnouncement(shownError);
+  useAnnouncement(visibleError);
 
   if (last.phone !== phone || last.error !== error || last.country !== selectedCountry.name) {
     setLast({phone, error, country: selectedCountry.name});
@@ -88,9 +88,9 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setNumber(phone);
     }
     if (last.error !== error) {
-      setShownError(error);
+      setVisibleError(error);
     } else if (last.country !== selectedCountry.name) {
-      setShownError('');
+      setVisibleError('');
     }
   }
 
@@ -101,26 +101,26 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
     setNumber(next);
     props.onChangePhone(next, !isPhoneMaskFilled(next, position));
   };
-  const read = (nextText: string) => {
+  const handleEdit = (nextText: string) => {
     const edit = editPhone(nextText, text, country);
     if (edit.country === country) {
-      setShownError('');
+      setVisibleError('');
       change(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
       props.onCountryChange(edit.country);
       change(edit.phone, edit.country);
     } else {
-      setShownError(FOREIGN_NUMBER);
+      setVisibleError(FOREIGN_NUMBER);
     }
   };
   const handleText = (nextText: string) => {
-    earlier.current.push(text);
-    read(nextText);
+    previousTexts.current.push(text);
+    handleEdit(nextText);
   };
   const undo = () => {
-    const last = earlier.current.pop();
+    const last = previousTexts.current.pop();
     if (last !== undefined) {
-      read(last);
+      handleEdit(last);
     }
   };
   const chooseCountry = (position: number) => {
@@ -133,7 +133,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
     handleFocus: () => {
-      isLed.current = !isFocused;
+      isFocusedByCode.current = !isFocused;
       focus();
     },
   }));
@@ -160,7 +160,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             testID={testID}
             autoFocus={props.autoFocus}
             accessibilityLabel={props.accessibilityLabel ?? label}
-            accessibilityHint={shownError || undefined}
+            accessibilityHint={visibleError || undefined}
             value={text}
             onChangeText={handleText}
             onKeyPress={handleMaskKeys(undo)}
@@ -168,9 +168,9 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             maxFontSizeMultiplier={1.5}
             onFocus={() => {
               setIsFocused(true);
-              setShownError(props.isOnlyError ? error : '');
-              props.onFocus?.(!isLed.current);
-              isLed.current = false;
+              setVisibleError(props.isOnlyError ? error : '');
+              props.onFocus?.(!isFocusedByCode.current);
+              isFocusedByCode.current = false;
             }}
             onBlur={() => {
               setIsFocused(false);
@@ -180,7 +180,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             onSubmitEditing={props.onSubmit}
             placeholder={getPhoneFormat(country).placeholder}
             placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
-            style={[styles.text, !!shownError && !props.isOnlyError && styles.error]}
+            style={[styles.text, !!visibleError && !props.isOnlyError && styles.error]}
             selectionColor={getSelectionColor(isDarkMode)}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}
             keyboardType="phone-pad"
@@ -196,9 +196,9 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
           />
         </View>
       </TouchableWithoutFeedback>
-      {!!shownError && (
+      {!!visibleError && (
         <FText style={styles.message} accessibilityRole="alert" testID="phoneValidation">
-          {shownError}
+          {visibleError}
         </FText>
       )}
     </View>

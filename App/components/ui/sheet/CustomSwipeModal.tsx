@@ -24,8 +24,8 @@ export const CustomSwipeModal = ({onGone, ...props}: CustomSwipeModalProps) => {
   if (visible && !isPresent) {
     setIsPresent(true);
   }
-  const tell = useEffectEvent(() => onGone?.());
-  useEffect(() => (isPresent ? () => tell() : undefined), [isPresent]);
+  const reportGone = useEffectEvent(() => onGone?.());
+  useEffect(() => (isPresent ? () => reportGone() : undefined), [isPresent]);
   return (
     <Suspense>
       {isPresent && <Sheet {...props} visible={visible} onHidden={() => setIsPresent(false)} />}

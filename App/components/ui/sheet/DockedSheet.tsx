@@ -47,23 +47,23 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const [first] = useState(snapIndex);
   const last = snapPoints.length - 1;
   const top = snapPoints[last] ?? 0;
-  const sink = () => moveTo(first);
-  useHardwareBack(snapIndex > first ? sink : undefined);
-  useEscape(() => snapIndex > first && sink());
+  const moveToFirst = () => moveTo(first);
+  useHardwareBack(snapIndex > first ? moveToFirst : undefined);
+  useEscape(() => snapIndex > first && moveToFirst());
 
-  const lastTurn = useRef(0);
-  const turnWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
+  const lastWheelTime = useRef(0);
+  const handleWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
     const {deltaY, timeStamp} = nativeEvent;
-    if (scroll.isHeld && deltaY > 0 && timeStamp - lastTurn.current > WHEEL_PAUSE) {
+    if (scroll.isHeld && deltaY > 0 && timeStamp - lastWheelTime.current > WHEEL_PAUSE) {
       moveTo(snapIndex + 1);
     }
-    lastTurn.current = timeStamp;
+    lastWheelTime.current = timeStamp;
   };
   /**
    * Fully opens the sheet if the focused element could be below the edge of the screen: after a key
    * press or in a text field. An element that the user has pressed is visible already.
    */
-  const showFocused = ({target}: {target: unknown}) => {
+  const revealFocus = ({target}: {target: unknown}) => {
     if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {
       moveTo(last);
     }
@@ -74,7 +74,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
-        <Animated.View style={slide} {...{onWheel: turnWheel}}>
+        <Animated.View style={slide} {...{onWheel: handleWheel}}>
           {header}
           <View style={[styles.panel, {height: top}]} accessibilityLabel={label} role="region">
             <TouchableOpacity
@@ -87,7 +87,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
             >
               {isHighest ? <ArrowDown /> : snapIndex ? <View style={styles.grip} /> : <ArrowUp />}
             </TouchableOpacity>
-            <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={showFocused}>
+            <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
               {/* Above a footer, content doesn't have to leave space for the phone's home
                   indicator. */}
               <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
@@ -113,17 +113,17 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
  */
 export const DockedSheet = (props: DockedSheetProps) => {
   const {setRoom} = props.sheet;
-  const place = useRef<View>(null);
+  const container = useRef<View>(null);
   const [isMeasured, setIsMeasured] = useState(false);
   const measure = useEffectEvent(() => {
-    setRoom(place.current?.getBoundingClientRect?.().height);
+    setRoom(container.current?.getBoundingClientRect?.().height);
     setIsMeasured(true);
   });
   // Measure the available height before rendering the sheet. Otherwise the sheet would jump.
   useLayoutEffect(() => measure(), []);
   return (
     <View
-      ref={place}
+      ref={container}
       style={styles.place}
       onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
     >

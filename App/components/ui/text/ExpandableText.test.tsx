@@ -10,11 +10,13 @@ const getElement = (props: ComponentProps<typeof ExpandableText>) => (
   <ExpandableText numberOfLines={2} {...props} />
 );
 
-const layOut = (cut: number, whole: number) => {
+const layOut = (cutHeight: number, fullHeight: number) => {
   const measure = screen.getByTestId('wholeText', {includeHiddenElements: true});
-  const [shown] = screen.getAllByText('Отзыв');
-  fireEvent(shown as NonNullable<typeof shown>, 'layout', {nativeEvent: {layout: {height: cut}}});
-  fireEvent(measure, 'layout', {nativeEvent: {layout: {height: whole}}});
+  const [visibleText] = screen.getAllByText('Отзыв');
+  fireEvent(visibleText as NonNullable<typeof visibleText>, 'layout', {
+    nativeEvent: {layout: {height: cutHeight}},
+  });
+  fireEvent(measure, 'layout', {nativeEvent: {layout: {height: fullHeight}}});
 };
 
 test('only a text that is cut can be expanded, even if it was hidden at first', () => {

@@ -28,7 +28,7 @@ const TextFromTemplateBase = (props: TextFromTemplateProps) => {
       </FText>
     );
   }
-  const write = ({item, isValue, key}: TemplatePart) =>
+  const formatPart = ({item, isValue, key}: TemplatePart) =>
     isValue && key === COST ? setDecimalPoint(item) : item;
   return (
     <FText style={props.style} testID={testID}>
@@ -40,7 +40,7 @@ const TextFromTemplateBase = (props: TextFromTemplateProps) => {
           onPress={part.isValue ? onPressValue : undefined}
           accessibilityRole={part.isValue && onPressValue ? 'link' : undefined}
         >
-          {write(part)}
+          {formatPart(part)}
         </FText>
       ))}
     </FText>
