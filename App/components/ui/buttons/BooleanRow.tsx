@@ -16,7 +16,7 @@ import {ControlLabel} from './ControlLabel';
 import {RadioButton} from './RadioButton';
 import {Switch} from './Switch';
 
-/** How a row shows its value. */
+/** Control that shows the value of a row. */
 export const BOOLEAN_TYPES = {
   switch: 'switch',
   checkmark: 'checkmark',
@@ -41,7 +41,7 @@ type BooleanRowProps<Value> = {
   onPressDescription?: () => void;
   /** Icon in front of the title. */
   icon?: ReactElement;
-  /** Distinguishes switches with the same title. */
+  /** Label for screen readers, needed if several switches have the same title. */
   accessibilityLabel?: string;
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;

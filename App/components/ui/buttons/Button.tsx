@@ -97,7 +97,7 @@ export const Button = (props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
-          // The button provides the background.
+          // In dark mode, the loader would cover the button's blue with the page background.
           isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}
@@ -174,7 +174,7 @@ const useStyles = themed(theme => ({
   // Matches the title's padding on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},
   roomRight: {paddingRight: TITLE_INDENT},
-  // Check marks are designed to align with the first line of a text.
+  // Aligns the icon with the title, even if the icon has its own top margin.
   icon: {top: 2, marginTop: 0},
   loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 }));

@@ -4,27 +4,27 @@ import {Button, type ButtonType} from './Button';
 
 export type BarButton = {
   title: string;
-  /** Stands under the title. */
+  /** Shown below the title. */
   sum?: string | number;
   onPress: () => void;
   disabled?: boolean;
   isLoading?: boolean;
-  /** The last one is the main one, unless it says otherwise. */
+  /** By default, the last button is primary and the others are secondary. */
   type?: ButtonType;
   testID?: string;
 };
 
-/** What can be done with a page, at its lower edge. The last button leads on. */
+/** Bar at the bottom of a screen with one or more buttons. The last one is the main action. */
 export const ButtonBar = ({buttons}: {buttons: readonly BarButton[]}) =>
   buttons.length > 0 && (
     <BottomBar style={styles.bar}>
       {buttons.map(({title, sum, type, ...button}, index) => {
-        const byPlace = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
+        const defaultType = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
         return (
           <Button
             key={title}
             {...button}
-            type={sum ? 'subtitle' : (type ?? byPlace)}
+            type={sum ? 'subtitle' : (type ?? defaultType)}
             title={title}
             subtitle={sum ? String(sum) : undefined}
             style={styles.button}

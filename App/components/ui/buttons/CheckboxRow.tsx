@@ -11,7 +11,7 @@ type CheckboxRowProps = {
   testID?: string;
 };
 
-/** One of several answers, any number of which may be given. */
+/** Option of a question that allows several answers. */
 export const CheckboxRow = ({title, isTicked, onPress, testID}: CheckboxRowProps) => {
   const styles = useStyles();
   return (

@@ -18,20 +18,20 @@ import {
 type ChipsProps<Item> = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** In place of a title. */
+  /** Renders an icon instead of the title. */
   renderIcon?: () => ReactNode;
-  /** Needed where there is no title. */
+  /** Required if there is no title. */
   accessibilityLabel?: string;
-  /** Handed back by both presses. */
+  /** Passed to `onPress` and `onPressCross`. */
   item?: Item;
   onPress?: (item: Item) => void;
   /** Shows a cross that removes the chip. */
   onPressCross?: (item: Item) => void;
-  /** No cross: the selected chip itself takes the removing press. */
+  /** Hides the cross. Pressing the selected chip calls `onPressCross` instead. */
   withoutIcon?: boolean;
-  /** Left out where a press leads on: only what can be chosen has a state. */
+  /** Undefined if the chip can't be selected, for example because it opens a page. */
   isSelected?: boolean;
-  /** One of several that exclude each other, in a `radiogroup`. */
+  /** Whether only one chip of the group can be selected. Render these chips in a `radiogroup`. */
   isOption?: boolean;
   isDisabled?: boolean;
   type?: 'round' | 'square';
@@ -44,12 +44,12 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
   const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
-  const [ground, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
+  const [background, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
   return (
     <View
       style={[
         styles.chip,
-        {backgroundColor: ground},
+        {backgroundColor: background},
         props.type === 'round' && styles.round,
         isDisabled && styles.disabled,
         props.style,
@@ -74,7 +74,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         )}
       </TouchableOpacity>
       {!!onPressCross && !withoutIcon && (
-        // Beside the body, not in it: it can be pressed on a disabled chip too.
+        // Not inside the chip's touchable, because the cross also works on a disabled chip.
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}
@@ -90,7 +90,9 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   );
 };
 
-/** Ground and content; without and with a selection. */
+/**
+ * Colours of the background and the content: first of an unselected chip, then of a selected one.
+ */
 const COLORS = {
   light: [
     [Colors.grey8, Colors.grey87],

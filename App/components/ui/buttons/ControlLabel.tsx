@@ -8,7 +8,10 @@ type ControlLabelProps = PropsWithChildren<{
   testID?: string;
 }>;
 
-/** The words beside a switch or a radio button press it, too. Screen readers and keyboards find the control itself. */
+/**
+ * Text next to a switch or radio button. Pressing the text also toggles the control. Screen readers
+ * and the keyboard skip the text and use the control itself.
+ */
 export const ControlLabel = (props: ControlLabelProps) => (
   <TouchableOpacity {...props} accessible={false} focusable={false} />
 );

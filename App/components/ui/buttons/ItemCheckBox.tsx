@@ -8,7 +8,7 @@ type ItemCheckBoxProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The mark of a row that can be chosen. The row takes the press. */
+/** Check box of a row. It has no press handler, because the whole row can be pressed. */
 export const ItemCheckBox = ({isSelected, style}: ItemCheckBoxProps) => {
   const styles = useStyles();
   return (

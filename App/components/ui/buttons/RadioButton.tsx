@@ -6,9 +6,12 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 type RadioButtonProps<Value> = {
   isChecked?: boolean;
   disabled?: boolean;
-  /** Handed back by the press. */
+  /** Passed to `onValueChange`. */
   value?: Value;
-  /** Without it the button is a mark, and the row around it takes the press. */
+  /**
+   * If undefined, the button can't be pressed on its own, because the row around it handles
+   * presses.
+   */
   onValueChange?: (value: Value) => void;
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +19,6 @@ type RadioButtonProps<Value> = {
   testID?: string;
 };
 
-/** One of several options. */
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const {isChecked = false, disabled, value, onValueChange} = props;
   const testID = props.testID ?? `radio-${isChecked}`;

@@ -15,7 +15,7 @@ type SwitchProps = {
   onValueChange: (value: boolean, before: boolean) => void;
   disabled?: boolean;
   isDarkMode?: boolean;
-  /** Lighter greys in the dark scheme. */
+  /** Uses lighter greys in dark mode. */
   isLighter?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -37,7 +37,10 @@ const getPillColor = ({value, disabled, isDarkMode, isLighter}: SwitchProps) => 
   return disabled ? Colors.grey4 : Colors.grey12;
 };
 
-/** The system's switch in the app's colours. On Android a pill under it carries the colour. */
+/**
+ * Native switch in the app's colours. On Android and the web, the view around it provides the
+ * track.
+ */
 export const Switch = (props: SwitchProps) => {
   const {value, onValueChange, disabled, style} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -60,7 +63,8 @@ export const Switch = (props: SwitchProps) => {
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}
         ios_backgroundColor={isDarkMode ? Colors.grey76 : undefined}
-        // Browsers draw the knob of a switched-on switch in a colour of its own.
+        // Without this prop, the web version shows the knob in another colour when the switch is
+        // on.
         {...{activeThumbColor: knob}}
         style={PLATFORM_STYLE}
       />
@@ -77,6 +81,6 @@ const scaled = {transform: [{scale: 0.7742}]};
 const PLATFORM_STYLE: ViewStyle | undefined = Platform.select({
   ios: {...scaled, marginTop: 3, marginRight: -6},
   android: {...scaled, marginTop: -5, marginRight: -5, height: 30},
-  // The knob is as high as the switch and runs inside the pill.
+  // The knob is as high as the switch. The margin keeps it inside the track.
   web: {width: 32, height: 16, margin: 2},
 });

@@ -3,19 +3,22 @@ import {Colors} from 'App/theme/Colors';
 import {range} from 'es-toolkit/math/range';
 import {Platform, StyleSheet, View} from 'react-native';
 
-/** From one dot to the next. */
+/** Width of a dot with its margins. */
 export const DOT_SIZE = 14;
-/** Dots that can be seen at once. */
+/** Maximum number of visible dots. */
 export const MAX_DOTS = 5;
 
 const LOOKS = {
   ACTIVE: {opacity: 1, scale: 1, color: Colors.grey54},
   INACTIVE: {opacity: 0.32, scale: 1, color: Colors.grey24},
-  /** More pages lie beyond this dot. */
+  /** First or last visible dot, if there are more pages beyond it. */
   SMALL: {opacity: 0.32, scale: 0.7, color: Colors.grey24},
 };
 
-/** The first dot in sight: the current one stands in the middle, except near both ends. */
+/**
+ * Returns the index of the first visible dot. The current dot is in the middle, except near both
+ * ends.
+ */
 export const getFirstDot = (page: number, maxPage: number) =>
   Math.max(0, Math.min(page - Math.floor(MAX_DOTS / 2), maxPage - MAX_DOTS));
 
@@ -31,20 +34,26 @@ export const getDotStyle = (index: number, page: number, maxPage: number) => {
 
 type BulletsProps = {
   currentPage: number;
-  /** The number of pages. */
+  /** Number of pages. */
   maxPage: number;
-  /** White dots for pictures, grey ones for plain grounds. */
+  /**
+   * Use the white dots of `default` on pictures, and the grey dots of `opaque` on plain
+   * backgrounds.
+   */
   dotType?: 'default' | 'opaque';
-  /** Lets a screen reader turn the pages. */
+  /** Lets screen reader users change the page. */
   onChangePage?: (page: number) => void;
-  /** Nobody turns the pages yet: views that can't move are drawn more quickly, as in long lists. */
+  /**
+   * Renders the dots without animations, which is faster in long lists. Used until the first page
+   * change.
+   */
   isStill?: boolean;
 };
 
 export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStill}: BulletsProps) => {
   const Part = isStill ? View : CssView;
   const first = getFirstDot(currentPage, maxPage);
-  // Of hundreds of dots only those around the ones in sight are drawn.
+  // Only render the visible dots and their neighbours, because there may be hundreds.
   const start = Math.max(0, first - MAX_DOTS);
   const end = Math.min(maxPage, first + 2 * MAX_DOTS);
   return (
@@ -79,7 +88,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStill}: 
   );
 };
 
-/** A browser's slider would need keys of its own. */
+/** On the web, an adjustable element would be a slider, which needs its own keyboard control. */
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 

@@ -12,36 +12,41 @@ export type CarouselHandle = {
 };
 
 type CarouselProps = {
-  /** The pages. */
+  /** Pages of the carousel. */
   children?: ReactNode;
   ref?: Ref<CarouselHandle>;
-  /** Shown at the start, and again when the number of pages changes. */
+  /** Initial page. The carousel returns to it when the number of pages changes. */
   currentPage?: number;
   autoplay?: boolean;
-  /** Rest on each page during autoplay. */
+  /** Time on each page during autoplay, in milliseconds. */
   delay?: number;
   isLooped?: boolean;
-  /** Autoplay goes on from the last page to the first, past all between. */
+  /** After the last page, autoplay scrolls back to the first one. */
   isRewound?: boolean;
-  /** Page dots. */
+  /** Shows page dots. */
   bullets?: boolean;
   typeDot?: 'default' | 'opaque';
   containerBulletStyle?: StyleProp<ViewStyle>;
-  /** Off: pages change only by code. */
+  /** If false, users can't swipe to another page. */
   swipe?: boolean;
-  /** Without a height, the highest page gives it. */
+  /** Without a height, the carousel is as high as its highest page. */
   style?: StyleProp<ViewStyle>;
-  /** Pages far out of sight stay drawn too. */
+  /** Renders all pages, even those far from the visible one. */
   withoutRemoveClipped?: boolean;
-  /** Pages on either side that are drawn before any is turned: 0 keeps long lists of carousels quick. */
+  /**
+   * Number of pages to render on each side before the first page change. With 0, long lists of
+   * carousels render faster.
+   */
   readyPages?: number;
-  /** Keeps no page but the one in sight. */
+  /** Renders only the visible page, because another screen covers the carousel. */
   isCovered?: boolean;
-  /** Lies over the pages. */
+  /** Rendered on top of the pages. */
   renderButton?: () => ReactNode;
-  /** The carousel has come to rest, maybe where it was before. */
+  /** Called when the carousel stops moving, even if it is still on the same page. */
   onAnimateNextPage?: (page: number, previousPage: number) => void;
-  /** Another page has come nearer than the last one. */
+  /**
+   * Called when the current page changes: halfway through a swipe, or at the start of an animation.
+   */
   onPageBeingChanged?: (page: number) => void;
   onScrollBeginDrag?: () => void;
   onScrollEndDrag?: () => void;
@@ -49,12 +54,17 @@ type CarouselProps = {
   testID?: string;
 };
 
-/** Pages that are drawn on either side once they are turned, to be there when they are needed. */
+/**
+ * Number of pages to render on each side after the first page change, so that they are ready for
+ * the next swipe.
+ */
 const READY_PAGES = 2;
 
 const toPage = (slot: number, count: number) => ((slot % count) + count) % count;
 
-/** Pages from the current one, the shorter way round in a loop. */
+/**
+ * Returns how many pages `index` is after the current page. In a loop, takes the shorter way round.
+ */
 const getDistance = (index: number, slot: number, count: number, isLooped: boolean) =>
   isLooped
     ? toPage(index - slot + Math.floor(count / 2), count) - Math.floor(count / 2)
@@ -74,18 +84,21 @@ export const Carousel = ({
   const pages = Children.toArray(children);
   const count = pages.length;
   const isLooped = !!props.isLooped && count > 1;
-  const toInside = (page: number) => Math.max(0, Math.min(page, count - 1));
+  const clampPage = (page: number) => Math.max(0, Math.min(page, count - 1));
 
-  const startPage = toInside(currentPage);
+  const startPage = clampPage(currentPage);
   const [state, setState] = useState({
     count,
-    /** The place in the row that is shown, or will be soon. In a loop it runs on past the last page. */
+    /**
+     * Position in the row of the visible page, or of the page that the carousel is moving to. In a
+     * loop, positions continue after the last page.
+     */
     slot: startPage,
     restingSlot: startPage,
     isMoving: false,
-    isLeafedThrough: false,
+    hasChangedPage: false,
   });
-  const [isHeld, hold] = useState(false);
+  const [isHeld, setIsHeld] = useState(false);
   if (state.count !== count) {
     setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
   }
@@ -93,20 +106,20 @@ export const Carousel = ({
   const page = toPage(slot, count || 1);
 
   const turnTo = (target: number) => {
-    setState(known => ({...known, slot: target, isMoving: true, isLeafedThrough: true}));
+    setState(previous => ({...previous, slot: target, isMoving: true, hasChangedPage: true}));
     const nextPage = toPage(target, count);
     if (nextPage !== page) {
       props.onPageBeingChanged?.(nextPage);
     }
   };
   const rest = (target: number) => {
-    setState(known => ({...known, slot: target, restingSlot: target, isMoving: false}));
+    setState(previous => ({...previous, slot: target, restingSlot: target, isMoving: false}));
     props.onAnimateNextPage?.(toPage(target, count), toPage(restingSlot, count));
   };
 
   const animateToPage = (target: number) =>
     turnTo(
-      isLooped ? slot - getDistance(page, toPage(target, count), count, true) : toInside(target),
+      isLooped ? slot - getDistance(page, toPage(target, count), count, true) : clampPage(target),
     );
   const handleAnimateNextPage = () => {
     if (count > 1 && (isLooped || page < count - 1)) {
@@ -123,14 +136,16 @@ export const Carousel = ({
     }
   };
 
-  // In a loop of two each page is the next on both sides.
-  const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const reach = props.isCovered ? 0 : state.isLeafedThrough ? READY_PAGES : readyPages;
-  const drawnPages = places.flatMap((content, index) => {
-    const place = slot + getDistance(index, toPage(slot, places.length), places.length, isLooped);
+  // In a loop of two pages, each page is both the previous and the next one, so render it twice.
+  const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
+  const readyCount = props.isCovered ? 0 : state.hasChangedPage ? READY_PAGES : readyPages;
+  const renderedPages = loopPages.flatMap((content, index) => {
+    const position =
+      slot + getDistance(index, toPage(slot, loopPages.length), loopPages.length, isLooped);
     const isNear =
-      place >= Math.min(restingSlot, slot - reach) && place <= Math.max(restingSlot, slot + reach);
-    return isNear || props.withoutRemoveClipped ? {content, index, slot: place} : [];
+      position >= Math.min(restingSlot, slot - readyCount) &&
+      position <= Math.max(restingSlot, slot + readyCount);
+    return isNear || props.withoutRemoveClipped ? {content, index, slot: position} : [];
   });
 
   return (
@@ -140,11 +155,11 @@ export const Carousel = ({
       testID={props.testID ?? 'carouselContainer'}
     >
       <Pager
-        pages={drawnPages}
+        pages={renderedPages}
         slot={slot}
         count={count}
         isLooped={isLooped}
-        // Where there is nothing to turn, a swipe still isn't a press.
+        // Allow swipes even if there is only one page. Otherwise a swipe would count as a press.
         canSwipe={swipe && count > 0}
         isMoving={isMoving}
         onDragStart={() => {
@@ -154,7 +169,7 @@ export const Carousel = ({
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
         onRest={rest}
-        onHold={hold}
+        onHold={setIsHeld}
       />
       {props.bullets && count > 1 && (
         <View style={[styles.bullets, props.containerBulletStyle]}>
@@ -163,7 +178,7 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
-            isStill={reach < READY_PAGES}
+            isStill={readyCount < READY_PAGES}
           />
         </View>
       )}

@@ -9,104 +9,121 @@ import {
 } from 'react-native';
 
 export type PagerProps = {
-  /** Those to draw, in any order. A slot is a page's place in the row, as far from 0 as it is wide. */
+  /**
+   * Pages to render, in any order. `slot` is the position in the row. In a loop, it can be negative
+   * or higher than `count`.
+   */
   pages: {index: number; slot: number; content: ReactNode}[];
-  /** The one to show. The row glides there when another is given. */
+  /** Position of the page to show. The row scrolls there when it changes. */
   slot: number;
-  /** How many slots there are, from 0 on; a loop has no ends. */
+  /** Number of pages. Outside a loop, slots range from 0 to `count - 1`. */
   count: number;
   isLooped: boolean;
   canSwipe: boolean;
-  /** From the first touch or turn until `onRest`. */
+  /** True from the start of a swipe or page change until `onRest`. */
   isMoving: boolean;
   onDragStart: () => void;
   onDragEnd?: () => void;
-  /** A drag has brought another slot nearer. */
+  /** Called when the user has moved another slot closer to the middle than the current one. */
   onNear: (slot: number) => void;
   onRest: (slot: number) => void;
-  /** The keyboard has come to a page, and wants it to stay, or has gone again. Phones have none. */
+  /**
+   * Called when a page gets or loses the keyboard focus, so that autoplay pauses. Only on the web.
+   */
   onHold: (isHeld: boolean) => void;
 };
 
-/** Slots on either side of a loop's start. Where they end, the loop is laid out anew. */
+/**
+ * Number of slots on each side of a loop's start. Before the user reaches the end, the row is laid
+ * out again around the current page.
+ */
 const LOOP_REACH = 500;
-/** Android cuts off fractions of a pixel: without this, a place may lie one pixel too far left. */
+/**
+ * Android cuts off fractions of a pixel. Without this addition, the row could start one pixel
+ * before its page.
+ */
 const NUDGE = 0.1;
-/** After so long at one place the row counts as resting there. */
+/** The row counts as stopped if it hasn't moved for this many milliseconds. */
 const STILLNESS = 500;
 
-/** A row of pages, which phones scroll by themselves. */
+/** Row of pages with native scrolling. */
 export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props}: PagerProps) => {
   const scroll = useRef<ScrollView>(null);
-  /** The finger is on the row. */
+  /** Whether the user's finger is dragging the row. */
   const isHeld = useRef(false);
-  /** The finger has moved the row, which hasn't come to rest since. */
+  /** Whether the user has dragged the row since it last stopped. */
   const isDragged = useRef(false);
-  /** The slot where the row stands or goes. */
-  const aim = useRef(slot);
+  /** Slot that the row shows or scrolls to. */
+  const targetSlot = useRef(slot);
   const offset = useRef(0);
   const [{width, start, edition}, setLayout] = useState({width: 0, start: slot, edition: 0});
-  const places = isLooped ? 2 * LOOP_REACH + 1 : count;
-  // Only a known width tells how far to scroll: until then the page in sight lies at the very left.
+  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
+  // Offsets depend on the width. Until the width is known, the current page is at the very left.
   const first = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
-  const getOffset = (place: number) => (place - first) * width;
-  // Phones page by whole pixels, from which shares of an unrounded width would drift away.
+  const getOffset = (target: number) => (target - first) * width;
+  // Native paging stops at whole pixels. Widths in percent aren't rounded, so pages would drift
+  // away from these positions.
   const getLength = (pages: number): DimensionValue =>
-    width ? pages * width : `${(pages * 100) / places}%`;
+    width ? pages * width : `${(pages * 100) / slotCount}%`;
 
-  /** Only a new scroll view can start anywhere: one that is there stops at the end of what it held so far. */
-  const layOut = (newWidth: number, newStart: number) => {
+  /**
+   * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
+   * previous content.
+   */
+  const createLayout = (newWidth: number, newStart: number) => {
     isHeld.current = false;
     isDragged.current = false;
-    aim.current = newStart;
+    targetSlot.current = newStart;
     setLayout({width: newWidth, start: newStart, edition: width ? edition + 1 : edition});
   };
 
-  const glide = useEffectEvent(() => {
+  const scrollToSlot = useEffectEvent(() => {
     if (isDragged.current) {
       return;
     }
-    if (width && aim.current !== slot) {
+    if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
       onRest(slot);
     }
-    aim.current = slot;
+    targetSlot.current = slot;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may start a turn, or end one
-  useEffect(() => glide(), [slot, isMoving, edition]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them can start or end a page change
+  useEffect(() => scrollToSlot(), [slot, isMoving, edition]);
 
-  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
-    const place = first + Math.round(offset.current / width);
-    // iPhones pull the row past its ends.
-    const nearest = isLooped ? place : Math.max(0, Math.min(place, count - 1));
-    if (isDragged.current && nearest !== aim.current) {
-      aim.current = nearest;
+    const position = first + Math.round(offset.current / width);
+    // On iOS, the user can pull the row past its ends.
+    const nearest = isLooped ? position : Math.max(0, Math.min(position, count - 1));
+    if (isDragged.current && nearest !== targetSlot.current) {
+      targetSlot.current = nearest;
       onNear(nearest);
     }
   };
-  const rest = () => {
+  const finishMove = () => {
     isDragged.current = false;
-    if (isLooped && Math.abs(aim.current - start) > LOOP_REACH / 2) {
-      layOut(width, aim.current);
+    if (isLooped && Math.abs(targetSlot.current - start) > LOOP_REACH / 2) {
+      createLayout(width, targetSlot.current);
     }
-    onRest(aim.current);
+    onRest(targetSlot.current);
   };
   const handleEnd = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    follow(event);
-    // Phones call it an end too when a finger or another turn breaks in, and Android tells of some twice.
-    const hasArrived = Math.abs(offset.current - getOffset(aim.current)) < 1;
+    handleScroll(event);
+    // Native scroll views also report an end when a touch or another page change interrupts them.
+    // Android reports some ends twice.
+    const hasArrived = Math.abs(offset.current - getOffset(targetSlot.current)) < 1;
     if (hasArrived && !isHeld.current && (isDragged.current || isMoving)) {
-      rest();
+      finishMove();
     }
   };
 
-  // They don't tell of each end either, such as while another screen is in sight.
+  // Some ends aren't reported at all, for example while another screen is focused. Check regularly
+  // whether the row has stopped.
   const checkStillness = useEffectEvent((lastOffset?: number) => {
     if (!isHeld.current && offset.current === lastOffset) {
-      scroll.current?.scrollTo({x: getOffset(aim.current)});
-      rest();
+      scroll.current?.scrollTo({x: getOffset(targetSlot.current)});
+      finishMove();
     }
     return offset.current;
   });
@@ -129,15 +146,16 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       directionalLockEnabled
       scrollEnabled={props.canSwipe}
       showsHorizontalScrollIndicator={false}
-      // The status bar takes the page around to its top.
+      // Otherwise a tap on the status bar of an iPhone wouldn't scroll the screen around the
+      // carousel.
       scrollsToTop={false}
       scrollEventThrottle={16}
       contentOffset={{x: getOffset(start) && getOffset(start) + NUDGE, y: 0}}
       style={styles.row}
-      contentContainerStyle={{width: width ? places * width : `${places * 100}%`}}
+      contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
       onLayout={({nativeEvent: {layout}}) => {
         if (layout.width && layout.width !== width) {
-          layOut(layout.width, slot);
+          createLayout(layout.width, slot);
         }
       }}
       onScrollBeginDrag={() => {
@@ -145,12 +163,12 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
         isDragged.current = true;
         props.onDragStart();
       }}
-      onScroll={follow}
+      onScroll={handleScroll}
       onScrollEndDrag={event => {
         isHeld.current = false;
         props.onDragEnd?.();
         const {contentOffset, targetContentOffset} = event.nativeEvent;
-        // Let go of exactly in its place, it doesn't move on.
+        // If the user lets go exactly at a page's position, no momentum event follows.
         if (targetContentOffset?.x === contentOffset.x) {
           handleEnd(event);
         }
@@ -163,7 +181,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
           key={index}
           style={{
             width: getLength(1),
-            // The row has put the page `order` widths to the right already.
+            // The row's layout already places the page `order` widths to the right.
             left: getLength(page.slot - first - order),
           }}
           aria-hidden={page.slot !== slot}
@@ -176,5 +194,5 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
   );
 };
 
-// What reaches out of the carousel is cut off around it, or is meant to be seen.
+// The carousel around the row decides whether to clip pages that stick out.
 const styles = StyleSheet.create({row: {overflow: 'visible'}});

@@ -5,13 +5,14 @@ import type {PagerProps} from './Pager';
 import {Timer} from './Timer';
 
 type Drag = {
-  /** The carousel's width, and the page where it began. */
+  /** Width of the carousel in pixels. */
   width: number;
+  /** Slot at the start of the drag. */
   slot: number;
-  /** Where the row would stand without it. */
+  /** Position of the row in pages, without the movement of this drag. */
   position: number;
-  /** How far the pointer has come, in pages. */
-  way: number;
+  /** Distance that the pointer has moved, in pages. */
+  movedPages: number;
   nearest: number;
 };
 
@@ -19,66 +20,76 @@ type Press = {
   startX: number;
   x: number;
   time: number;
-  /** In pixels a millisecond. */
+  /** In pixels per millisecond. */
   speed: number;
-  /** Once the pointer has moved far enough to turn pages. */
+  /** Set once the pointer has moved far enough to drag the page. */
   drag?: Drag;
 };
 
-/** What moves less is a press. */
+/** In pixels. A shorter movement is a press. */
 const DRAG_DISTANCE = 10;
 const MOVE_TIME = 300;
-/** Let go of at this speed, the page moves on the way it went, however far it has come. */
+/**
+ * In pixels per millisecond. After a faster release, the page changes no matter how far the user
+ * has dragged it.
+ */
 const FLICK_SPEED = 0.1;
-/** A finger that has told of no move for so long stands still. */
+/** In milliseconds. If the pointer stops for this long before the release, its speed is ignored. */
 const PAUSE = 100;
-/** How much a page follows the finger where there is no further one. */
+/**
+ * Slows down a drag beyond the first or last page: the row moves only by this fraction of the
+ * distance.
+ */
 const RESISTANCE = 0.3;
 
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
 
-/** A row of pages, which the browser moves; a finger, the mouse or the arrow keys turn them. */
+/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
 export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
   const press = useRef<Press>(undefined);
-  /** In pages, while it is dragged. */
+  /** Position of the row in pages while the user drags it, otherwise undefined. */
   const [position, setPosition] = useState<number>();
 
-  const shown = useRef<HTMLDivElement>(null);
+  const currentPage = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const {current: page} = shown;
+    const {current: page} = currentPage;
     const row = page?.parentElement;
     const focused = document.activeElement;
     if (!row?.contains(focused)) {
       return;
     }
     if (document.body.matches('.pressed')) {
-      // On the row itself Space scrolls on instead of pressing a banner, and arrow keys still turn pages.
+      // After a press, move the focus to the row. Otherwise the space key would press a banner
+      // instead of scrolling the screen. The arrow keys still change the page.
       if (props.isMoving) {
-        // Only now: screen readers stop at whatever can have the focus.
+        // Not set from the start, because screen readers stop at every focusable element.
         row.tabIndex = -1;
         row.focus({preventScroll: true});
       }
     } else if (!page?.contains(focused)) {
-      // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
+      // Move the focus to the new page. The previous page becomes inert when the row stops, and
+      // would lose the focus.
       page?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
     }
-    // The browser has scrolled to where a page was that moved when it got the focus.
+    // Browsers scroll to a focused page, but the row already moves it into view. Undo the
+    // scrolling.
     row.parentElement?.scrollTo(0, 0);
   });
 
   const keepInside = (target: number) =>
     isLooped ? target : Math.max(0, Math.min(target, count - 1));
 
-  const begin = (event: PointerEvent) => {
+  const handlePointerDown = (event: PointerEvent) => {
     const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
-    // React tells of presses on a sheet or player too that a page has opened over the screen.
+    // React also passes on events from a sheet or video player that a page has opened in a portal.
+    // Ignore them.
     if (isPrimary && button === 0 && currentTarget.contains(target as Node)) {
       press.current = {startX: x, x, time, speed: 0};
     }
   };
 
-  const moveOn = (event: PointerEvent<HTMLElement>) => {
+  const handlePointerMove = (event: PointerEvent<HTMLElement>) => {
     const {currentTarget: row, clientX: x, timeStamp: time} = event;
     const {current} = press;
     if (!current) {
@@ -96,21 +107,21 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       }
       const {width} = row.getBoundingClientRect();
       const start = getPosition(row, width) - distance / width;
-      current.drag = {width, slot, position: start, way: 0, nearest: slot};
+      current.drag = {width, slot, position: start, movedPages: 0, nearest: slot};
       row.setPointerCapture(event.pointerId);
       ignoreNextClick();
       props.onDragStart();
     }
     const {drag} = current;
-    drag.way = distance / drag.width;
-    const target = drag.position + drag.way;
-    const inside = keepInside(target);
-    setPosition(inside + (target - inside) * RESISTANCE);
-    show(drag, Math.round(drag.way));
+    drag.movedPages = distance / drag.width;
+    const target = drag.position + drag.movedPages;
+    const targetInside = keepInside(target);
+    setPosition(targetInside + (target - targetInside) * RESISTANCE);
+    changePage(drag, Math.round(drag.movedPages));
   };
 
-  /** One page a drag, however far or fast it goes. */
-  const show = (drag: Drag, pages: number) => {
+  /** Changes at most one page per drag, however far or fast the user drags. */
+  const changePage = (drag: Drag, pages: number) => {
     const nearest = keepInside(drag.slot + Math.max(-1, Math.min(pages, 1)));
     if (nearest !== drag.nearest) {
       drag.nearest = nearest;
@@ -118,7 +129,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
   };
 
-  const release = ({timeStamp}: PointerEvent) => {
+  const handlePointerUp = ({timeStamp}: PointerEvent) => {
     const {current} = press;
     press.current = undefined;
     if (!current?.drag) {
@@ -126,15 +137,15 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
     const {drag, time, speed} = current;
     const isFlick = Math.abs(speed) > FLICK_SPEED && timeStamp - time < PAUSE;
-    const toWhole = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
+    const round = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
     setPosition(undefined);
-    show(drag, toWhole(drag.way));
+    changePage(drag, round(drag.movedPages));
     props.onDragEnd?.();
   };
 
-  const keys = useArrowKeys(way => {
+  const keys = useArrowKeys(step => {
     props.onDragStart();
-    onNear(keepInside(slot + way));
+    onNear(keepInside(slot + step));
     props.onDragEnd?.();
   });
 
@@ -148,27 +159,27 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       }}
       data-testid="carouselScroll"
       {...(props.canSwipe && {
-        onPointerDown: begin,
-        onPointerMove: moveOn,
-        onPointerUp: release,
-        onPointerCancel: release,
-        onPointerLeave: release,
+        onPointerDown: handlePointerDown,
+        onPointerMove: handlePointerMove,
+        onPointerUp: handlePointerUp,
+        onPointerCancel: handlePointerUp,
+        onPointerLeave: handlePointerUp,
         ...keys,
         onFocus: ({target, currentTarget}) =>
           props.onHold(target !== currentTarget && target.matches(':focus-visible')),
         onBlur: () => props.onHold(false),
-        // The mouse would carry pictures off.
+        // Otherwise the browser would start to drag a picture.
         onDragStart: event => event.preventDefault(),
       })}
     >
       {props.pages.map(({index, content, ...page}, order) => (
         <div
           key={index}
-          ref={page.slot === slot ? shown : undefined}
-          // The row has put the page `order` widths to the right already.
+          ref={page.slot === slot ? currentPage : undefined}
+          // The row's layout already places the page `order` widths to the right.
           style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
-          // Out of the keyboard's reach too, as browsers scroll to what has the focus. While the row moves,
-          // a finger can take hold of each page.
+          // Hidden pages can't get the keyboard focus, because browsers would scroll to them. While
+          // the row moves, the user can grab any page.
           inert={!props.isMoving && page.slot !== slot}
         >
           {content}
@@ -187,7 +198,7 @@ const styles = {
     flex: '1 0 auto',
     transitionProperty: 'transform',
     transitionTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)',
-    // The mouse drags pages, and selects none of their words; Safari knows it by its older name.
+    // Dragging with the mouse must not select text. Safari needs the prefixed property.
     userSelect: 'none',
     WebkitUserSelect: 'none',
   },

@@ -1,12 +1,12 @@
 import {useEffect, useEffectEvent} from 'react';
 
 type TimerProps = {
-  /** In milliseconds; another one starts anew. */
+  /** In milliseconds. A new value restarts the timer. */
   delay: number;
   onEnd: () => void;
 };
 
-/** Runs out once, while it is drawn. */
+/** Calls `onEnd` once after the delay. Unmount it to cancel the timer. */
 export const Timer = ({delay, onEnd}: TimerProps) => {
   const end = useEffectEvent(onEnd);
   useEffect(() => {

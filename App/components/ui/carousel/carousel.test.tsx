@@ -6,8 +6,11 @@ import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
 import {isInViewPort} from './withViewPortHOC';
 
-/** The dots in sight: the current one, others, and small ones where more follow. */
-const draw = (page: number, count: number) => {
+/**
+ * Returns the visible dots as text: "O" is the current dot, "o" another one, and "." a small one
+ * with more pages beyond it.
+ */
+const renderDots = (page: number, count: number) => {
   const first = getFirstDot(page, count);
   return Array.from({length: Math.min(count, 5)}, (_, i) => {
     const {opacity, scale} = getDotStyle(first + i, page, count);
@@ -23,8 +26,8 @@ test.each([
   [6, 7, '.oooO'],
   [7, 10, '.oOoo'],
   [9, 10, '.oooO'],
-])('page %i of %i: %s', (page, count, dots) => {
-  expect(draw(page, count)).toBe(dots);
+])('the dots for page index %i of %i are %s', (page, count, dots) => {
+  expect(renderDots(page, count)).toBe(dots);
 });
 
 test.each([
@@ -33,43 +36,64 @@ test.each([
   [[0, 1], 2, 0, 1],
   [[3, 4], 5, 0, 4],
   [[2], 5, 1, 1],
-])('of the items %j out of %i the strip shows number %#', (visible, count, page, shown) => {
-  expect(getVisiblePage(visible, count, page)).toBe(shown);
-});
+])(
+  'with items %j of %i visible after page %i, the current page is %i',
+  (visible, count, page, shown) => {
+    expect(getVisiblePage(visible, count, page)).toBe(shown);
+  },
+);
 
 test.each([
-  ['whole on the screen', {top: 100, bottom: 700, position: 0}, undefined, true],
-  ['cut off', {top: -1, bottom: 700, position: 0}, undefined, false],
-  ['not laid out', {top: 0, bottom: 0, position: 0}, undefined, false],
-  ['scrolled past', {top: 0, bottom: 0, position: 500}, 700, true],
-  ['not yet scrolled past', {top: 0, bottom: 0, position: 500}, 699, false],
-])('a view that is %s', (_case, place, scrollY, isVisible) => {
-  expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
+  [
+    'a view counts as visible once all of it is on the screen',
+    {top: 100, bottom: 700, position: 0},
+    undefined,
+    true,
+  ],
+  ['a view that is cut off is hidden', {top: -1, bottom: 700, position: 0}, undefined, false],
+  ['a view without a layout is hidden', {top: 0, bottom: 0, position: 0}, undefined, false],
+  [
+    'with a scroll offset, a view is visible after scrolling 200 pixels past its top',
+    {top: 0, bottom: 0, position: 500},
+    700,
+    true,
+  ],
+  [
+    'with a scroll offset, a view is hidden until then',
+    {top: 0, bottom: 0, position: 500},
+    699,
+    false,
+  ],
+])('%s', (_name, position, scrollY, isVisible) => {
+  expect(isInViewPort(position, 800, scrollY)).toBe(isVisible);
 });
 
 const WIDTH = 300;
 
-const drawPages = (count: number) =>
+const createPages = (count: number) =>
   [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
 
-/** A carousel of numbered pages on a phone, which scrolls by itself and tells of it. */
+/**
+ * Renders a carousel of numbered pages. `fireScroll` simulates the events of the native scroll
+ * view.
+ */
 const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = {}) => {
   const onAnimateNextPage = jest.fn();
   const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
-  const draw = (pages: number) => (
+  const getElement = (pages: number) => (
     <Carousel
       ref={carousel}
       onAnimateNextPage={onAnimateNextPage}
       onPageBeingChanged={onPageBeingChanged}
       {...props}
     >
-      {drawPages(pages)}
+      {createPages(pages)}
     </Carousel>
   );
-  const {rerender} = render(draw(count));
+  const {rerender} = render(getElement(count));
   const getRow = () => screen.getByTestId('carouselScroll');
-  const tell = (event: string, x: number) =>
+  const fireAt = (event: string, x: number) =>
     fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
   const layOut = (width: number) => fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width}}});
   layOut(WIDTH);
@@ -85,36 +109,36 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
     onPageBeingChanged,
     getOffset,
     layOut,
-    tell: (event: string, place: number) => tell(event, place * WIDTH),
-    setCount: (pages: number) => rerender(draw(pages)),
-    /** The finger leafs on by some pages, or back. */
+    fireScroll: (event: string, page: number) => fireAt(event, page * WIDTH),
+    setCount: (pages: number) => rerender(getElement(pages)),
+    /** Swipes by a number of pages. Negative numbers go back. */
     swipe: (by: number) => {
-      tell('scrollBeginDrag', offset);
+      fireAt('scrollBeginDrag', offset);
       offset += by * WIDTH;
-      tell('scroll', offset);
-      tell('scrollEndDrag', offset);
-      tell('momentumScrollEnd', offset);
+      fireAt('scroll', offset);
+      fireAt('scrollEndDrag', offset);
+      fireAt('momentumScrollEnd', offset);
     },
-    /** What code has started comes to its end. */
-    arrive: () => tell('momentumScrollEnd', offset),
+    /** Ends the animation that a page change by code has started. */
+    arrive: () => fireAt('momentumScrollEnd', offset),
     getPages: () =>
       screen
         .getAllByText(/./, {includeHiddenElements: true})
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
-    /** The page that the phone has scrolled to. */
-    getPlace: () => Math.round(offset / WIDTH),
+    /** Returns the position that the native scroll view has scrolled to. */
+    getScrolledPage: () => Math.round(offset / WIDTH),
   };
 };
 
-test('a carousel in a long list draws its other pages when it is first turned', () => {
+test('a carousel in a long list renders its other pages only after the first page change', () => {
   const {carousel, getPages} = renderCarousel(7, {readyPages: 0, isLooped: true});
   expect(getPages()).toEqual([0]);
   act(() => carousel.current?.animateToPage(1));
   expect(getPages()).toEqual([0, 1, 2, 3, 6]);
 });
 
-test('a loop goes on in both directions, for ever', () => {
+test('a looped carousel never ends in either direction', () => {
   const {swipe, getPage, getOffset, onAnimateNextPage, onPageBeingChanged} = renderCarousel(3, {
     isLooped: true,
   });
@@ -127,17 +151,17 @@ test('a loop goes on in both directions, for ever', () => {
     [2, 0],
     [2, 2],
   ]);
-  // Far out it is laid out anew, with the same page in the middle.
+  // Far from its start, the row is laid out again with the same page in the middle.
   swipe(302);
   expect(getPage()).toBe(1);
   expect(getOffset()).toBe(middle);
 });
 
 test.each([
-  ['stays on its last page', {}, [1, 2]],
-  ['begins anew', {isRewound: true}, [1, 2, 0, 1]],
-  ['goes round', {isLooped: true}, [1, 2, 0, 1]],
-])('a carousel that turns by itself %s', (_name, props, shown) => {
+  ['stops at the last page', {}, [1, 2]],
+  ['returns to the first page with `isRewound`', {isRewound: true}, [1, 2, 0, 1]],
+  ['continues in a loop with `isLooped`', {isLooped: true}, [1, 2, 0, 1]],
+])('autoplay %s', (_name, props, shown) => {
   jest.useFakeTimers();
   const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
   for (let turn = 0; turn < 4; turn += 1) {
@@ -151,34 +175,34 @@ test.each([
   jest.useRealTimers();
 });
 
-test('another number of pages starts anew', () => {
-  const {swipe, setCount, getPage, getPlace} = renderCarousel(4, {currentPage: 1});
+test('when the number of pages changes, the carousel returns to its initial page', () => {
+  const {swipe, setCount, getPage, getScrolledPage} = renderCarousel(4, {currentPage: 1});
   swipe(2);
   expect(getPage()).toBe(3);
   setCount(3);
-  expect([getPage(), getPlace()]).toEqual([1, 1]);
+  expect([getPage(), getScrolledPage()]).toEqual([1, 1]);
   setCount(1);
-  expect([getPage(), getPlace()]).toEqual([0, 0]);
+  expect([getPage(), getScrolledPage()]).toEqual([0, 0]);
 });
 
-test('only where the last swipe or turn ends, the carousel rests', () => {
-  const {carousel, tell, arrive, onAnimateNextPage} = renderCarousel(5);
-  tell('scrollBeginDrag', 0);
-  tell('scroll', 0.6);
-  tell('scrollEndDrag', 0.6);
-  // A finger takes hold of the moving row, which Android calls its end.
-  tell('scrollBeginDrag', 0.8);
-  tell('momentumScrollEnd', 0.8);
-  tell('scroll', 1.7);
-  tell('scrollEndDrag', 1.7);
+test('the carousel reports a new page only after the last swipe or animation has ended', () => {
+  const {carousel, fireScroll, arrive, onAnimateNextPage} = renderCarousel(5);
+  fireScroll('scrollBeginDrag', 0);
+  fireScroll('scroll', 0.6);
+  fireScroll('scrollEndDrag', 0.6);
+  // The user touches the moving row. Android reports this as the end of the movement.
+  fireScroll('scrollBeginDrag', 0.8);
+  fireScroll('momentumScrollEnd', 0.8);
+  fireScroll('scroll', 1.7);
+  fireScroll('scrollEndDrag', 1.7);
   expect(onAnimateNextPage).not.toHaveBeenCalled();
-  tell('momentumScrollEnd', 2);
-  tell('momentumScrollEnd', 2);
+  fireScroll('momentumScrollEnd', 2);
+  fireScroll('momentumScrollEnd', 2);
   expect(onAnimateNextPage.mock.calls).toEqual([[2, 0]]);
 
   act(() => carousel.current?.animateToPage(3));
   act(() => carousel.current?.animateToPage(4));
-  tell('momentumScrollEnd', 2.9);
+  fireScroll('momentumScrollEnd', 2.9);
   arrive();
   expect(onAnimateNextPage.mock.calls).toEqual([
     [2, 0],
@@ -186,7 +210,7 @@ test('only where the last swipe or turn ends, the carousel rests', () => {
   ]);
 });
 
-test('a turn comes to rest though the phone never tells of its end', () => {
+test('the carousel reports the new page even if the native end event is missing', () => {
   jest.useFakeTimers();
   const {carousel, onAnimateNextPage} = renderCarousel(3);
   act(() => carousel.current?.animateToPage(1));
@@ -195,14 +219,14 @@ test('a turn comes to rest though the phone never tells of its end', () => {
   jest.useRealTimers();
 });
 
-test('pages pulled past the last one don’t go round', () => {
-  const {tell, onPageBeingChanged} = renderCarousel(3);
-  tell('scrollBeginDrag', 0);
-  tell('scroll', -0.6);
+test("pulling the first page of a carousel back doesn't show the last one", () => {
+  const {fireScroll, onPageBeingChanged} = renderCarousel(3);
+  fireScroll('scrollBeginDrag', 0);
+  fireScroll('scroll', -0.6);
   expect(onPageBeingChanged).not.toHaveBeenCalled();
 });
 
-test('after a turn of the phone the same page lies where the row starts', () => {
+test('after the phone is rotated, the carousel still shows the same page', () => {
   const width = 401.52;
   const {swipe, layOut, getOffset} = renderCarousel(4, {
     isLooped: true,

@@ -3,23 +3,29 @@ import type {Orientation} from 'App/helpers/hooks/orientation';
 import {type ComponentType, type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 
-/** How far a page must have scrolled past the top of a watched view. */
+/**
+ * Distance in pixels that the user must scroll past the top of a component before it counts as
+ * visible.
+ */
 export const BUTTON_HEIGHT = 200;
 
 type ViewPortProps = {
-  /** Comes from `useOrientation`. */
+  /** Screen size from `useOrientation`. */
   screen?: Orientation['screen'];
-  /** Called once, when the view first comes into sight. */
+  /** Called once, when the component first becomes visible. */
   onChangeVisible?: () => void;
-  /** How far the page has scrolled; without it the view must be on the screen as a whole. */
+  /**
+   * Scroll offset of the page. If undefined, the component counts as visible once all of it is on
+   * the screen.
+   */
   scrollY?: {readonly value: number};
   onRef?: Ref<unknown>;
 };
 
-type Place = {top: number; bottom: number; position: number};
+type ViewPosition = {top: number; bottom: number; position: number};
 
 export const isInViewPort = (
-  {top, bottom, position}: Place,
+  {top, bottom, position}: ViewPosition,
   screenHeight: number,
   scrollY?: number,
 ) =>
@@ -27,20 +33,20 @@ export const isInViewPort = (
     ? bottom !== 0 && top >= 0 && bottom <= screenHeight
     : scrollY >= position + BUTTON_HEIGHT;
 
-/** Tells a component's owner when its user has reached it. */
+/** Calls `onChangeVisible` when the user has scrolled to the component. */
 export const withViewPortHOC =
   <Props extends object>(Component: ComponentType<Props>) =>
   (props: Props & ViewPortProps) => {
     const view = useRef<View>(null);
-    const place = useRef(0);
+    const layoutY = useRef(0);
     const {screen, scrollY, onRef, onChangeVisible} = props;
 
-    const look = useEffectEvent((stop: () => void) => {
+    const checkVisibility = useEffectEvent((stop: () => void) => {
       view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         const measured = {
           top: pageY,
           bottom: pageY + height,
-          position: place.current + pageY,
+          position: layoutY.current + pageY,
         };
         if (isInViewPort(measured, screen?.height ?? 0, scrollY?.value)) {
           stop();
@@ -49,7 +55,10 @@ export const withViewPortHOC =
       });
     });
     useEffect(() => {
-      const watch = setInterval(() => look(() => clearInterval(watch)), TimeDelay.delay1000);
+      const watch = setInterval(
+        () => checkVisibility(() => clearInterval(watch)),
+        TimeDelay.delay1000,
+      );
       return () => clearInterval(watch);
     }, []);
 
@@ -58,7 +67,7 @@ export const withViewPortHOC =
         ref={view}
         collapsable={false}
         onLayout={({nativeEvent: {layout}}) => {
-          place.current = layout.y;
+          layoutY.current = layout.y;
         }}
       >
         <Component {...props} ref={onRef} />

@@ -19,7 +19,7 @@ const show = (props: ComponentProps<typeof EmptyData>) =>
 
 const CATALOGUE = ['Main', {screen: 'TabSearch', params: {screen: 'Search'}}] as const;
 
-test('leads to where there is something', () => {
+test('the button opens the catalogue or the cart, depending on the type', () => {
   show({type: 'wish'});
   fireEvent.press(screen.getByText('Перейти в каталог'));
   expect(navigation.popTo).toHaveBeenLastCalledWith(...CATALOGUE);
@@ -32,23 +32,23 @@ test('leads to where there is something', () => {
   });
 });
 
-test('links in the text of the empty cart can be pressed', () => {
+test('pressing the link in the text of the empty cart opens the search', () => {
   show({type: 'cart'});
   fireEvent.press(screen.getByText(' поиском'));
   expect(navigation.navigate).toHaveBeenCalledWith('TabSearch', {screen: 'SearchContent'});
 });
 
-test.each<[ComponentProps<typeof EmptyData>, boolean]>([
-  [{type: 'refundSuccess'}, false],
-  [{type: 'refundSuccess', onPress: jest.fn()}, true],
-  [{type: 'reviews'}, true],
-  [{type: 'emptyItemsInCity'}, true],
-])('%j has a button: %s', (props, hasButton) => {
+test.each<[string, ComponentProps<typeof EmptyData>, boolean]>([
+  ['hides a button that needs `onPress`', {type: 'refundSuccess'}, false],
+  ['shows the button with `onPress`', {type: 'refundSuccess', onPress: jest.fn()}, true],
+  ['shows the review button even without `onSubmit`', {type: 'reviews'}, true],
+  ['shows a button that opens the catalogue without `onPress`', {type: 'emptyItemsInCity'}, true],
+])('%s', (_name, props, hasButton) => {
   show(props);
   expect(!!screen.queryByTestId('button')).toBe(hasButton);
 });
 
-test('names the promotion that has ended', () => {
+test('shows the name of a promotion that has ended', () => {
   show({type: 'emptyPromotion', discounTitle: 'Чёрная пятница'});
   screen.getByText('Акция «Чёрная пятница» уже закончилась');
 });

@@ -37,12 +37,12 @@ export type EmptyDataProps = {
   onSubmit?: () => void;
   handleLoginPress?: () => void;
   handleSignUpPress?: () => void;
-  /** Only for the type `waitingPayment`. */
+  /** `title` and `description` are only used by the type `waitingPayment`. */
   title?: string;
   description?: string;
   /** Name of a promotion that has ended. */
   discounTitle?: string;
-  /** Number of an item that wasn't found. */
+  /** Number of an item that wasn't found, for analytics. */
   sid?: number | string;
   /** Shown below the text of the empty cart. */
   footer?: ReactNode;
@@ -174,7 +174,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   const isCart = type === 'cart';
   const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
   useEffect(() => {
     if (type === 'nothingFound') {
       const item = String(sid);

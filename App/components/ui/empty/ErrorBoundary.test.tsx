@@ -9,7 +9,7 @@ type Block = {title: string | null};
 
 const Title = ({title}: Block) => <FText>{(title as string).toUpperCase()}</FText>;
 
-test('a part that fails takes no room, is reported, and gets another try with other data', () => {
+test('hides and reports a component that throws, and renders it again with new data', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const draw = (block: Block) => (
     <>

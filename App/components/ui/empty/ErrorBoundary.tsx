@@ -2,15 +2,15 @@ import {reportCrash} from 'App/analytics/reportCrash';
 import {Component, type PropsWithChildren} from 'react';
 
 type ErrorBoundaryProps = PropsWithChildren<{
-  /** Names the part in the report. */
+  /** Name of the component in the crash report. */
   name: string;
-  /** What the part is drawn from: with something else it gets another try. */
+  /** Data that the children render. After an error, they render again when it changes. */
   data?: unknown;
 }>;
 
 type ErrorBoundaryState = {hasFailed: boolean; data?: unknown};
 
-/** A part that can't be drawn takes no room and is reported; nothing around it notices. */
+/** Hides and reports children that throw an error. The rest of the screen keeps working. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   state: ErrorBoundaryState = {hasFailed: false, data: this.props.data};
 

@@ -26,28 +26,57 @@ const show = (
   );
 };
 
-test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
-  ['Обновите экран или зайдите позже', false, {}, {}],
-  ['Обновите экран или зайдите позже', true, {}, {hasCode: true}],
-  ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {hasCode: true}],
-  ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
-  ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
-  ['Упс, пропал интернет :(', false, {}, {connection: 'none', problem: 'TIMEOUT_ERROR'}],
-  // A VPN doesn't hide that one must sign in.
-  [
-    'Для просмотра страницы необходимо войти',
-    false,
-    {needLogin: true},
-    {connection: 'vpn', hasCode: true},
-  ],
-  ['Нет данных', false, {title: 'Нет данных'}, {}],
-])('"%s", pickup code: %s', (text, withCode, props, situation) => {
+type Explanation = {
+  name: string;
+  props?: ComponentProps<typeof RetryButton>;
+  situation?: Situation;
+  text: string;
+  withCode?: boolean;
+};
+
+test.each<Explanation>([
+  {name: 'an unknown error', text: 'Обновите экран или зайдите позже'},
+  {
+    name: 'an unknown error and shows the pickup code',
+    situation: {hasCode: true},
+    text: 'Обновите экран или зайдите позже',
+    withCode: true,
+  },
+  {
+    name: 'an unknown error without the pickup code if `isOnlyStub` is set',
+    props: {isOnlyStub: true},
+    situation: {hasCode: true},
+    text: 'Обновите экран или зайдите позже',
+  },
+  {
+    name: 'a slow connection',
+    situation: {problem: 'TIMEOUT_ERROR'},
+    text: 'Проверьте подключение к сети и обновите страницу.',
+  },
+  {
+    name: 'that a VPN may be slow',
+    situation: {connection: 'vpn'},
+    text: 'Возможно у вас включен VPN, он тормозит работу приложения.',
+  },
+  {
+    name: 'a lost connection',
+    situation: {connection: 'none', problem: 'TIMEOUT_ERROR'},
+    text: 'Упс, пропал интернет :(',
+  },
+  {
+    name: 'that a guest must sign in, even with a VPN',
+    props: {needLogin: true},
+    situation: {connection: 'vpn', hasCode: true},
+    text: 'Для просмотра страницы необходимо войти',
+  },
+  {name: 'the error with a custom title', props: {title: 'Нет данных'}, text: 'Нет данных'},
+])('explains $name', ({props = {}, situation, text, withCode = false}) => {
   show(props, situation);
   screen.getByText(text);
   expect(!!screen.queryByText('QR')).toBe(withCode);
 });
 
-test('a new attempt explains the failure anew', () => {
+test('a retry updates the explanation of the failure', () => {
   const onPress = jest.fn(() => {
     AppConfig.lastErrorResponse.problem = 'TIMEOUT_ERROR';
   });
@@ -57,7 +86,7 @@ test('a new attempt explains the failure anew', () => {
   screen.getByText('Медленный интернет');
 });
 
-test('tries again by itself when the connection returns, and only then', () => {
+test('retries automatically when the connection returns, but not when it is lost', () => {
   const store = createStore(rootReducer);
   const change = (isConnected: boolean) =>
     act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
@@ -69,7 +98,7 @@ test('tries again by itself when the connection returns, and only then', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('tells nobody to sign in while the server is still asked who he is', () => {
+test('shows a loader instead of the sign-in button while the user is loading', () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userRequest());
   renderInApp(<RetryButton needLogin />, {store});
@@ -79,7 +108,7 @@ test('tells nobody to sign in while the server is still asked who he is', () => 
   screen.getByText('Войти');
 });
 
-test('leads to the sign-in, where there are screens', () => {
+test('opens the sign-in screen only if navigation is available', () => {
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   show({needLogin: true, withoutNavigation: true});

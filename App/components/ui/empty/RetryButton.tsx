@@ -19,18 +19,18 @@ export type RetryButtonProps = {
   /** Retries the request. Also called when the connection returns. */
   onPress?: () => void;
   isDarkMode?: boolean;
-  /** The screen requires a signed-in user. */
+  /** Asks the user to sign in instead of retrying. */
   needLogin?: boolean;
   /** Replaces the default error title. */
   title?: string;
   text?: string;
   /** Second action, below the button. */
   textButton?: {title: string; onPress: () => void};
-  /** There is no header, so add the top safe area. */
+  /** Adds space for the status bar, because the screen has no header. */
   withoutNavBar?: boolean;
   /** Never shows the pickup code. */
   isOnlyStub?: boolean;
-  /** The navigation isn't available here. */
+  /** Set where screens can't be opened. The sign-in buttons then do nothing. */
   withoutNavigation?: boolean;
 };
 
@@ -102,7 +102,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   const pickupCode = useContext(PickupCodeContext);
   const withCode = !!pickupCode && !needLogin && !props.isOnlyStub;
 
-  const isUserAwaited = useAppSelector(({user}) => user.fetching);
+  const isUserLoading = useAppSelector(({user}) => user.fetching);
 
   const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {
@@ -112,7 +112,7 @@ export const RetryButton = (props: RetryButtonProps) => {
     }
   };
   const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
-  if (needLogin && isUserAwaited) {
+  if (needLogin && isUserLoading) {
     return <Loader style={styles.page} />;
   }
   const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;

@@ -5,12 +5,15 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
 type RetryLineProps = {
-  /** What failed to load: "Не удалось загрузить согласия." */
+  /** Error message, such as "Не удалось загрузить согласия." */
   text: string;
   onPress: () => void;
 };
 
-/** Stands where a small part of a screen failed to load, and tries again as `RetryButton` does for a whole one. */
+/**
+ * Error message with a retry link for a small part of a screen. Use `RetryButton` for a whole
+ * screen. Also retries when the connection returns.
+ */
 export const RetryLine = ({text, onPress}: RetryLineProps) => {
   const styles = useStyles();
   const isOffline = useRetryWhenOnline(onPress);

@@ -3,7 +3,7 @@ import type {Animations} from 'App/theme/Animations';
 import type {Images} from 'App/theme/Images';
 import type {ImageStyle, TextStyle, ViewStyle} from 'react-native';
 
-/** What a press does; `EmptyData` has the functions. */
+/** Action of a button or link. `EmptyData` contains the functions. */
 export type EmptyAction =
   | 'back'
   | 'cart'
@@ -19,23 +19,24 @@ export type EmptyAction =
 
 type Button = {title: string; action: EmptyAction};
 
-/** A text, or one with links in it. */
+/** Text, optionally with links in it. */
 type EmptyDescription = string | (string | Button)[];
 
 export type EmptyRow = {
   picture?: keyof typeof Images;
-  /** Instead of the standard size. */
+  /** Replaces the default size of the picture. */
   pictureStyle?: ImageStyle;
   animation?: keyof typeof Animations;
   title?: string;
   description?: EmptyDescription;
   button?: Button;
   textButton?: Button;
-  /** The block is as high as what it holds; the others fill most of the window. */
+  /** Makes the component as high as its content. Otherwise it fills most of the window. */
   isNatural?: boolean;
   isGrey?: boolean;
-  /** Space below the title and the description, where it differs. */
+  /** Replaces the default space below the title. */
   titleGap?: number;
+  /** Replaces the default space below the description. */
   descriptionGap?: number;
   descriptionStyle?: TextStyle;
   linkStyle?: TextStyle;
@@ -60,7 +61,7 @@ const SIGN_IN = {
   textButton: {title: 'Зарегистрироваться', action: 'signUp'},
 } as const;
 
-/** Under a list's own header: no picture, and little room. */
+/** Small layout without a picture, for lists that have their own header. */
 const SHORT = {isNatural: true, titleGap: 4, descriptionGap: 20} as const;
 const NARROW_ON_TABLET: TextStyle = {marginHorizontal: isTablet ? 205 : 0};
 const NO_ANALOGUES = 'Очень жаль, но мы не нашли аналогов для этого товара.';
@@ -249,7 +250,7 @@ export const emptyTypes = {
     button: CATALOGUE,
     isGrey: true,
   },
-  /** There is something to write about. */
+  /** The user has bought items that they can review. */
   userReviewsWaiting: {
     title: 'Вы ещё не оставляли отзывов',
     description:
@@ -308,7 +309,7 @@ export const emptyTypes = {
     title: 'Здесь пока ничего нет',
     description: 'Чтобы сервис стал доступен, сначала сделайте заказ',
   },
-  /** The screen gives its texts. */
+  /** The screen passes the title and the description. */
   waitingPayment: {picture: 'bankCards', button: {title: 'Перейти к заказу', action: 'press'}},
   pickupPointQuery: {
     title: 'Пункты не найдены',

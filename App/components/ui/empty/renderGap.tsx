@@ -15,7 +15,10 @@ const Gap = ({isLast}: {isLast?: boolean}) => {
   );
 };
 
-/** Between the parts of the empty cart: the rounded foot of one card, and the head of the next unless it was the last. */
+/**
+ * Renders the gap after a card of the empty cart: the rounded bottom of this card and, unless it is
+ * the last, the rounded top of the next one.
+ */
 export const renderGap = (isLast?: boolean) => <Gap isLast={isLast} />;
 
 const useStyles = themed(theme => {

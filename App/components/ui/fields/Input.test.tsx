@@ -10,37 +10,37 @@ import {PasswordInput} from './PasswordInput';
 const store = createStore(rootReducer);
 const getElement = (props: InputProps) => <Input testID="field" {...props} />;
 const error = 'Укажите имя';
-const isShown = () => !!screen.queryByText(error);
+const isErrorVisible = () => !!screen.queryByText(error);
 
-test('focusing hides an error until it changes', () => {
+test('focusing a field hides its error until the error changes', () => {
   const onFocus = jest.fn();
   renderInApp(getElement({error, inputName: 'name', onFocus}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   expect(onFocus).toHaveBeenCalledWith('name', true);
-  expect(isShown()).toBe(false);
+  expect(isErrorVisible()).toBe(false);
   fireEvent(screen.getByTestId('field'), 'blur');
   screen.rerender(getElement({error, hint: 'Как в паспорте'}));
-  expect(isShown()).toBe(false);
+  expect(isErrorVisible()).toBe(false);
   screen.rerender(getElement({error: ''}));
   screen.rerender(getElement({error}));
-  expect(isShown()).toBe(true);
+  expect(isErrorVisible()).toBe(true);
 });
 
 test.each<[string, InputProps, boolean]>([
-  ['stays while one types', {isOnlyError: true}, true],
-  ['waits for the end of typing', {withoutEqualError: true}, false],
-])('an error that %s', (_name, props, isShownWhileTyping) => {
+  ['stays visible with `isOnlyError`', {isOnlyError: true}, true],
+  ['doesn’t appear with `withoutEqualError`', {withoutEqualError: true}, false],
+])('while the user types, an error %s', (_name, props, isShownWhileTyping) => {
   renderInApp(getElement({...props, error: props.isOnlyError ? error : ''}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   screen.rerender(getElement({...props, error}));
-  expect(isShown()).toBe(isShownWhileTyping);
+  expect(isErrorVisible()).toBe(isShownWhileTyping);
 });
 
 test.each<[string, InputProps]>([
-  ['a stub', {isStub: true}],
-  ['a locked field', {editable: false}],
-  ['a field that lets presses through', {pointerEvents: 'none'}],
-])('%s is a button', (_name, props) => {
+  ['a stub field', {isStub: true}],
+  ['a disabled field', {editable: false}],
+  ['a field without pointer events', {pointerEvents: 'none'}],
+])('%s acts as a button', (_name, props) => {
   const onPress = jest.fn();
   const onFocus = jest.fn();
   renderInApp(getElement({...props, onPress, onFocus}), {store});
@@ -49,7 +49,7 @@ test.each<[string, InputProps]>([
   expect(onFocus).not.toHaveBeenCalled();
 });
 
-test('a finger that comes down on a field with a list may still go on to scroll', () => {
+test("touching a field that opens a list doesn't prevent scrolling", () => {
   const onPress = jest.fn();
   renderInApp(getElement({isStub: true, onPress}), {store});
   const {onPressIn, onPress: press, rejectResponderTermination} = screen.getByTestId('field').props;
@@ -59,7 +59,7 @@ test('a finger that comes down on a field with a list may still go on to scroll'
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test("a field that opens a list is a button to Android's screen reader, which can't press fields", () => {
+test("TalkBack finds a button instead of a field that opens a list, because it can't press text fields", () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const onPress = jest.fn();
   renderInApp(getElement({isStub: true, label: 'Город', value: 'Пермь', onPress}), {store});
@@ -68,26 +68,26 @@ test("a field that opens a list is a button to Android's screen reader, which ca
   jest.restoreAllMocks();
 });
 
-test('in a sheet that still opens Android would show no keyboard: the field waits for it', () => {
+test('on Android, a field in a sheet gets the focus only after the sheet has opened, or no keyboard would appear', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const focus = jest.spyOn(TextInput.prototype, 'focus').mockReturnValue();
-  const draw = (isAtRest: boolean) => (
+  const getSheetField = (isAtRest: boolean) => (
     <SheetSettledContext value={isAtRest}>{getElement({autoFocus: true})}</SheetSettledContext>
   );
-  renderInApp(draw(false), {store});
+  renderInApp(getSheetField(false), {store});
   expect(screen.getByTestId('field').props.autoFocus).toBe(false);
   expect(focus).not.toHaveBeenCalled();
-  screen.rerender(draw(true));
+  screen.rerender(getSheetField(true));
   expect(focus).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });
 
-test('above its digits a field has words for the button, not those of the field that the phone had there before', () => {
+test("the button above a number pad has its own label instead of the previous field's", () => {
   renderInApp(getElement({keyboardType: 'number-pad'}), {store});
   expect(screen.getByTestId('field').props.inputAccessoryViewButtonLabel).toBe('Готово');
 });
 
-test('the clear button is there while there is something to clear', () => {
+test('the clear button is visible only while the user edits a field with text', () => {
   const onChange = jest.fn();
   renderInApp(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}), {store});
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
@@ -97,7 +97,7 @@ test('the clear button is there while there is something to clear', () => {
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
 });
 
-test('a password is hidden until the eye is pressed', () => {
+test('a password is hidden until the user presses the eye button', () => {
   renderInApp(<PasswordInput testID="field" value="ромашка" />);
   expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByLabelText('Показать пароль'));

@@ -31,7 +31,7 @@ import {
 import {InputLabel} from './InputLabel';
 import {KEEPS_FOCUS} from './keepsFocus';
 
-/** What a caller can do to the field that `onRef` hands out. */
+/** Passed to `onRef`, so that the parent can control the focus. */
 export type InputHandle = {
   handleFocus: () => void;
   handlePressInput: () => void;
@@ -55,42 +55,48 @@ type PlatformProps = Pick<
 
 export type InputProps = PlatformProps & {
   value?: string;
-  /** Always show `value`, whatever was typed. */
+  /** Always shows `value`, even if the user has typed something else. */
   useValueFromProps?: boolean;
   inputType?: 'XS' | 'S' | 'L';
-  /** Rests in the empty field and rises when something is typed. */
+  /** Floating label: moves up once the field is focused or filled. */
   label?: string;
   placeholder?: string;
   placeholderError?: boolean;
   hint?: string;
   hintColor?: string;
   error?: string;
-  /** Red without a message. */
+  /** Shows the text in red without an error message. */
   errorWithoutText?: boolean;
-  /** The message alone is red, and it stays while the field has the focus. */
+  /**
+   * Shows only the error message in red, not the text. The message stays visible while the field is
+   * focused.
+   */
   isOnlyError?: boolean;
-  /** Shows an error only when it appears, not each time that it changes. */
+  /** Shows a new error only if there was none before and the field isn't focused. */
   withoutEqualError?: boolean;
   inputName?: string;
   editable?: boolean;
-  /** A button that looks like a field. */
+  /** Renders a button that looks like a field. */
   isStub?: boolean;
-  /** Opens a chooser: shows an arrow. */
+  /** Any truthy value shows an arrow, for fields that open a list of options. */
   handler?: unknown;
   iconColor?: string;
   isNeedCancelIcon?: boolean;
   disableAutoComplete?: boolean;
   disableScroll?: boolean;
   isEndEditingMoreImportant?: boolean;
-  /** Another value redraws the field, whatever else has changed. */
+  /** A new value renders the field again, even if all other props are equal. */
   isNeedUpdate?: unknown;
-  /** Stands at the end of the field. */
+  /** Rendered at the end of the field. */
   endButton?: ReactElement;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   testID?: string;
   onChange?: (text: string) => void;
-  /** `nameWithError` is empty unless the field has an error; `isFromUser`: not led there by the form. */
+  /**
+   * `nameWithError` is `inputName` if the field has an error, otherwise empty. `isFromUser` is
+   * false if code has focused the field.
+   */
   onFocus?: (nameWithError: string, isFromUser: boolean) => void;
   onBlur?: () => void;
   onSubmit?: (event: NativeSyntheticEvent<unknown>) => void;
@@ -100,52 +106,61 @@ export type InputProps = PlatformProps & {
   onRef?: (input: InputHandle) => void;
 };
 
-/** Else one would hear of a field that opens a choice only that nobody can type in it. */
+/**
+ * Role of a field that opens a list. Otherwise screen readers would only announce that it is
+ * read-only.
+ */
 const CHOOSER = Platform.select({
   ios: {accessibilityRole: 'button'} as const,
   web: {role: 'combobox', 'aria-haspopup': 'dialog', 'aria-expanded': false} as const,
 });
 
-/** The error to show: focusing hides it until the caller's error changes. */
-const useShownError = ({
+/**
+ * Returns the visible error and a function that hides it on focus. It stays hidden until `error`
+ * changes.
+ */
+const useVisibleError = ({
   error = '',
   isOnlyError,
   withoutEqualError,
   isFocused,
 }: InputProps & {isFocused: boolean}) => {
-  const [shown, setShown] = useState(error);
+  const [visibleError, setVisibleError] = useState(error);
   const [previous, setPrevious] = useState(error);
   if (!isEqual(previous, error)) {
     setPrevious(error);
-    const isNew = !previous && !isFocused && !shown;
+    const isNew = !previous && !isFocused && !visibleError;
     if (!withoutEqualError || !error || isNew) {
-      setShown(error);
+      setVisibleError(error);
     }
   }
-  return [shown, () => setShown(isOnlyError ? error : '')] as const;
+  return [visibleError, () => setVisibleError(isOnlyError ? error : '')] as const;
 };
 
-/** What was typed, until the caller has another value. */
+/** Stores the typed text until `value` changes. */
 const useTypedValue = ({value, useValueFromProps}: InputProps) => {
-  const [typed, setTyped] = useState(value ?? '');
+  const [typedValue, setTypedValue] = useState(value ?? '');
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    setTyped(value ?? '');
+    setTypedValue(value ?? '');
   }
-  return [useValueFromProps ? (value ?? '') : typed, setTyped] as const;
+  return [useValueFromProps ? (value ?? '') : typedValue, setTypedValue] as const;
 };
 
-/** Android has no keyboard for a window that only opens: in a sheet the focus waits until that rests. */
-const useAutoFocus = (field: RefObject<TextInput | null>, isWanted?: boolean) => {
+/**
+ * Focuses the field when it appears. In a sheet on Android, waits until the sheet has opened,
+ * because the keyboard wouldn't appear before.
+ */
+const useAutoFocus = (field: RefObject<TextInput | null>, shouldFocus?: boolean) => {
   const isSheetAtRest = useContext(SheetSettledContext);
   const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
   useEffect(() => {
-    if (waitsForSheet && isSheetAtRest && isWanted) {
+    if (waitsForSheet && isSheetAtRest && shouldFocus) {
       field.current?.focus();
     }
-  }, [field, waitsForSheet, isSheetAtRest, isWanted]);
-  return isWanted && !waitsForSheet;
+  }, [field, waitsForSheet, isSheetAtRest, shouldFocus]);
+  return shouldFocus && !waitsForSheet;
 };
 
 const ClearButton = ({onPress}: {onPress: () => void}) => (
@@ -153,7 +168,8 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
     <TouchableOpacity
       hitSlop={Metrics.hitSlopCloseButton}
       onPress={onPress}
-      // A browser's Tab key leads on to the next field: here it would end typing, and the cross with it.
+      // On the web, the Tab key skips this button. Focusing it would blur the field, which hides
+      // the button.
       focusable={Platform.OS !== 'web'}
       accessibilityRole="button"
       accessibilityLabel="Очистить запрос"
@@ -168,12 +184,12 @@ const InputBase = (props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
-  const whole = useRef<View>(null);
+  const container = useRef<View>(null);
   const field = useRef<TextInput>(null);
-  const isLed = useRef(!!props.autoFocus);
+  const isFocusedByCode = useRef(!!props.autoFocus);
   const [value, setValue] = useTypedValue(props);
   const [isFocused, setIsFocused] = useState(false);
-  const [error, hideError] = useShownError({...props, isFocused});
+  const [error, hideError] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
 
   const isDisabled = props.editable === false;
@@ -182,12 +198,13 @@ const InputBase = (props: InputProps) => {
   const {onPress} = props;
   const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
   const isChooser = isButton && !!onPress;
-  // A press of Android's screen reader on a text field only gives it the focus.
+  // TalkBack can only focus a text field, not press it. Give it a button instead.
   const isTalkBackButton = Platform.OS === 'android' && isChooser;
-  // Lower fields have no room for it: there it stands in for the placeholder.
+  // Smaller fields have no space for a label, so they show it as the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
-  // Phones would begin them with a capital letter, a password as soon as it can be seen, and correct them like words.
+  // Turn off capitalisation and autocorrection for emails and passwords. Phones would also apply
+  // them to a visible password.
   const isExact =
     props.keyboardType === 'email-address' ||
     !!props.textContentType?.toLowerCase().endsWith('password');
@@ -195,8 +212,8 @@ const InputBase = (props: InputProps) => {
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
-  const lead = () => {
-    isLed.current = !isFocused;
+  const focusByCode = () => {
+    isFocusedByCode.current = !isFocused;
     focus();
   };
   const blur = () => field.current?.blur();
@@ -210,22 +227,24 @@ const InputBase = (props: InputProps) => {
     } else if (onPress) {
       blur();
       if (Platform.OS === 'web') {
-        // From what opens the focus comes back to it, without the look of a field in which one types.
-        whole.current?.focus();
+        // The focus returns here when the opened page or sheet closes. In the text field, it would
+        // look as if the user could type.
+        container.current?.focus();
       }
       onPress();
     }
   };
 
   const handleFocus = () => {
-    // Browsers focus a field in which one can't type, too: the keyboard can press it then.
+    // Browsers also focus read-only fields. Highlight them only if they can be pressed with the
+    // keyboard.
     setIsFocused(isEditable || !!onPress);
     if (!isEditable) {
       return;
     }
     hideError();
-    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isLed.current);
-    isLed.current = false;
+    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
+    isFocusedByCode.current = false;
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
@@ -238,7 +257,7 @@ const InputBase = (props: InputProps) => {
     if (!isEditable) {
       return;
     }
-    // Browsers don't tell of it by themselves.
+    // `onEndEditing` isn't called on the web.
     if (Platform.OS === 'web') {
       handleEndEditing();
     }
@@ -246,14 +265,17 @@ const InputBase = (props: InputProps) => {
   };
 
   const {onRef} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
-  useEffect(() => onRef?.({handleFocus: lead, handlePressInput: lead, handleBlur: blur}), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
+  useEffect(
+    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
+    [],
+  );
 
   const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
   return (
     <View
-      ref={whole}
+      ref={container}
       style={props.containerStyle}
       onLayout={props.onLayout}
       tabIndex={isChooser ? -1 : undefined}
@@ -294,9 +316,10 @@ const InputBase = (props: InputProps) => {
               testID={testID ?? ''}
               accessibilityLabel={label}
               {...(isChooser && CHOOSER)}
-              // The announcement ends when the field gets the focus.
+              // Focusing the field interrupts the announcement of the error, so repeat the error
+              // here.
               accessibilityHint={error || undefined}
-              // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
+              // Only for native. Browsers use `editable`, and `aria-disabled` would block presses.
               accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
               importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
@@ -309,7 +332,8 @@ const InputBase = (props: InputProps) => {
                   blur();
                   props.onSubmit?.(event);
                 } else {
-                  // The keyboard: it comes back to the field from the sheet that opens.
+                  // The user has pressed Enter. Don't blur the field, so that the focus returns to
+                  // it when the sheet closes.
                   onPress?.();
                 }
               }}
@@ -321,7 +345,7 @@ const InputBase = (props: InputProps) => {
                 }
               }}
               editable={isEditable}
-              // A resting label stands where a placeholder would.
+              // A label that hasn't moved up takes the place of the placeholder.
               placeholder={
                 hasLabel ? (isTyping ? props.placeholder : undefined) : (props.placeholder ?? label)
               }
@@ -394,10 +418,12 @@ const InputBase = (props: InputProps) => {
   );
 };
 
-/** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
+/** Text field with a floating label and a line for a hint or an error. */
 export const Input = withStableProps(InputBase);
 
-/** How Android and browsers name what a field is for; password managers go by it. */
+/**
+ * Types of fields for Android and browsers. Password managers use them to fill in the right value.
+ */
 const AUTO_COMPLETE: Partial<
   Record<NonNullable<TextInputProps['textContentType']>, TextInputProps['autoComplete']>
 > = {
@@ -411,7 +437,7 @@ const AUTO_COMPLETE: Partial<
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 const LABEL_ROOM = 28;
 const END_BUTTON_WIDTH = 36;
-/** To the middle of a box with a label: the text stands at its bottom. */
+/** Moves the arrow to the middle of a field with a label, because the text is at the bottom. */
 const ARROW_SHIFT = -10;
 
 const fixed = StyleSheet.create({cancel: {marginLeft: 12, marginTop: -4}});

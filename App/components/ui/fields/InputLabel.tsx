@@ -6,24 +6,24 @@ import {Text} from 'react-native';
 
 type InputLabelProps = {
   label: string;
-  /** Above the text; else it rests inside the empty field. */
+  /** Whether the label is above the text. Otherwise it is inside the empty field. */
   isRaised: boolean;
   isError?: boolean;
-  /** What else stands at the right of the field is so wide. */
+  /** Width of the button at the right end of the field. */
   roomAtRight?: number;
 };
 
-/** The name of a field, which makes room as soon as there is something to read or to type. */
+/** Floating label: moves up once the field is focused or filled. */
 export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
   const styles = useStyles();
   const fontScale = useFontScale();
-  const place = {
+  const position = {
     right: EDGE + roomAtRight,
     top: TOP * fontScale,
     transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * fontScale}, {scale: 1}],
   };
   return (
-    <CssView style={[styles.place, place]}>
+    <CssView style={[styles.place, position]}>
       <Text
         numberOfLines={1}
         style={[styles.label, isRaised && styles.raisedLabel, isError && styles.error]}
@@ -39,7 +39,7 @@ const TOP = 7;
 const RESTING_BELOW = 10;
 const RAISED_SCALE = 14 / 16;
 const RAISED = [{translateY: 0}, {scale: RAISED_SCALE}];
-/** What is drawn smaller has room for more letters. */
+/** The raised label is scaled down, so it has space for more text. */
 const RAISED_WIDTH = `${100 / RAISED_SCALE}%` as const;
 
 const useStyles = themed(theme => ({

@@ -26,11 +26,11 @@ type PasswordInputProps = Pick<
   | 'onSubmit'
   | 'onRef'
 > & {
-  /** It is being chosen, not asked for: a password manager offers one. */
+  /** Whether the user chooses a new password. Password managers then suggest one. */
   isNew?: boolean;
 };
 
-/** A password, hidden until the eye is pressed. */
+/** Password field with a button that shows or hides the text. */
 export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
   const {testID} = props;
   const isDarkMode = useIsDarkMode();
@@ -60,6 +60,6 @@ export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
 
 const styles = StyleSheet.create({
   eye: {marginLeft: 12},
-  // The text stands lower then, the eye in the middle.
+  // With a label, the text is below the middle of the field. Keep the button in the middle.
   besideLabel: {marginTop: -20},
 });

@@ -40,21 +40,21 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   useEffect(() => {
     // Don't move a thumb while the user drags it.
     if (last.current?.[0] !== lower || last.current[1] !== upper) {
-      const toPlace = (bound: number) => ((bound - min) / (max - min)) * length;
-      from.set(toPlace(lower));
-      to.set(toPlace(upper));
+      const getPosition = (bound: number) => ((bound - min) / (max - min)) * length;
+      from.set(getPosition(lower));
+      to.set(getPosition(upper));
     }
   }, [lower, upper, min, max, length, from, to]);
 
-  const read = (position: number) =>
+  const toValue = (position: number) =>
     position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
-  const follow = (fromPlace: number, toPlace: number) => {
-    last.current = [read(fromPlace), read(toPlace)];
+  const follow = (lowerPosition: number, upperPosition: number) => {
+    last.current = [toValue(lowerPosition), toValue(upperPosition)];
     onChange(last.current);
   };
-  const release = (fromPlace: number, toPlace: number) => {
+  const release = (lowerPosition: number, upperPosition: number) => {
     last.current = undefined;
-    onRelease([read(fromPlace), read(toPlace)]);
+    onRelease([toValue(lowerPosition), toValue(upperPosition)]);
   };
 
   const drag = Gesture.Pan()

@@ -46,7 +46,7 @@ type SearchFieldProps = Pick<
   testID?: string;
 };
 
-/** Search field of all search bars. */
+/** Text field of all search bars. */
 export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

@@ -5,7 +5,7 @@ type TouchableInputLikeProps = Pick<
   'label' | 'value' | 'hint' | 'error' | 'containerStyle' | 'testID'
 > & {onPress: () => void};
 
-/** Looks like a field among others, and opens what its value is chosen from. */
+/** Button that looks like a form field and opens a list or page to select the value. */
 export const TouchableInputLike = (props: TouchableInputLikeProps) => (
   <Input {...props} useValueFromProps isOnlyError isStub handler />
 );

@@ -1,2 +1,5 @@
-/** In a browser a press on a button beside a field would take the focus away from it, and might hide the button. */
+/**
+ * Props for the container of a button in a text field. Otherwise pressing the button in a browser
+ * would blur the field, which could hide the button.
+ */
 export const KEEPS_FOCUS = {onMouseDown: (event: Event) => event.preventDefault()};

@@ -11,67 +11,76 @@ export type CropFrameHandle = {getArea: () => PhotoArea};
 type CropFrameProps = PropsWithChildren<{
   ref?: Ref<CropFrameHandle>;
   photo: PickedPhoto;
-  /** That the photo is shown in. */
+  /** Size of the photo on the screen. */
   size: {width: number; height: number};
 }>;
 
-/** Two opposite sides of the frame, as parts of the photo's length. */
+/** Two opposite sides of the frame, as fractions of the photo's width or height. */
 type Sides = readonly [from: number, to: number];
 
-const WHOLE: Sides = [0, 1];
-const LEAST = 0.15;
+const FULL_LENGTH: Sides = [0, 1];
+const MIN_LENGTH = 0.15;
 
-/** The finger takes the side that it is near to; between them it takes both. */
-const getGrip = ([from, to]: Sides, place: number) => {
+/**
+ * Returns which side the user drags: the nearest one, or both if they touch the middle of the
+ * frame.
+ */
+const getDraggedSide = ([from, to]: Sides, position: number) => {
   'worklet';
-  const part = (place - from) / (to - from);
+  const part = (position - from) / (to - from);
   if (part < 1 / 3) {
     return 'from';
   }
   return part > 2 / 3 ? 'to' : 'both';
 };
 
-const move = ([from, to]: Sides, grip: ReturnType<typeof getGrip>, by: number): Sides => {
+const move = (
+  [from, to]: Sides,
+  draggedSide: ReturnType<typeof getDraggedSide>,
+  distance: number,
+): Sides => {
   'worklet';
-  if (grip === 'from') {
-    return [Math.max(0, Math.min(from + by, to - LEAST)), to];
+  if (draggedSide === 'from') {
+    return [Math.max(0, Math.min(from + distance, to - MIN_LENGTH)), to];
   }
-  if (grip === 'to') {
-    return [from, Math.min(1, Math.max(to + by, from + LEAST))];
+  if (draggedSide === 'to') {
+    return [from, Math.min(1, Math.max(to + distance, from + MIN_LENGTH))];
   }
-  const shift = Math.max(-from, Math.min(by, 1 - to));
+  const shift = Math.max(-from, Math.min(distance, 1 - to));
   return [from + shift, to + shift];
 };
 
-/** A frame of any shape around a part of a photo: its corners and sides are pulled, its middle moves it. */
+/**
+ * Crop frame of any shape. Users drag its corners and sides to resize it, or its middle to move it.
+ */
 export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
   const {width, height} = size;
-  const across = useSharedValue(WHOLE);
-  const down = useSharedValue(WHOLE);
-  const start = useSharedValue({across: WHOLE, down: WHOLE});
+  const horizontal = useSharedValue(FULL_LENGTH);
+  const vertical = useSharedValue(FULL_LENGTH);
+  const start = useSharedValue({horizontal: FULL_LENGTH, vertical: FULL_LENGTH});
 
   const drag = Gesture.Pan()
     .onStart(() => {
-      start.set({across: across.value, down: down.value});
+      start.set({horizontal: horizontal.value, vertical: vertical.value});
     })
     .onUpdate(({x, y, translationX, translationY}) => {
-      const {across: sides, down: ends} = start.value;
+      const {horizontal: sides, vertical: ends} = start.value;
       const [byX, byY] = [translationX / width, translationY / height];
-      across.set(move(sides, getGrip(sides, x / width - byX), byX));
-      down.set(move(ends, getGrip(ends, y / height - byY), byY));
+      horizontal.set(move(sides, getDraggedSide(sides, x / width - byX), byX));
+      vertical.set(move(ends, getDraggedSide(ends, y / height - byY), byY));
     });
 
   const frame = useAnimatedStyle(() => ({
-    left: across.value[0] * width,
-    top: down.value[0] * height,
-    width: (across.value[1] - across.value[0]) * width,
-    height: (down.value[1] - down.value[0]) * height,
+    left: horizontal.value[0] * width,
+    top: vertical.value[0] * height,
+    width: (horizontal.value[1] - horizontal.value[0]) * width,
+    height: (vertical.value[1] - vertical.value[0]) * height,
   }));
 
   useImperativeHandle(ref, () => ({
     getArea: () => {
-      const [left, right] = across.get();
-      const [top, bottom] = down.get();
+      const [left, right] = horizontal.get();
+      const [top, bottom] = vertical.get();
       return {
         originX: Math.floor(left * photo.width),
         originY: Math.floor(top * photo.height),
@@ -87,8 +96,8 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
         {children}
         <Animated.View style={[styles.frame, frame]}>
           <CutoutOverlay color={Colors.black54} borderWidth={1} />
-          {CORNERS.map(place => (
-            <View key={Object.keys(place).join()} style={[styles.corner, place]} />
+          {CORNERS.map(corner => (
+            <View key={Object.keys(corner).join()} style={[styles.corner, corner]} />
           ))}
         </Animated.View>
       </View>

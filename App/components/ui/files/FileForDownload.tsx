@@ -29,7 +29,7 @@ export const FileForDownload = (props: FileForDownloadProps) => {
       disabled={isDisabled}
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
-      // The same document is often available in several formats.
+      // Include the format, because the same document is often available in several.
       accessibilityLabel={props.title ? `${title}, ${extension}` : title}
       aria-disabled={!!isDisabled}
     >

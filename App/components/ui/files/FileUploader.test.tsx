@@ -37,14 +37,14 @@ const toPhotos = (count: number, name = 'photo'): AttachedFile[] =>
 const toPicked = (count: number) =>
   toPhotos(count, 'new').map(({path}) => ({uri: String(path), width: 0, height: 0}));
 
-/** Files that have left the device. */
-const getForgotten = () =>
+/** Returns the files whose copies were deleted from the device. */
+const getDeletedFiles = () =>
   jest.mocked(deletePickedFile).mock.calls.map(([{name, path}]) => name ?? path);
 
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
   const handle = createRef<FileUploaderHandle>();
-  const draw = (more?: Partial<FileUploaderProps>) => (
+  const getElement = (more?: Partial<FileUploaderProps>) => (
     <FileUploader
       ref={handle}
       title="Загрузите файлы"
@@ -55,11 +55,11 @@ const setup = (props: Partial<FileUploaderProps>) => {
       {...more}
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
-    redraw: (more: Partial<FileUploaderProps>) => rerender(draw(more)),
+    redraw: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
     getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
 };
@@ -68,19 +68,19 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('adds photos up to the limit and says so when there were more', async () => {
+test('adds photos up to the limit and shows a message if there were more', async () => {
   const photos = toPhotos(8);
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos});
   jest.mocked(pickPhotos).mockResolvedValue(toPicked(5));
   await choose(LIBRARY);
   expect(onUpload).toHaveBeenCalledWith([...photos, ...toPhotos(2, 'new')]);
   expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
-  expect(getForgotten()).toEqual(['new2', 'new3', 'new4']);
+  expect(getDeletedFiles()).toEqual(['new2', 'new3', 'new4']);
   expect(screen.getByText('Загружено 10')).toBeTruthy();
   expect(screen.queryByText('Загрузите файлы')).toBeNull();
 });
 
-test('one document takes the place of the button until it is removed', async () => {
+test('a document replaces the upload button until it is removed', async () => {
   const {press} = setup({limit: 1, docTypes: ['image/*', 'application/pdf']});
   const file = {uri: 'a', name: 'Заявление.pdf', type: 'application/pdf', size: 21569};
   jest.mocked(pickDocuments).mockResolvedValue([file]);
@@ -93,65 +93,68 @@ test('one document takes the place of the button until it is removed', async () 
   expect(screen.getByTestId('upload')).toBeTruthy();
 });
 
-test('a removed document takes its own button along, which a double press would meet again', async () => {
+test("removing a document also removes its button, so that a double press doesn't remove the next one", async () => {
   setup({photos: [{uri: 'a'}, {uri: 'b'}]});
   const [first, second] = screen.getAllByLabelText('Удалить файл');
   fireEvent.press(first as typeof screen.root);
   expect(screen.getByLabelText('Удалить файл')).toBe(second);
 });
 
-test('refuses files of another format and keeps the right ones', async () => {
+test('rejects files of the wrong format and adds the others', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
-  const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
-  const wrong = [
+  const accepted = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
+  const rejected = [
     {name: 'c.exe', type: 'application/exe'},
     {name: 'd.zip', type: 'application/zip'},
   ];
-  jest.mocked(pickDocuments).mockResolvedValue([...wrong, ...right]);
+  jest.mocked(pickDocuments).mockResolvedValue([...rejected, ...accepted]);
   await press();
-  expect(onUpload).toHaveBeenCalledWith(right);
+  expect(onUpload).toHaveBeenCalledWith(accepted);
   expect(getToasts()).toEqual(['Этот формат не подходит: c.exe, d.zip']);
-  expect(getForgotten()).toEqual(['c.exe', 'd.zip']);
+  expect(getDeletedFiles()).toEqual(['c.exe', 'd.zip']);
 });
 
-test('turns away what no server would take, and keeps the others', async () => {
+test("rejects files that can't be uploaded and adds the others", async () => {
   const {press, getToasts} = setup({limit: 5});
   jest.mocked(pickDocuments).mockResolvedValue([{name: 'a.jpg'}, {name: 'b.jpg'}]);
   jest.mocked(isSendable).mockResolvedValueOnce(false);
   await press();
   expect(onUpload).toHaveBeenCalledWith([{name: 'b.jpg'}]);
   expect(getToasts()).toEqual(['Не удалось загрузить: a.jpg\nПроверьте требования к файлам']);
-  expect(getForgotten()).toEqual(['a.jpg']);
+  expect(getDeletedFiles()).toEqual(['a.jpg']);
 });
 
 const showPage = (key: string) => setInstance({getCurrentRoute: () => ({key})} as never);
-const refuseElsewhere = () => {
+const leavePageAndReject = () => {
   showPage('next');
   return Promise.reject(new PermissionError());
 };
 afterEach(() => setInstance(undefined));
 
 test.each([
-  ['a cancelled choice', () => Promise.resolve(undefined), 0, 0],
-  ['no access', () => Promise.reject(new PermissionError()), 1, 0],
-  ['no access, of which the buyer hears elsewhere', refuseElsewhere, 0, 0],
-  ['a failure', () => Promise.reject(new Error('broken')), 0, 1],
-])('%s leaves the field ready and its files untouched', async (_, pick, dialogs, toasts) => {
-  showPage('form');
-  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
-  jest.mocked(pickPhotos).mockImplementation(pick);
-  await choose(CAMERA);
-  expect(onUpload).not.toHaveBeenCalled();
-  expect(getDialogAction).toHaveBeenCalledTimes(dialogs);
-  expect(getToasts()).toHaveLength(toasts);
-  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
+  ['a cancelled selection', () => Promise.resolve(undefined), 0, 0],
+  ['a missing permission', () => Promise.reject(new PermissionError()), 1, 0],
+  ['a missing permission, reported after the user has left the page', leavePageAndReject, 0, 0],
+  ['an unknown error', () => Promise.reject(new Error('broken')), 0, 1],
+])(
+  'after %s, the files are unchanged and the user can try again',
+  async (_, pick, dialogs, toasts) => {
+    showPage('form');
+    const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
+    jest.mocked(pickPhotos).mockImplementation(pick);
+    await choose(CAMERA);
+    expect(onUpload).not.toHaveBeenCalled();
+    expect(getDialogAction).toHaveBeenCalledTimes(dialogs);
+    expect(getToasts()).toHaveLength(toasts);
+    expect(screen.getByText('Загрузите файлы')).toBeTruthy();
 
-  jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
-  await choose(CAMERA);
-  expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
-});
+    jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
+    await choose(CAMERA);
+    expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
+  },
+);
 
-test("a custom button's photos are cut and compressed as it asks", async () => {
+test('resizes and compresses the photos of a custom button with its options', async () => {
   const customOptions = {maxSize: 200, quality: 1};
   const {choose} = setup({CustomButton: () => null, customOptions});
   jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
@@ -160,7 +163,7 @@ test("a custom button's photos are cut and compressed as it asks", async () => {
   expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
 });
 
-test('several photos are cut one after the other in the same window', async () => {
+test('several photos are cropped one after another in the same modal', async () => {
   const {choose} = setup({onlyPhoto: true, limit: 10});
   const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
   jest.mocked(pickPhotos).mockResolvedValue(picked);
@@ -177,7 +180,7 @@ test('several photos are cut one after the other in the same window', async () =
   expect(screen.queryByText('Готово')).toBeNull();
 });
 
-test('photos for which there is no room need no cutting', async () => {
+test("the user doesn't have to crop photos beyond the limit", async () => {
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(9)});
   const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
   jest.mocked(pickPhotos).mockResolvedValue(picked);
@@ -190,22 +193,23 @@ test('photos for which there is no room need no cutting', async () => {
 
 test.each([
   [
+    'a stored photo',
     {id: 7, type: 'jpeg'},
     'claim-item-photo',
     expect.stringMatching(/v3\/claim-item-photo\/7\/\?file=1$/),
   ],
-  [{id: 7, type: 'heic'}, 'claim-item-photo', undefined],
-  [{id: 7, type: 'jpeg'}, undefined, undefined],
-  [{path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
-  [{path: 'a', type: 'video/mp4'}, undefined, undefined],
-  [{file_path_url: 'b'}, undefined, 'b'],
-  [{uri: 'c', type: 'image/png'}, undefined, 'c'],
-  [{uri: 'c', type: 'application/pdf'}, undefined, undefined],
-])('the picture of %j from %p is %p', (file, source, expected) => {
+  ['a stored photo that browsers can’t show', {id: 7, type: 'heic'}, 'claim-item-photo', undefined],
+  ['a stored photo without `photoSource`', {id: 7, type: 'jpeg'}, undefined, undefined],
+  ['a photo on the device', {path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
+  ['a video on the device', {path: 'a', type: 'video/mp4'}, undefined, undefined],
+  ['a file with its own address', {file_path_url: 'b'}, undefined, 'b'],
+  ['an image selected as a document', {uri: 'c', type: 'image/png'}, undefined, 'c'],
+  ['a PDF', {uri: 'c', type: 'application/pdf'}, undefined, undefined],
+])('preview address of %s', (_name, file, source, expected) => {
   expect(getPreview(file, source)).toEqual(expected);
 });
 
-test('the same file may be shown twice', () => {
+test('shows the same file twice without a warning about keys', () => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const [file = {}] = toPhotos(1);
   renderInApp(<FilesCarousel files={[file, file]} />);

@@ -38,7 +38,7 @@ export type FileUploaderProps = FilePickingOptions & {
   isCarousel?: boolean;
   /** Files that are already attached. */
   photos?: readonly AttachedFile[];
-  /** Address of stored files on the server. */
+  /** Part of the address of photos on the server, such as "claim-item-photo". */
   photoSource?: string;
   /** Called with all files after the user added some. */
   onUpload: (files: AttachedFile[]) => void;
@@ -77,13 +77,13 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
   const styles = useStyles();
   const dispatch = useAppDispatch();
-  const [ownFiles, setOwnFiles] = useState<readonly AttachedFile[]>(photos ?? []);
+  const [localFiles, setLocalFiles] = useState<readonly AttachedFile[]>(photos ?? []);
   const [lastPhotos, setLastPhotos] = useState(photos);
   if (!isEqual(lastPhotos, photos)) {
     setLastPhotos(photos);
-    setOwnFiles(photos ?? []);
+    setLocalFiles(photos ?? []);
   }
-  const files = uploads ? (photos ?? []) : ownFiles;
+  const files = uploads ? (photos ?? []) : localFiles;
   const [hasAdded, setHasAdded] = useState(false);
   // The files may change while a picker is open. Add the picked files to the current ones.
   const latestFiles = useRef(files);
@@ -99,7 +99,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
       all.slice(limit).forEach(deletePickedFile);
     }
-    setOwnFiles(accepted);
+    setLocalFiles(accepted);
     setHasAdded(true);
     props.onUpload(accepted);
   };
@@ -114,7 +114,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
 
   const remove = (index: number) => {
     const remaining = files.filter((_, i) => i !== index);
-    setOwnFiles(remaining);
+    setLocalFiles(remaining);
     props.onRemove?.(remaining, index);
   };
 
@@ -128,8 +128,8 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const menuActions = isCarousel
     ? [openClaimCamera, addDocuments, addFromLibrary]
     : [() => addPhotos('camera'), addFromLibrary];
-  const handlePressPopup = (place: number) => {
-    menuActions[place]?.();
+  const handlePressPopup = (index: number) => {
+    menuActions[index]?.();
   };
   useImperativeHandle(ref, () => ({handlePressPopup}));
 

@@ -12,24 +12,24 @@ import {UploadOverlay} from './UploadOverlay';
 
 type PhotoPreviewTileProps = {
   index?: number;
-  /** Without one the tile shows the file's badge. */
+  /** If undefined, the tile shows an icon for the file type. */
   photoPath?: string;
   onPressPhoto?: () => void;
   /** Removes the file. */
   onPressButton?: () => void;
-  /** Can't be removed. */
+  /** Hides the remove button. */
   isDisabled?: boolean;
   isDarkMode?: boolean;
   fileType?: string;
   /** In bytes. */
   fileSize?: number;
-  /** How far the file has come on its way to the server. */
+  /** Upload state of the file. */
   upload?: Upload;
-  /** Sends it again. */
+  /** Retries the upload. */
   onRetry?: () => void;
 };
 
-/** A small picture of a file. */
+/** Preview of an attached file. */
 export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
   const {index = 0, photoPath, fileType, fileSize, upload, onRetry} = props;
   const styles = useStyles(props.isDarkMode);

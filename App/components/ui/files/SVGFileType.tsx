@@ -2,7 +2,7 @@ import type {IconComponent, IconProps} from 'App/components/icons';
 import {DOC, JPG, PDF, UnknownFileType, XLSX, XML} from 'App/components/icons/files';
 import {DOCX, HEIC, MOV, MP4, PNG, RTF, TXT, XLS, ZIP} from './badges';
 
-/** Every badge with the extensions and media types that it stands for, written exactly so. */
+/** Icons with the file extensions and MIME types that they are for. Types must match exactly. */
 const BADGES: [IconComponent, ...types: string[]][] = [
   [PDF, 'pdf', 'application/pdf'],
   [XLSX, 'xlsx', 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet'],
@@ -22,7 +22,7 @@ const BADGES: [IconComponent, ...types: string[]][] = [
 
 const BY_TYPE = new Map(BADGES.flatMap(([Badge, ...types]) => types.map(type => [type, Badge])));
 
-/** The badge of a file's extension or media type. */
+/** Icon for a file extension or MIME type. */
 export const SVGFileType = ({fileType = '', ...props}: IconProps & {fileType?: string}) => {
   const Badge = BY_TYPE.get(fileType) ?? UnknownFileType;
   return <Badge {...props} />;

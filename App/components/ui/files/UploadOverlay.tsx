@@ -6,7 +6,10 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type UploadOverlayProps = {upload: Upload; onRetry?: () => void};
 
-/** Lies over the picture of a file that isn't on the server yet. */
+/**
+ * Covers the preview of a file until it is uploaded: shows the progress, or an error with a retry
+ * button.
+ */
 export const UploadOverlay = ({upload, onRetry}: UploadOverlayProps) => {
   const {progress = 0, status, error} = upload;
   if (isUnderWay(upload)) {

@@ -10,7 +10,7 @@ import {SVGFileType} from './SVGFileType';
 
 type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void};
 
-/** A chosen document under its own name. */
+/** Row with the name and size of an attached document. */
 export const UploadedDocument = ({file, onRemove}: UploadedDocumentProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -25,17 +25,17 @@ import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
 
 export type FilePickingOptions = {
-  /** The most files that are wanted. With one, or without a limit, a new choice replaces the last. */
+  /** Maximum number of files. If it is 1 or undefined, a new file replaces the previous one. */
   limit?: number;
-  /** How many there are already. */
+  /** Number of files that are already attached. */
   held?: number;
-  /** The largest size of a file, where the field has one. */
+  /** Maximum size of a file. */
   maxBytes?: number;
-  /** Media types of the documents. */
+  /** Accepted MIME types of documents. */
   docTypes?: readonly string[];
-  /** Of the photos, in place of the standard ones; with a frame the user cuts each photo to it. */
+  /** Replaces the default options for photos. With a `frame`, the user crops each photo to it. */
   customOptions?: Partial<PhotoOptions> & {frame?: PhotoFrame};
-  /** Files are being chosen and made smaller: they aren't among the owner's yet. */
+  /** Called with true while the user selects files and the app compresses them, then with false. */
   onPicking?: (isPicking: boolean) => void;
 };
 
@@ -51,7 +51,10 @@ const PERMISSION_TEXTS = {
   library: 'Чтобы выбрать фотографию, разрешите доступ к галерее в настройках вашего устройства.',
 };
 
-/** Systems name the same format differently ("text/rtf", "application/rtf"), and some don't name it at all. */
+/**
+ * Whether the MIME type is accepted. Devices use different names for the same format ("text/rtf",
+ * "application/rtf"), or send none.
+ */
 const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
   const [family, format] = type?.split('/') ?? [];
   return (
@@ -68,7 +71,7 @@ const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
   );
 };
 
-/** Lets the user choose files, and hands them on ready to be sent. Draw the returned `editor`. */
+/** Lets the user select files and prepares them for the upload. Render the returned `editor`. */
 export const useFilePicking = (
   {limit = 1, held = 0, maxBytes, docTypes, customOptions, onPicking}: FilePickingOptions,
   onPick: (files: AttachedFile[]) => void,
@@ -80,18 +83,18 @@ export const useFilePicking = (
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
-  /** What no server would take is turned away at once; the others stay. */
-  const keepSendable = async (files: AttachedFile[]) => {
-    const verdicts = await Promise.all(files.map(file => isSendable(file, maxBytes)));
-    const [right, wrong] = partition(files, (_file, index) => verdicts[index]);
-    if (wrong.length > 0) {
-      warn(toUploadError(wrong.map(file => ({file, error: INVALID_FILES}))));
-      wrong.forEach(deletePickedFile);
+  /** Rejects files that are empty, damaged or too large, and returns the others. */
+  const filterSendable = async (files: AttachedFile[]) => {
+    const sendable = await Promise.all(files.map(file => isSendable(file, maxBytes)));
+    const [accepted, rejected] = partition(files, (_file, index) => sendable[index]);
+    if (rejected.length > 0) {
+      warn(toUploadError(rejected.map(file => ({file, error: INVALID_FILES}))));
+      rejected.forEach(deletePickedFile);
     }
-    return right;
+    return accepted;
   };
 
-  /** Only one picker at a time; whatever becomes of it, the field can be used again. */
+  /** Opens one picker at a time. After an error, the user can open it again. */
   const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
     if (isPicking) {
       return;
@@ -130,13 +133,13 @@ export const useFilePicking = (
         if (!picked) {
           logEvent('document_picker_cancel', {external: 'cancelled'});
         }
-        const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
-        const [right, wrong] = partition(picked ?? [], isRight);
-        if (wrong.length > 0) {
-          warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
-          wrong.forEach(deletePickedFile);
+        const hasRightFormat = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
+        const [accepted, rejected] = partition(picked ?? [], hasRightFormat);
+        if (rejected.length > 0) {
+          warn(`Этот формат не подходит: ${rejected.map(({name}) => name).join(', ')}`);
+          rejected.forEach(deletePickedFile);
         }
-        return await keepSendable(right);
+        return await filterSendable(accepted);
       } catch (failure) {
         logEvent('document_picker_error', {external: failure});
         warn('Не удалось добавить файл. Попробуйте выбрать другой');
@@ -160,7 +163,7 @@ export const useFilePicking = (
         }
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
-        // Nobody should cut photos for which there is no room: the owner turns them away.
+        // Photos beyond the limit are dropped later, so don't let the user crop them.
         const room = limit > 1 ? Math.max(0, limit - held) : 1;
         const edited = (picked ?? []).slice(0, room).filter(canEdit);
         const areas = await editPhotos(edited, {frame: options.frame});
@@ -174,9 +177,9 @@ export const useFilePicking = (
             deletePickedFile(photo);
           }
         }
-        return await keepSendable(prepared);
+        return await filterSendable(prepared);
       } catch (failure) {
-        // Nobody wants to be asked for access over another page.
+        // If the user has left the page, don't ask them for the permission.
         if (isHere() || !(failure instanceof PermissionError)) {
           handleFailure(failure, source);
         }

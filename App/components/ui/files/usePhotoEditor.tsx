@@ -12,37 +12,37 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
 import {CropFrame, type CropFrameHandle} from './CropFrame';
 
-/** The frame that the photo is moved and zoomed in. */
+/** Fixed crop frame. The user moves and zooms the photo behind it. */
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
 
 type EditorOptions = {
   title?: string;
-  /** Without one the user draws it himself. */
+  /** If undefined, the user can change the shape of the frame. */
   frame?: PhotoFrame;
 };
 
 type PhotoEditorProps = EditorOptions & {
   photo: PickedPhoto;
-  /** Without an area the photo isn't wanted any more. */
+  /** Called without an area if the user cancels. The photo isn't used then. */
   finish: (area?: PhotoArea) => void;
 };
 
 type Session = EditorOptions & {
   photos: readonly PickedPhoto[];
-  /** Of the photos that are done. */
+  /** Results for the photos that are already done. Undefined for cancelled ones. */
   areas: (PhotoArea | undefined)[];
   resolve: (areas: (PhotoArea | undefined)[]) => void;
 };
 
-/** Room for the title above and the buttons below. */
+/** Space for the title above the photo and the buttons below. */
 const BARS = 200;
 const INDENT = 16;
 
 const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const zoomed = useRef<CropZoomRefType>(null);
-  const drawn = useRef<CropFrameHandle>(null);
+  const cropZoom = useRef<CropZoomRefType>(null);
+  const cropFrame = useRef<CropFrameHandle>(null);
   const shape = frame ?? photo;
   const scale = Math.min(
     (window.width - 2 * INDENT) / shape.width,
@@ -72,11 +72,16 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
     <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
       <View style={styles.photo}>
         {frame ? (
-          <CropZoom ref={zoomed} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
+          <CropZoom
+            ref={cropZoom}
+            cropSize={size}
+            resolution={photo}
+            OverlayComponent={renderFrame}
+          >
             {picture}
           </CropZoom>
         ) : (
-          <CropFrame ref={drawn} photo={photo} size={size}>
+          <CropFrame ref={cropFrame} photo={photo} size={size}>
             {picture}
           </CropFrame>
         )}
@@ -87,14 +92,17 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
       <View style={styles.buttons}>
         {renderButton('Отмена', () => finish())}
         {renderButton('Готово', () =>
-          finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
+          finish(cropZoom.current?.crop().crop ?? cropFrame.current?.getArea()),
         )}
       </View>
     </GestureHandlerRootView>
   );
 };
 
-/** Lets the user choose the part of each photo to keep, one after the other. Draw the returned element. */
+/**
+ * Lets the user crop photos one after another. Returns a function that starts this, and the editor
+ * to render.
+ */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();
   const editPhotos = async (photos: readonly PickedPhoto[], options?: EditorOptions) =>

@@ -33,7 +33,10 @@ const ClaimFiles = ({ref}: {ref: Ref<FileUploaderHandle>}) => (
   />
 );
 
-/** Files of a claimed item, which go up as they are chosen. Each waits for `answerNext`. */
+/**
+ * Renders the file field of a claimed item, which uploads each file as soon as the user selects it.
+ * `answer` completes the current upload.
+ */
 const setup = () => {
   const sent: string[] = [];
   const deletePhotoFromClaimItem = jest.fn(async () => ({ok: true, status: 200}));
@@ -74,7 +77,7 @@ const setup = () => {
   };
 };
 
-test('each file shows how far it has come; what failed goes again with a press', async () => {
+test('each file shows its upload progress, and a failed upload can be retried', async () => {
   const {sent, choose, move, answer, press} = setup();
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await choose('a', 'b');
@@ -95,7 +98,7 @@ test('each file shows how far it has come; what failed goes again with a press',
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('what is too large has to be taken out: no other attempt is offered', async () => {
+test('a file that is too large can only be removed, not uploaded again', async () => {
   const {sent, choose, answer, press} = setup();
   await choose('huge', 'b');
   await answer({ok: true, status: 200, data: {id: 12}});
@@ -107,7 +110,7 @@ test('what is too large has to be taken out: no other attempt is offered', async
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('the cross takes back what waits, and what the server has', async () => {
+test('the remove button cancels a waiting upload and deletes a stored file from the server', async () => {
   const {sent, deletePhotoFromClaimItem, choose, answer, press} = setup();
   await choose('a', 'b');
   await press('Удалить файл', 2);

@@ -4,8 +4,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getWantedFiles, selectUploads, type UploadPlace, uploadActions} from 'App/store/uploads';
 
 /**
- * For a `FileUploader` whose files go up as soon as they are chosen, and leave the server as soon as they
- * are taken out. `stored` is what the server is known to have there.
+ * Returns props for a `FileUploader` that uploads files as soon as the user selects them, and
+ * deletes them from the server when the user removes them. `stored` are the files that are already
+ * on the server.
  */
 export const useUploads = (
   place: UploadPlace,

@@ -40,7 +40,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   }
   return (
     <Pressable
-      // Keyboards and screen readers reach the content itself.
+      // Keyboards and screen readers skip this wrapper and go to the content.
       accessible={false}
       importantForAccessibility="no"
       tabIndex={-1}

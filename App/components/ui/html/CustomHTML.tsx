@@ -2,21 +2,24 @@ import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Suspense, useEffect, useState} from 'react';
 import type {CustomHTMLProps} from './HtmlRenderer';
 
-// What reads and draws HTML is larger than a whole screen: it loads with the first text.
+// Imported lazily, because the HTML library is larger than a whole screen.
 const HtmlRenderer = lazyComponent(async () => (await import('./HtmlRenderer')).HtmlRenderer);
 
-/** Draws HTML of the server as native views. Nothing in it runs. */
+/** Renders HTML from the server as native views. Scripts in it don't run. */
 export const CustomHTML = (props: CustomHTMLProps) => (
   <Suspense fallback={null}>
     <HtmlRenderer {...props} />
   </Suspense>
 );
 
-/** Whether such texts show at once. A page that has them from its start waits for that, or they push down what follows. */
+/**
+ * Whether `CustomHTML` renders without a delay. Pages that contain HTML from the start wait for
+ * this. Otherwise the text would push down the content below it.
+ */
 export const useIsHtmlReady = () => {
-  const [isThere, setIsThere] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {
-    HtmlRenderer.load().then(() => setIsThere(true));
+    HtmlRenderer.load().then(() => setIsLoaded(true));
   }, []);
-  return isThere;
+  return isLoaded;
 };

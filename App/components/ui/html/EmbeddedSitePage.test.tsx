@@ -15,7 +15,7 @@ jest.mock('App/platform/WebPage', () => ({
 const post = (data: object) =>
   act(() => mockProps.onMessage?.({nativeEvent: {data: JSON.stringify(data)}} as never));
 
-test('a page has a height of its own, which it tells, and begins anew after a failure', () => {
+test('has the height that the page reports, and loads the page again after a failure', () => {
   renderInApp(
     <EmbeddedSitePage
       source={{uri: 'https://site.example/'}}

@@ -9,19 +9,25 @@ import {type ReactElement, useRef, useState} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 
 type EmbeddedSitePageProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
-  /** Until the page tells its own. A browser never learns that of another site: there the page scrolls by itself. */
+  /**
+   * Height until the page reports its own. In browsers, a page from another site can't report its
+   * height, so it scrolls instead.
+   */
   initialHeight: number;
-  /** How much of the page's end is left out. */
+  /** Height to cut off at the end of the page. */
   cutEnd?: number;
-  /** Has to cover what the system says there. */
+  /** Must cover the web view's own error message. */
   renderError: (retry: () => void) => ReactElement;
-  /** 1 leads on, -1 back. In browsers no gesture around the page hears of a finger on it. */
+  /**
+   * Called with 1 for the next page and -1 for the previous one. Only in browsers, where gestures
+   * around the page don't receive touches on it.
+   */
   onSwipe?: (step: number) => void;
 };
 
 /**
- * Tells how high the page is, whenever that changes, and which links are pressed. The body holds all margins,
- * so that its height is that of the page.
+ * Reports the page's height whenever it changes, and links that the user presses. With `flow-root`,
+ * the body's height includes all margins.
  */
 const SCRIPT = `
   document.body.style.margin = '0px';
@@ -36,22 +42,22 @@ const SCRIPT = `
       post({href: link.getAttribute('href')});
     }
   });
-  const tell = () => post({height: document.body.scrollHeight});
-  new ResizeObserver(tell).observe(document.body);
-  tell();
+  const postHeight = () => post({height: document.body.scrollHeight});
+  new ResizeObserver(postHeight).observe(document.body);
+  postHeight();
 `;
 
-/** Left to the browser, a swipe sideways would leave the app's page. */
+/** Reports horizontal swipes. Otherwise the browser would use them to leave the app's page. */
 const SWIPES = `
   document.documentElement.style.touchAction = 'pan-y';
-  let begun;
+  let swipeStart;
   addEventListener('pointerdown', event => {
-    begun = event;
+    swipeStart = event;
   });
   addEventListener('pointerup', ({pointerType, clientX, clientY}) => {
-    const way = clientX - begun?.clientX;
-    if (pointerType === 'touch' && Math.abs(way) > Math.max(20, Math.abs(clientY - begun.clientY))) {
-      post({swipe: -Math.sign(way)});
+    const distance = clientX - swipeStart?.clientX;
+    if (pointerType === 'touch' && Math.abs(distance) > Math.max(20, Math.abs(clientY - swipeStart.clientY))) {
+      post({swipe: -Math.sign(distance)});
     }
   });
 `;
@@ -64,7 +70,10 @@ const readMessage = (text: string): {height?: unknown; href?: unknown; swipe?: u
   }
 };
 
-/** A page of the marketplace's site as a part of one of the app's: as high as it is, and the app opens its links. */
+/**
+ * Page of the marketplace's website as part of a screen. It is as high as its content, and the app
+ * opens its links.
+ */
 export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
   const {initialHeight, cutEnd = 0, renderError, onSwipe} = props;
   const dispatch = useAppDispatch();
@@ -82,7 +91,7 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
     Platform.OS === 'web' && onSwipe ? SWIPES : 'true',
   ];
   return (
-    // On phones a page has no height of its own where its surroundings are limited in theirs.
+    // On native, a web view has no height of its own if the height of its parent is limited.
     <View style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}} testID="sitePart">
       {source ? (
         <WebPage
@@ -92,7 +101,8 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
           style={ApplicationStyles.flex}
           scrollEnabled={false}
           injectedJavaScript={scripts.join(';')}
-          // Its address may lead on to another; after that it stays. Videos stand in frames of their own.
+          // Allow redirects until the page has loaded, then block other pages. Frames, such as
+          // videos, may always load.
           onShouldStartLoadWithRequest={({isTopFrame}) =>
             isTopFrame === false || !hasLoaded.current
           }

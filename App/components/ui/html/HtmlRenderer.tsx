@@ -21,20 +21,20 @@ import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
-// For those who load this module for it: a second way to the same library would cost every start.
+// Re-exported, because a second lazy import of the HTML library would make every start slower.
 export {getHtmlText} from './getHtmlText';
 
 export type TagsStyles = Record<string, MixedStyleDeclaration>;
 
 export type CustomHTMLProps = {
   text?: string | null;
-  /** Draw single tags in their own way. */
+  /** Custom renderers for single tags. */
   renderers?: CustomTagRendererRecord;
   baseFontStyle?: MixedStyleDeclaration;
-  /** Those of lists are the app's own. */
+  /** Styles by tag. Lists always keep the default styles. */
   tagsStyles?: TagsStyles;
   textSelectable?: boolean;
-  /** Gets the address as it stands in the text. */
+  /** Called with the link's `href`, exactly as in the text. */
   onLinkPress?: (href: string) => void;
   onLayoutText?: TextProps['onLayout'];
 };
@@ -42,7 +42,7 @@ export type CustomHTMLProps = {
 const BLOCK = {contentModel: HTMLContentModel.block} as const;
 const {iframe, form, fieldset, legend, label, details, summary, caption} = defaultHTMLElementModels;
 
-/** By itself the library draws none of these, nor any text in them. */
+/** Elements that the library wouldn't render by default, including their text. */
 const MODELS: HTMLElementModelRecord = {
   iframe: iframe.extend(BLOCK),
   form: form.extend(BLOCK),
@@ -59,7 +59,7 @@ const MODELS: HTMLElementModelRecord = {
   }),
 };
 
-const KNOWN = new Set([
+const KNOWN_TAGS = new Set([
   ...Object.keys(defaultHTMLElementModels),
   ...Object.keys(MODELS),
   'html',
@@ -73,17 +73,18 @@ const VISITORS: DomVisitorCallbacks = {
   onElement: element => {
     const {style} = element.attribs;
     if (style && Platform.OS !== 'web') {
-      // Browsers hide such a text. Android ends the app at it, and iPhones show it in a size of their own.
+      // Browsers hide text with font size 0. Android would crash, and iOS would show the text in
+      // its default size.
       element.attribs.style = style.replace(NO_SIZE, 'font-size:0.1px');
     }
-    // Such as `font` and `nobr`: what the library has never heard of would take its text along.
-    if (!KNOWN.has(element.name)) {
+    // The library would drop unknown elements, such as `font` and `nobr`, including their text.
+    if (!KNOWN_TAGS.has(element.name)) {
       element.name = 'span';
     }
   },
 };
 
-/** Texts for light paper can't be read on a dark one in their own colours. */
+/** Ignored in dark mode, because texts for a light background would be unreadable. */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
 const HtmlRendererBase = (props: CustomHTMLProps) => {
@@ -108,7 +109,8 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
       <RenderHTML
         source={{html: removeNoindexTag(text)}}
         contentWidth={width}
-        // Where the buyer wants bold text, Android draws a text without a weight wider than it has measured it.
+        // If the user has turned on bold text, Android renders text without a weight wider than it
+        // has measured it.
         baseStyle={{fontWeight: '400', color: theme.text, ...baseFontStyle}}
         tagsStyles={{...tagsStyles, ul: list, ol: list, li: list}}
         ignoredStyles={theme.isDarkMode ? COLOURS : undefined}
@@ -126,5 +128,5 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
   );
 };
 
-/** `CustomHTML` itself. */
+/** Implementation of `CustomHTML`, which imports it lazily. */
 export const HtmlRenderer = withStableProps(HtmlRendererBase);

@@ -5,7 +5,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {HtmlView} from './HtmlView';
 
-// Reading the library takes longer than a test waits for a text.
+// Importing the library takes longer than a test waits for a text.
 beforeAll(() => import('./HtmlRenderer'));
 
 const setup = (text: string) => {
@@ -28,7 +28,7 @@ test.each([
   ['<p>Беречь <nobr>от влаги</nobr></p>', [/Беречь/, 'от влаги']],
   ['<font><p>Первый</p><center>Второй</center></font>', ['Первый', 'Второй']],
   ['<details><summary>Вопрос</summary>Ответ</details>', ['Вопрос', 'Ответ']],
-])('no tag takes the text in it along: %s', async (html, texts) => {
+])('shows the text inside of unusual tags: %s', async (html, texts) => {
   setup(html);
   for (const text of texts) {
     expect(await screen.findByText(text)).toBeVisible();
@@ -39,12 +39,15 @@ test.each([
   ['font-size:0', 0.1],
   ['color: red; FONT-SIZE: .0em; margin: 0', 0.1],
   ['font-size:0.5rem', 7],
-])('no text is without a size, which would end the app on Android: %s', async (style, fontSize) => {
-  setup(`<div style="${style}">Текст</div>`);
-  expect(await screen.findByText('Текст')).toHaveStyle({fontSize});
-});
+])(
+  'changes a font size of 0, which would crash the app on Android: %s',
+  async (style, fontSize) => {
+    setup(`<div style="${style}">Текст</div>`);
+    expect(await screen.findByText('Текст')).toHaveStyle({fontSize});
+  },
+);
 
-test('a link for another app is no page of the site', async () => {
+test("a link to another app isn't treated as a page of the website", async () => {
   const getOpened = setup('<a href="viber://chat?number=5">Написать</a>');
   fireEvent.press(await screen.findByText('Написать'));
   expect(getOpened()).toEqual(['viber://chat?number=5']);

@@ -35,7 +35,7 @@ type HtmlViewProps = {
   subContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   darkContainerStyle?: StyleProp<ViewStyle>;
-  /** The view is inside a page that scrolls. */
+  /** Doesn't scroll, because the page around the view does. */
   inView?: boolean;
   /** Called after a link was opened. */
   onPressLink?: () => void;

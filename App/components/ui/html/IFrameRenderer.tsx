@@ -1,21 +1,21 @@
 import {Frame} from 'App/platform/Frame';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 
-const SHAPE = 16 / 9;
+const DEFAULT_RATIO = 16 / 9;
 
-/** A page inside a text, as wide as there is room for. */
+/** Embedded page in an HTML text, at most as wide as the text. */
 export const IFrameRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', width, height, title} = tnode.attributes;
-  const room = useContentWidth();
-  const [ownWidth, ownHeight] = [Number(width), Number(height)];
+  const maxWidth = useContentWidth();
+  const [frameWidth, frameHeight] = [Number(width), Number(height)];
   const uri = src.trim().replace(/^\/\//, 'https://');
   return /^https?:/i.test(uri) ? (
     <Frame
       uri={uri}
       title={title}
       style={{
-        width: Math.min(ownWidth || room, room),
-        aspectRatio: ownWidth && ownHeight ? ownWidth / ownHeight : SHAPE,
+        width: Math.min(frameWidth || maxWidth, maxWidth),
+        aspectRatio: frameWidth && frameHeight ? frameWidth / frameHeight : DEFAULT_RATIO,
         marginBottom: 20,
       }}
     />

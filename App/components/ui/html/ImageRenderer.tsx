@@ -4,22 +4,22 @@ import {processLink} from 'App/helpers/navigation/links';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 import {useState} from 'react';
 
-/** A picture inside a text, never wider than there is room for. */
+/** Picture in an HTML text, at most as wide as the text. */
 export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
-  const {src = '', alt, ...given} = tnode.attributes;
-  const [width, height] = [Number(given.width), Number(given.height)];
-  const room = useContentWidth();
-  const [ownWidth, setOwnWidth] = useState<number>();
+  const {src = '', alt, ...attributes} = tnode.attributes;
+  const [width, height] = [Number(attributes.width), Number(attributes.height)];
+  const maxWidth = useContentWidth();
+  const [naturalWidth, setNaturalWidth] = useState<number>();
   const address = src.trim();
   const uri = /^data:/i.test(address) ? address : processLink(address);
 
   if (/\.svg(?=$|[?#])/i.test(address)) {
-    const drawnWidth = Math.min(width || room, room);
+    const svgWidth = Math.min(width || maxWidth, maxWidth);
     return (
       <CustomSvgUri
         uri={uri}
-        width={drawnWidth}
-        height={height || drawnWidth}
+        width={svgWidth}
+        height={height || svgWidth}
         accessibilityLabel={alt}
       />
     );
@@ -29,9 +29,9 @@ export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
     <ImageWithErrorHandler
       source={{uri}}
       autoHeight={!isSized}
-      style={isSized && {width: Math.min(width, room), aspectRatio: width / height}}
-      containerStyle={!isSized && {maxWidth: width || ownWidth}}
-      onLoad={event => setOwnWidth(event.source.width)}
+      style={isSized && {width: Math.min(width, maxWidth), aspectRatio: width / height}}
+      containerStyle={!isSized && {maxWidth: width || naturalWidth}}
+      onLoad={event => setNaturalWidth(event.source.width)}
       hideBackground
       accessibilityLabel={alt}
     />

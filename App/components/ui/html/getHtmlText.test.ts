@@ -7,6 +7,6 @@ test.each([
   ['строка<br>другая<script>alert(1)</script>', 'строка\nдругая'],
   ['', ''],
   [undefined, ''],
-])('reads %j as %j', (html, text) => {
+])('the visible text of %j is %j', (html, text) => {
   expect(getHtmlText(html)).toBe(text);
 });

@@ -21,7 +21,7 @@ const toText = (node: Node): string => {
   return /^t[dh]$/.test(name) ? `${text} ` : text;
 };
 
-/** What a reader sees of the HTML, one paragraph a line. */
+/** Returns the visible text of the HTML, with each paragraph on its own line. */
 export const getHtmlText = (html?: string | null) =>
   toText(parser.parseDocument(html ?? ''))
     .split('\n')

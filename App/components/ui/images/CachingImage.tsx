@@ -2,7 +2,7 @@ import {Picture, type PictureProps} from 'App/platform/pictures/Picture';
 
 type CachingImageProps = Omit<PictureProps, 'source'> & {
   source: {uri: string};
-  /** The picture of this address is there and can be shown without a gap. */
+  /** Called with the URL once the picture is loaded and can be shown without a delay. */
   onSourceLoaded?: (uri: string) => void;
 };
 

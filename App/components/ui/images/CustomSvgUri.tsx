@@ -7,14 +7,14 @@ type CustomSvgUriProps = {
   uri?: string | null;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
-  /** Colours the whole drawing. */
+  /** Replaces all colours of the picture. */
   fill?: ColorValue;
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** A vector picture from an address, drawn as a picture: nothing in it can run or load more. */
+/** SVG from a URL. Rendered as an image, so it can't run scripts or load other files. */
 export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => {
   const {source, isBroken, handleError, watch} = useRetriedSource({uri: uri ?? undefined}, true);
   return (
@@ -27,7 +27,7 @@ export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: Custom
         tintColor={fill as string | undefined}
         onError={event => {
           handleError(event);
-          // Once for all attempts: the second has an address of its own.
+          // Log an error only for the first attempt. The retry uses a different URL.
           if (!isBroken && getAddress(source) === uri) {
             logEvent('svg_uri_image_error', {external: {image: uri}});
           }

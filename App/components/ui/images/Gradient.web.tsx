@@ -2,7 +2,10 @@ import {type GradientSettings, toCssGradient} from 'App/helpers/colors/gradients
 import type {PropsWithChildren} from 'react';
 import {View, type ViewStyle} from 'react-native';
 
-/** A browser draws the gradient itself. The package would measure each one first, in the midst of scrolling. */
+/**
+ * CSS gradient. The package for native gradients would measure each one first, which slows down
+ * scrolling.
+ */
 export const Gradient = ({children, ...settings}: PropsWithChildren<GradientSettings>) => {
   const [first, second = first, ...others] = settings.colors ?? [];
   if (!first || !second) {

@@ -19,13 +19,13 @@ type Props = ComponentProps<typeof ImageWithErrorHandler>;
 
 const setup = (props: Partial<Props> = {}) => {
   const store = createStore(rootReducer);
-  const draw = (more?: Partial<Props>) => (
+  const getElement = (more?: Partial<Props>) => (
     <ImageWithErrorHandler source={{uri: ADDRESS}} testID="picture" {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   return {
     store,
-    redraw: (more: Partial<Props>) => rerender(draw(more)),
+    redraw: (more: Partial<Props>) => rerender(getElement(more)),
     fail: () => fireEvent(screen.getByTestId('picture'), 'error', {nativeEvent: {error: 'gone'}}),
     getSource: () => {
       const {source} = screen.getByTestId('picture').props;
@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('tries a broken picture once more, then reports it and shows a stand-in', () => {
+test('retries a broken picture once, then reports the error and shows a placeholder', () => {
   const {fail, getSource, redraw} = setup();
   fail();
   expect(getSource()).toBe(RETRY);
@@ -56,10 +56,10 @@ test('tries a broken picture once more, then reports it and shows a stand-in', (
 });
 
 test.each([
-  {name: 'a stand-in', withoutStub: false, failures: 2},
-  {name: 'nothing', withoutStub: true, failures: 1},
+  {name: 'with a placeholder', withoutStub: false, failures: 2},
+  {name: 'without a placeholder', withoutStub: true, failures: 1},
 ])(
-  'a picture that $name stands for offline comes with the connection',
+  'a picture that failed offline loads when the connection returns, $name',
   ({withoutStub, failures}) => {
     const {store, fail, getSource} = setup({withoutStub});
     const change = (isConnected: boolean) =>
@@ -79,7 +79,7 @@ test.each([
   },
 );
 
-test('a picture that failed in a tunnel comes after it, though the phone stayed connected', async () => {
+test('a picture that failed in a tunnel loads after it, even if the phone never reported a lost connection', async () => {
   jest.useFakeTimers({doNotFake: ['Date']});
   const server = jest.spyOn(global, 'fetch').mockRejectedValue(new TypeError('no way through'));
   const {fail, getSource} = setup();
@@ -91,7 +91,7 @@ test('a picture that failed in a tunnel comes after it, though the phone stayed 
   server.mockResolvedValue(new Response());
   await wait();
   expect(getSource()).toBe(RETRY);
-  // One that can't be shown at all isn't loaded for ever.
+  // A picture that can't be displayed isn't loaded forever.
   for (let failures = 0; failures < 5; failures++) {
     fail();
     await wait();
@@ -99,7 +99,7 @@ test('a picture that failed in a tunnel comes after it, though the phone stayed 
   expect(getSource()).not.toBe(RETRY);
 });
 
-test('a missing address shows the stand-in, a packaged picture never does', () => {
+test('shows the placeholder if the URL is missing, but never for a bundled picture', () => {
   const {getSource, redraw, fail} = setup({source: {uri: null}, customStub: {uri: 'file:///stub'}});
   expect(getSource()).toBe('file:///stub');
   redraw({source: Images.wish});
@@ -111,41 +111,47 @@ test('a missing address shows the stand-in, a packaged picture never does', () =
 });
 
 test.each([
-  [{width: 300}, 1],
-  [{width: 300, height: 100}, undefined],
-])('in a place of %j the stand-in has the ratio %s', (style, aspectRatio) => {
+  ['without a height, the placeholder is square', {width: 300}, 1],
+  ['with a height, the placeholder fills the view', {width: 300, height: 100}, undefined],
+])('%s', (_name, style, aspectRatio) => {
   setup({source: {uri: null}, style});
   expect(StyleSheet.flatten(screen.getByTestId('picture').props.style).aspectRatio).toBe(
     aspectRatio,
   );
 });
 
-test('a press hands back what it was given', () => {
+test('a press passes on `paramsForOnPress` and the index', () => {
   const onPress = jest.fn();
   setup({onPress, paramsForOnPress: 'banner', index: 3});
   fireEvent.press(screen.getByLabelText('Баннер'));
   expect(onPress).toHaveBeenCalledWith('banner', 3);
 });
 
-/** As Android loads a picture: shrunk to its place, and again whenever that changes. */
-const loadShrunk = ([width, height]: readonly [number, number], room: number) => {
+/**
+ * Simulates Android, which scales a picture down to its view and loads it again whenever the view's
+ * size changes. Returns the height of the view.
+ */
+const loadShrunk = ([width, height]: readonly [number, number], viewWidth: number) => {
   const picture = screen.getByTestId('picture');
   const {aspectRatio} = StyleSheet.flatten(picture.props.style);
-  const place = Math.round(room / aspectRatio);
-  const scale = Math.min(1, room / width, place / height);
+  const viewHeight = Math.round(viewWidth / aspectRatio);
+  const scale = Math.min(1, viewWidth / width, viewHeight / height);
   const source = {width: Math.round(width * scale), height: Math.round(height * scale)};
   fireEvent(picture, 'load', {nativeEvent: {source}});
-  return place;
+  return viewHeight;
 };
 
 test.each([
-  {size: [1279, 667], room: 720, height: 375},
-  {size: [2187, 25], room: 656, height: 7},
-] as const)('a picture of $size finds its height and keeps it', ({size, room, height}) => {
-  setup({autoHeight: true});
-  const heights = Array.from({length: 6}, () => loadShrunk(size, room));
-  expect(heights).toEqual([room, height, height, height, height, height]);
-  // Another one has its own.
-  loadShrunk([600, 300], room);
-  expect(loadShrunk([600, 300], room)).toBe(room / 2);
-});
+  {size: [1279, 667], viewWidth: 720, height: 375},
+  {size: [2187, 25], viewWidth: 656, height: 7},
+] as const)(
+  'a picture of $size pixels gets its height from its aspect ratio and keeps it',
+  ({size, viewWidth, height}) => {
+    setup({autoHeight: true});
+    const heights = Array.from({length: 6}, () => loadShrunk(size, viewWidth));
+    expect(heights).toEqual([viewWidth, height, height, height, height, height]);
+    // Another picture gets its own height.
+    loadShrunk([600, 300], viewWidth);
+    expect(loadShrunk([600, 300], viewWidth)).toBe(viewWidth / 2);
+  },
+);

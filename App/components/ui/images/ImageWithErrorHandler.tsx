@@ -70,8 +70,8 @@ const AnimatedPicture = lazyComponent(
  * When Android scales a picture down, it rounds its width and height. Ignore such small
  * differences, or the height would change with each load.
  */
-const hasShape = (shape: number, width: number, height: number) =>
-  Math.abs(width - shape * height) <= 1 + shape;
+const hasRatio = (ratio: number, width: number, height: number) =>
+  Math.abs(width - ratio * height) <= 1 + ratio;
 
 /**
  * Picture with a cache and automatic retries. Shows a placeholder if the picture can't be loaded.
@@ -80,16 +80,16 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const [ownShape, setOwnShape] = useState<number>();
+  const [naturalRatio, setNaturalRatio] = useState<number>();
   const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isBundled(givenSource);
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
-  const Shown = isAnimated ? AnimatedPicture : Picture;
+  const PictureComponent = isAnimated ? AnimatedPicture : Picture;
   const {borderRadius, height} = StyleSheet.flatten(props.style) ?? {};
 
   const picture = (
-    <Shown
+    <PictureComponent
       source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
@@ -101,7 +101,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         // is square.
         isStubShown && height === undefined && styles.square,
         props.style,
-        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape ?? 1}),
+        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: naturalRatio ?? 1}),
       ]}
       onError={event => {
         if (!handleError(event)) {
@@ -111,8 +111,8 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          setOwnShape(previous =>
-            previous && hasShape(previous, width, height) ? previous : width / height,
+          setNaturalRatio(previous =>
+            previous && hasRatio(previous, width, height) ? previous : width / height,
           );
         }
         onLoad?.(event);

@@ -6,12 +6,12 @@ import {StyleSheet} from 'react-native';
 type Source = LottiePlayerProps['source'];
 type LottieViewProps = Omit<LottiePlayerProps, 'source' | 'ref'> & {
   source: Source;
-  /** `source` is the address of an animation in JSON form. */
+  /** `source` is the URL of an animation in JSON format. */
   isUri?: boolean;
   setRef?: LottiePlayerProps['ref'];
 };
 
-/** The animation of an address; a failed download leaves nothing to show. */
+/** Downloads an animation. Returns undefined while it is loading or if the download has failed. */
 const useDownloaded = (address: string | undefined) => {
   const [downloaded, setDownloaded] = useState<{address: string; animation: Source}>();
   useEffect(() => {
@@ -28,7 +28,10 @@ const useDownloaded = (address: string | undefined) => {
   return downloaded?.address === address ? downloaded?.animation : undefined;
 };
 
-/** Plays a vector animation. Under automation it stays away, so that tests needn't wait for it. */
+/**
+ * Plays a Lottie animation. Renders nothing in automated runs of the app, so that tests don't wait
+ * for it.
+ */
 export const LottieView = ({source, isUri, setRef, style, ...player}: LottieViewProps) => {
   const downloaded = useDownloaded(isUri ? String(source) : undefined);
   const animation = isUri ? downloaded : source;

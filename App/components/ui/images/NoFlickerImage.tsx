@@ -4,29 +4,32 @@ import {CachingImage} from './CachingImage';
 
 type NoFlickerImageProps = {
   uris: readonly string[];
-  /** The one to show. */
+  /** Index of the visible picture. */
   index: number;
-  /** All are there, except those that can't be had. */
+  /** Called when all pictures have loaded or failed. */
   onReady: () => void;
   style?: StyleProp<ImageStyle>;
 };
 
-/** One of several pictures. All lie in its place already: another one shows without a gap. */
+/**
+ * Shows one of several pictures. All of them are rendered on top of each other, so that switching
+ * doesn't flicker.
+ */
 export const NoFlickerImage = ({uris, index, onReady, style}: NoFlickerImageProps) => {
-  const [ended] = useState(() => new Set<number>());
+  const [finished] = useState(() => new Set<number>());
   return (
     <View style={style}>
-      {uris.map((uri, place) => (
+      {uris.map((uri, pictureIndex) => (
         <CachingImage
-          // biome-ignore lint/suspicious/noArrayIndexKey: a series may name a picture twice
-          key={place}
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list may contain a picture twice
+          key={pictureIndex}
           source={{uri}}
           contentFit="contain"
-          testID={`frame-${place}`}
-          style={[StyleSheet.absoluteFill, place !== index && styles.hidden]}
+          testID={`frame-${pictureIndex}`}
+          style={[StyleSheet.absoluteFill, pictureIndex !== index && styles.hidden]}
           onLoadEnd={() => {
-            ended.add(place);
-            if (ended.size === uris.length) {
+            finished.add(pictureIndex);
+            if (finished.size === uris.length) {
               onReady();
             }
           }}

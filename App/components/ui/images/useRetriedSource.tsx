@@ -10,7 +10,7 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
 
-/** How far the loading of an address has come. */
+/** Loading state of a URL. */
 type Attempt = {
   address?: string;
   retriedAt?: number;
@@ -19,37 +19,43 @@ type Attempt = {
   failures?: number;
 };
 
-/** What fails so often though its server answers is broken itself. */
+/**
+ * After this many failures, stop checking whether the server responds: the picture itself must be
+ * broken.
+ */
 const MAX_FAILURES = 5;
 
 export const getAddress = (source?: PictureSource) =>
   (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
 
-/** In a browser a packaged picture has an address too: a path of the app's own. */
+/**
+ * Whether the picture is part of the app. In browsers, such a picture has a URL too: a path on the
+ * app's own server.
+ */
 export const isBundled = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
 type ConnectionWatchProps = {address?: string; onConnect: () => void};
 
-/** A part of its own, so that only broken pictures listen for the connection. */
+/** Separate component, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   useRetryWhenOnline(onConnect);
   const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
-    // In a tunnel phones call themselves connected: only an answer tells that it has ended.
+    // Phones still report a connection in a tunnel. So check regularly whether the server responds.
     if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
     const request = new AbortController();
-    const ask = () =>
+    const checkServer = () =>
       fetch(address, {method: 'HEAD', signal: request.signal}).then(
-        ({ok}) => (ok ? connect() : clearInterval(watch)),
+        ({ok}) => (ok ? connect() : clearInterval(timer)),
         () => undefined,
       );
-    const watch = setInterval(ask, TimeDelay.delay30000);
+    const timer = setInterval(checkServer, TimeDelay.delay30000);
     return () => {
-      clearInterval(watch);
+      clearInterval(timer);
       request.abort();
     };
   }, [address, isFocused]);
@@ -57,8 +63,8 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
 };
 
 /**
- * Loads a picture a second time when it fails, and once more whenever the connection returns. The
- * changed address passes by whatever keeps the failed answer.
+ * Loads a failed picture a second time, and again whenever the connection returns. The URL changes
+ * with each retry, so that no cache returns the failed response.
  */
 export const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
   const {getState} = useAppStore();
@@ -66,19 +72,20 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
-  const isOwn = isBundled(source);
+  const isBundledPicture = isBundled(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
-  /** Tells whether the picture is tried once more. */
+  /** Returns whether the picture is being retried. */
   const handleError = ({error}: {error: string}) => {
-    // Phones try again by themselves when the picture changes its size.
+    // Ignore further errors of a failed picture. Native image views load it again when their size
+    // changes.
     if (!address || hasFailed) {
       return false;
     }
-    const isHopeless = withoutStub && selectIsOffline(getState());
-    const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
-    const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
-    if (isDue) {
+    const waitsForConnection = withoutStub && selectIsOffline(getState());
+    const retriesNow = canRetry && !isBundledPicture && !retriedAt && !waitsForConnection;
+    const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
+    if (shouldReport) {
       recordError(
         Errors.imageErrorCode.code,
         `Image error occurred. Error: ${error}. Src: ${address}.`,
@@ -87,7 +94,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     setAttempt({
       address,
       retriedAt: retriesNow ? Date.now() : retriedAt,
-      isReported: isReported || isDue,
+      isReported: isReported || shouldReport,
       hasFailed: !retriesNow,
       failures: failures + 1,
     });
@@ -96,9 +103,9 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
 
   return {
     source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
-    isBroken: !isOwn && (!address || !!hasFailed),
+    isBroken: !isBundledPicture && (!address || !!hasFailed),
     handleError,
-    /** Stands beside the picture. */
+    /** Render this next to the picture. */
     watch: hasFailed && canRetry && (
       <ConnectionWatch
         address={failures < MAX_FAILURES ? address : undefined}

@@ -3,7 +3,10 @@ import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {useContext} from 'react';
 import {type ScrollViewProps, StyleSheet} from 'react-native';
 
-/** Keeps a few things in the middle of a page or a sheet, such as a picture, a text and a button. In a low window they scroll. */
+/**
+ * Centres content on a page or sheet, such as a picture, a text and a button. The content scrolls
+ * if the window is too low.
+ */
 export const Centred = ({contentContainerStyle, ...props}: ScrollViewProps) => {
   const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
   return (

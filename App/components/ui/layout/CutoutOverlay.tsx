@@ -1,18 +1,18 @@
 import {View} from 'react-native';
 
-/** Further than any screen reaches. */
+/** Longer than any screen. */
 const REACH = 2000;
 
 type CutoutOverlayProps = {
   color: string;
-  /** Of the frame that it stands in. */
+  /** Border width of the parent frame. */
   borderWidth?: number;
   borderRadius?: number;
 };
 
 /**
- * Darkens everything around the frame that it stands in, as far as the frame's surroundings let it. A border costs
- * phones nothing; a shadow as wide is a picture of thousands of points, which iOS may refuse to draw.
+ * Darkens everything around its parent frame, up to the next view that clips its content. Uses a
+ * wide border, because iOS may refuse to render such a large shadow.
  */
 export const CutoutOverlay = ({color, borderWidth = 0, borderRadius}: CutoutOverlayProps) => {
   const inset = -(REACH + borderWidth);

@@ -6,7 +6,7 @@ import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type HidingBarProps = PropsWithChildren<{
-  /** From `useHideOnScroll`. */
+  /** Result of `useHideOnScroll`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
     transitionDuration: `${TimeDelay.delay200}ms`,
     transitionTimingFunction: 'ease-out',
   },
-  // The touch area of the bar's buttons still extends over the list.
+  // Without `pointerEvents`, the touch area of the bar's buttons would still extend over the list.
   hidden: {transform: [{translateY: '-100%'}], pointerEvents: 'none'},
 });

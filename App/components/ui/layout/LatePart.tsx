@@ -5,20 +5,27 @@ import {type PropsWithChildren, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type LatePartProps = PropsWithChildren<{
-  /** As `useWaitForParts` tells. */
+  /**
+   * From `useWaitForParts`. False if the content has loaded too late to appear without moving the
+   * page.
+   */
   isInTime: boolean;
-  /** How many entries there are, once that is known. */
+  /** Number of entries. Undefined while they are loading. */
   count?: number;
-  /** Of the button that shows what has come late. */
+  /** Title of the button that shows late content. */
   title: string;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A part in the middle of a page that nobody should miss: it pushes nothing away if it comes late, but opens at a press. */
+/**
+ * Important part in the middle of a page. If its content loads late, it shows a button first, so
+ * that the content below doesn't move.
+ */
 export const LatePart = ({isInTime, count, title, style, children}: LatePartProps) => {
   const [isOpen, setIsOpen] = useState(false);
   if (count === 0 && !isOpen) {
-    // What comes from now on the buyer has added himself.
+    // The list was empty, so entries that appear from now on were added by the user. Show them at
+    // once.
     setIsOpen(true);
   }
   return (
@@ -37,7 +44,7 @@ export const LatePart = ({isInTime, count, title, style, children}: LatePartProp
   );
 };
 
-/** What tells of a failure has two lines on a phone. */
+/** Enough space for an error message with two lines on a phone. */
 const HEIGHT = 56;
 
 const styles = StyleSheet.create({

@@ -4,13 +4,19 @@ import {shallowEqual} from 'react-redux';
 type MemoizedItemProps<Item, Place> = {
   item: Item;
   index: number;
-  /** What else the item's look depends on: its neighbours, whether it is the last one. */
+  /**
+   * Other values that the item's appearance depends on, such as its neighbours or whether it is the
+   * last item.
+   */
   place: Place;
-  /** Always the same function, unless all items are to be drawn anew. */
+  /** Pass the same function on each render. A new function renders all items again. */
   renderItem: (item: Item, index: number, place: Place) => ReactNode;
 };
 
-/** Lists draw all they have with each change. Here an item is drawn anew only when it is itself concerned. */
+/**
+ * Renders a list item again only if its own props change. Without it, lists render all their items
+ * on each change.
+ */
 export const MemoizedItem = memo(
   ({item, index, place, renderItem}: MemoizedItemProps<unknown, unknown>) =>
     renderItem(item, index, place),

@@ -4,7 +4,7 @@ import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-/** Lies under the system's navigation bar. */
+/** Space behind the system's navigation bar, in a matching colour. */
 export const NavBarSpacer = ({withTransparent}: {withTransparent?: boolean}) => {
   const height = useSafeAreaInsets().bottom;
   const isDarkMode = useIsDarkMode();

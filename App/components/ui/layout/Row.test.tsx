@@ -3,7 +3,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {Row} from './Row';
 
-test('what stands on the right is a button of its own', () => {
+test('the icon on the right is a separate button', () => {
   const [open, remove] = [jest.fn(), jest.fn()];
   renderInApp(
     <Row
@@ -26,7 +26,7 @@ test.each([
   ['кот!', 'Котик и КОТ', ['Кот', 'КОТ']],
   ['( --  [', 'Скобка (', []],
   ['г Омск, ул Мира, д 1', 'ул Городская, д 11', ['ул']],
-])('the search %j marks its words in %j', (highlighter, title, marked) => {
+])('the search %j highlights words in %j', (highlighter, title, marked) => {
   renderInApp(<Row title={title} highlighter={highlighter} />);
   expect(screen.getByText(title)).toBeTruthy();
   for (const match of marked) {

@@ -19,15 +19,18 @@ import {
 
 type RowProps<Position> = {
   title?: ReactNode;
-  /** For screen readers, of a row among others that one is chosen from. */
+  /**
+   * Whether the row is the selected option, for screen readers. Undefined if the row isn't an
+   * option.
+   */
   isSelected?: boolean;
-  /** What screen readers say in place of the title. */
+  /** Replaces the title for screen readers. */
   label?: string;
   titleStyle?: StyleProp<TextStyle>;
   numberOfLinesTitle?: number;
-  /** Follows the title on its line. */
+  /** Shown on the same line after the title. */
   titleIcon?: ReactNode;
-  /** A search whose words stand out in the title. */
+  /** Search query. Its words are highlighted in the title. */
   highlighter?: string;
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
@@ -35,19 +38,19 @@ type RowProps<Position> = {
   leftIconStyle?: StyleProp<ViewStyle>;
   rightIcon?: ReactNode;
   rightIconStyle?: StyleProp<ViewStyle>;
-  /** Makes the element on the right a button of its own. */
+  /** Turns the icon on the right into a separate button. */
   onPressRightIcon?: (position: Position) => void;
   rightIconLabel?: string;
-  /** Handed back by the press on the right. */
+  /** Passed to `onPressRightIcon`. */
   position?: Position;
   hitSlop?: Insets;
-  /** Gets the title, if that is a text. */
+  /** Called with the title, or with an empty string if the title isn't a string. */
   onPress?: (title: string) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** One line of a list: a title with something before and behind it. */
+/** Row of a list: a title with optional icons on both sides. */
 export const Row = <Position,>(props: RowProps<Position>) => {
   const {title, highlighter, description, leftIcon, rightIcon, testID = 'row'} = props;
   const {onPress, onPressRightIcon} = props;
@@ -104,11 +107,11 @@ export const Row = <Position,>(props: RowProps<Position>) => {
           {body}
         </TouchableOpacity>
       ) : (
-        // A switch on the right would be out of reach within a button, even a dead one.
+        // Don't use a disabled button, because screen readers couldn't reach a switch inside it.
         <View style={styles.body}>{body}</View>
       )}
       {!!onPressRightIcon && right && (
-        // Beside the row's own button: inside, a screen reader couldn't reach it.
+        // Not inside the row's button, because screen readers couldn't reach it there.
         <TouchableOpacity
           hitSlop={props.hitSlop ?? Metrics.hitSlopSize}
           onPress={() => onPressRightIcon(props.position as Position)}

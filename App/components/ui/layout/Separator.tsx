@@ -5,7 +5,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 type SeparatorProps = PropsWithChildren<{
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** The server's own style; it wins. */
+  /** Style from the server. Overrides `style`. */
   blockStyle?: StyleProp<ViewStyle>;
 }>;
 

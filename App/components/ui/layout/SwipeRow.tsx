@@ -14,7 +14,7 @@ import ReanimatedSwipeable, {
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 
 type SwipeRowAction = {
-  /** Determines the style of the button. */
+  /** The type `delete` makes the button red. */
   type?: string;
   title?: string;
   /** Icon component or its name. */
@@ -96,7 +96,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
   const theme = useTheme(props.isDarkMode);
   const [isOpen, setIsOpen] = useState(false);
   const swipeable = useRef<SwipeableMethods>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row has changed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes the row when it shows another item
   useEffect(
     () => () => {
       swipeable.current?.reset();

@@ -17,12 +17,15 @@ type TopTabsProps<Name> = {
 };
 
 /**
- * So many share the width of a phone; more stand in a row that scrolls. So does one alone, which waits for the others: it
- * keeps its place when they come.
+ * Two or three tabs share the width of the screen. With more tabs, the row scrolls. A single tab
+ * doesn't fill the width either, because others may still load and it must not move then.
  */
-const ABREAST = [2, 3];
+const FULL_WIDTH_COUNTS = [2, 3];
 
-/** Pages side by side under one header. One that has been opened keeps its place while another is shown. */
+/**
+ * Tabs with one page each. A page stays mounted after it has been opened, so it keeps its scroll
+ * position.
+ */
 export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProps<Name>) => {
   const styles = useStyles();
   const [opened, setOpened] = useState([shown]);
@@ -30,9 +33,9 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
     setOpened([...opened, shown]);
   }
   const strip = useRef<ScrollView>(null);
-  const places = useRef<Record<string, number>>({});
+  const tabOffsets = useRef<Record<string, number>>({});
   const press = (name: Name) => {
-    strip.current?.scrollTo({x: (places.current[name] ?? 0) - LAYOUT_INDENT});
+    strip.current?.scrollTo({x: (tabOffsets.current[name] ?? 0) - LAYOUT_INDENT});
     onPress(name);
   };
   return (
@@ -48,10 +51,13 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
         {tabs.map(({name, label, testID}) => (
           <TouchableOpacity
             key={name}
-            style={[styles.tab, ABREAST.includes(tabs.length) ? styles.abreast : styles.loose]}
+            style={[
+              styles.tab,
+              FULL_WIDTH_COUNTS.includes(tabs.length) ? styles.abreast : styles.loose,
+            ]}
             onPress={() => press(name)}
             onLayout={({nativeEvent}) => {
-              places.current[name] = nativeEvent.layout.x;
+              tabOffsets.current[name] = nativeEvent.layout.x;
             }}
             accessibilityRole="tab"
             aria-selected={name === shown}

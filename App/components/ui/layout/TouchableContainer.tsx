@@ -5,19 +5,23 @@ type TouchableContainerProps = ComponentProps<typeof TouchableOpacity>;
 
 const PressContext = createContext<TouchableContainerProps | undefined>(undefined);
 
-/** A button with something in it that scrolls, whose content stands in a `TouchableContent`. */
+/** Button with scrolling content. Wrap that content in a `TouchableContent`. */
 export const TouchableContainer = (props: TouchableContainerProps) => (
   <TouchableOpacity {...props}>
     <PressContext value={props}>{props.children}</PressContext>
   </TouchableOpacity>
 );
 
-/** For a button of its own within: a long press there is one on the button around it. */
+/**
+ * Returns the long press handler of the `TouchableContainer` around the component, for buttons
+ * inside it.
+ */
 export const useParentLongPress = () => useContext(PressContext)?.onLongPress;
 
 /**
- * Takes the presses on what scrolls in a button, and gives them to the button. Phones scroll nothing that lies in what
- * has taken the touch, so the button itself mustn't. Without a button around it takes none.
+ * Handles presses on scrolling content and passes them on to the `TouchableContainer` around it. On
+ * phones, content can't scroll inside a view that has captured the touch. Ignores presses if there
+ * is no `TouchableContainer`.
  */
 export const TouchableContent = (props: ComponentProps<typeof View>) => {
   const button = useContext(PressContext);
@@ -26,7 +30,7 @@ export const TouchableContent = (props: ComponentProps<typeof View>) => {
       {...props}
       onPress={button?.onPress}
       onLongPress={button?.onLongPress}
-      // A button takes the touch even where a press leads nowhere.
+      // An enabled `Pressable` would capture touches even without a handler.
       disabled={!button || button.disabled}
       accessible={false}
       tabIndex={-1}

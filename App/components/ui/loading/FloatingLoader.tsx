@@ -6,10 +6,12 @@ import {type PropsWithChildren, useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {Loader} from './Loader';
 
-type Place = {isInMiddle?: boolean};
+type Position = {isInMiddle?: boolean};
 
-/** Lies over the lower end of what is on screen, or over its middle. What lies around it takes presses. */
-export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
+/**
+ * Card at the bottom or in the middle of the screen. The content around it can still be pressed.
+ */
+export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Position>) => {
   const styles = useStyles();
   const bottom = 16 + useBottomInset();
   return (
@@ -19,8 +21,11 @@ export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) =
   );
 };
 
-/** The sign that something is on its way to a page that stays in use. Nobody needs it for what comes soon. */
-export const FloatingLoader = ({isInMiddle}: Place) => {
+/**
+ * Loading indicator for a page that can still be used. Appears after a delay, because short loading
+ * times don't need it.
+ */
+export const FloatingLoader = ({isInMiddle}: Position) => {
   const styles = useStyles();
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {

@@ -5,7 +5,9 @@ import type {SpinnerProps} from './Spinner';
 
 const RING = [Colors.taviBlue, Colors.grey12] as const;
 
-/** A ring that the browser turns itself: it is there at once, without the player of animations. */
+/**
+ * Spinner with a CSS animation. It appears at once, because it doesn't need the animation player.
+ */
 export const Spinner = ({size, color: [ring, ground] = RING}: SpinnerProps) => (
   <View
     style={[

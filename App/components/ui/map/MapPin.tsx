@@ -9,13 +9,13 @@ const HEIGHT = 46;
 const LIFT = 10;
 
 type MapPinProps = {
-  /** The map moves under it. */
+  /** Lifts the pin while the map moves underneath. */
   isLifted: boolean;
-  /** How much of the map is covered. */
+  /** Height of the covered part at the bottom of the map. */
   bottom: number;
 };
 
-/** Points to the middle of a map. */
+/** Pin in the middle of the visible part of a map. */
 export const MapPin = ({isLifted, bottom}: MapPinProps) => {
   const lift = useSharedValue(0);
   useEffect(() => lift.set(withSpring(isLifted ? 1 : 0, {duration: 250})), [isLifted, lift]);
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  // Its tip stands in the middle.
+  // The tip of the pin is in the middle.
   pin: {position: 'absolute', marginTop: -HEIGHT, top: '50%'},
   shadow: {width: 12, height: 6, borderRadius: 6, backgroundColor: Colors.black40},
 });

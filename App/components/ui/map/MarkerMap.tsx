@@ -11,32 +11,35 @@ import {Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {MapPin} from './MapPin';
 
-/** The library comes with the first map. */
+/** Imported lazily, because only maps need the map library. */
 const MapCanvas = lazyComponent(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
 
-/** Fetches the library ahead of the first map: it takes longer than a press should. */
+/** Preloads the map library, because loading it after a press would take too long. */
 export const loadMap = MapCanvas.load;
 
 type MarkerMapProps = MapProps & {
-  /** A pin stands over its middle, under which the user moves the map. */
+  /** Shows a pin in the middle. The user moves the map underneath it. */
   hasPin?: boolean;
 };
 
-/** A map with thousands of markers, which gather where there is no room for each. A new `key` makes another map. */
+/**
+ * Map that can show thousands of markers. Markers that are close together become clusters. To start
+ * again with a new map, change the `key`.
+ */
 export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
 
-  const begin = () => {
-    // Without a pin nothing is drawn anew while the map moves.
+  const handleMove = () => {
+    // Without a pin, don't render again while the map moves.
     setIsMoving(!!hasPin);
     props.onMove?.();
   };
-  const rest = (place: LatLon) => {
+  const handleRest = (coordinates: LatLon) => {
     setIsMoving(false);
-    props.onRest?.(place);
+    props.onRest?.(coordinates);
   };
   const loader = [styles.loader, {paddingBottom: coveredHeight}];
   if (state === 'failed') {
@@ -49,8 +52,8 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
           {...props}
           isDarkMode={isDarkMode}
           coveredHeight={coveredHeight}
-          onMove={begin}
-          onRest={rest}
+          onMove={handleMove}
+          onRest={handleRest}
           onReady={() => setState('ready')}
           onFail={() => setState('failed')}
         />

@@ -17,9 +17,9 @@ import Animated, {FadeIn, FadeOutUp, LinearTransition} from 'react-native-reanim
 type IconParams = {
   size?: number;
   color?: string;
-  /** The icon closes the toast, unless this is off. */
+  /** Whether pressing the icon closes the toast. True by default. */
   hideOnPress?: boolean;
-  /** The icon is a ready-made view. */
+  /** Has no effect: icons can be components or elements. */
   customIcon?: boolean;
 };
 
@@ -27,24 +27,24 @@ export type ToastOptions = {
   LeftIcon?: IconComponent | ReactElement;
   leftIconParams?: IconParams;
   hideLeftIcon?: boolean;
-  /** In place of the cross. */
+  /** Replaces the cross. */
   RightIcon?: IconComponent | ReactElement;
   rightIconParams?: IconParams;
   hideRightIcon?: boolean;
-  /** A link under the text. */
+  /** Link below the text. */
   action?: {title?: string; handlePress?: () => void};
-  /** Time before the toast goes by itself. */
+  /** Time until the toast disappears, in milliseconds. */
   duration?: number;
-  /** Stays until it is closed. */
+  /** Keeps the toast visible until the user closes it. */
   hideManually?: boolean;
-  /** Draws the content in place of the text. */
+  /** Renders the content instead of `text`. */
   renderText?: (style: StyleProp<TextStyle>) => ReactNode;
 };
 
 type CustomToastProps = ToastOptions & {
   type: ToastType;
   text?: string;
-  /** The toast is gone; the owner removes it. */
+  /** Called when the toast should be removed. */
   onHide: (isClosedByUser: boolean) => void;
 };
 
@@ -60,14 +60,14 @@ const COLOURS = {
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();
-  // Answers of the server ask for toasts too, maybe of kinds that are yet to come.
+  // The server can also send toasts, possibly of a type that this app version doesn't know.
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const [isLeaving, setIsLeaving] = useState(false);
   useAnnouncement(text);
   const message = useAnnounceOnce();
 
   const reportEnd = useEffectEvent(() => onHide(false));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text gets its own time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text or type restarts the timers
   useEffect(() => {
     setIsLeaving(false);
     if (hideManually) {
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   leaving: {opacity: 0},
   content: {flex: 1, alignItems: 'flex-start'},
   text: {...Fonts.type.bold16, paddingRight: 5},
-  // Ticks are made to hang beside a text's first line.
+  // Keeps the icon in the middle, even if it has its own top margin.
   glyph: {marginTop: 0},
   besideLeftIcon: {paddingLeft: 18},
   besideRightIcon: {paddingRight: 18},

@@ -6,10 +6,13 @@ import {StyleSheet} from 'react-native';
 
 type FallbackMessageProps = {text?: string; isOnTop?: boolean; onGone?: () => void};
 
-/** Says what a message says, while a lost connection keeps the part that draws it from loading. */
+/**
+ * Plain version of a toast or snackbar, shown if the component for it can't load because the user
+ * is offline.
+ */
 export const FallbackMessage = ({text, isOnTop, onGone}: FallbackMessageProps) => {
-  const tellGone = useEffectEvent(() => onGone?.());
-  useEffect(() => () => tellGone(), []);
+  const reportGone = useEffectEvent(() => onGone?.());
+  useEffect(() => () => reportGone(), []);
   return (
     <FText style={[styles.message, isOnTop ? styles.top : styles.bottom]} accessibilityRole="alert">
       {text}

@@ -27,7 +27,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a newer toast takes the place of the last one and keeps its own time', () => {
+test('a newer toast replaces the previous one and stays for its full time', () => {
   const {show, wait, getTexts} = setup();
   show('info', 'Товар добавлен');
   wait(3900);
@@ -40,7 +40,7 @@ test('a newer toast takes the place of the last one and keeps its own time', () 
   expect(getTexts()).toEqual([]);
 });
 
-test('a toast to be closed by hand stays beside newer ones, and each cross closes its own', () => {
+test('a toast that must be closed manually stays next to newer ones, and each cross closes its own toast', () => {
   const {show, wait, getTexts} = setup();
   const onHide = jest.fn();
   show('warning', 'У вас подарок!', {hideManually: true, onHide});
@@ -56,7 +56,7 @@ test('a toast to be closed by hand stays beside newer ones, and each cross close
   expect(onHide).toHaveBeenCalledWith(true);
 });
 
-test('a toast with an id of its own is hidden by it', () => {
+test('toasts with the same id appear only once', () => {
   const {show, getTexts} = setup();
   show('info', 'Сохранено', {hideManually: true});
   show('info', 'Нет сети', {id: 'offline', hideManually: true});
@@ -64,7 +64,7 @@ test('a toast with an id of its own is hidden by it', () => {
   expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
 });
 
-test('a sheet shows what comes while it is open, once; older messages cover none of its buttons', () => {
+test('messages that arrive while a sheet is open appear in the sheet, older ones stay behind it', () => {
   const store = createStore(rootReducer);
   const draw = (isOpen: boolean) => (
     <>
@@ -95,7 +95,7 @@ test('a sheet shows what comes while it is open, once; older messages cover none
   screen.getByText('Сохранено');
 });
 
-test('whoever presses the button of a message in a sheet leaves the sheet, which would cover the page that opens', () => {
+test('pressing the button of a message in a sheet closes the sheet first, because it would cover the new page', () => {
   const store = createStore(rootReducer);
   const steps: string[] = [];
   renderInApp(<CustomSwipeModal visible onHideModal={() => steps.push('closed')} />, {store});

@@ -10,7 +10,7 @@ import {useMessageLayer} from './useMessageLayer';
 
 export const Snackbar = lazyComponent(async () => (await import('./Snackbar')).Snackbar);
 
-/** Toasts and the snackbar. The app has them, and each sheet. */
+/** Toasts and the snackbar. The app and each sheet render this component. */
 export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
   const isShownHere = useMessageLayer(isInSheet);
   const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);
@@ -25,7 +25,8 @@ export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
             isOffline && (
               <FallbackMessage
                 text={snackbarData?.message}
-                // By the time its card could be drawn, it has been read.
+                // The user has already read the message, so don't show it again when the snackbar
+                // has loaded.
                 onGone={() => dispatch(stuffActions.hideSnackbar())}
               />
             )

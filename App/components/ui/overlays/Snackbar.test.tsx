@@ -12,10 +12,10 @@ const Bar = ({height}: {height: number}) => {
 };
 
 test.each([
-  ['no bar', [], 12],
-  ['the tabs', [48], 60],
-  ["the tabs and the screen's own bar", [48, 93], 153],
-])('rests above %s', (_case, heights, bottom) => {
+  ['the bottom edge without bars', [], 12],
+  ['the tab bar', [48], 60],
+  ["the tab bar and the screen's own bar", [48, 93], 153],
+])('appears above %s', (_case, heights, bottom) => {
   const store = createStore(rootReducer);
   store.dispatch(stuffActions.showSnackbar({message: 'В избранном'}));
   renderInApp(
@@ -30,7 +30,7 @@ test.each([
   expect(screen.getByTestId('snackbarPlace')).toHaveStyle({bottom});
 });
 
-test('shows each request for its full time, also one like the last', () => {
+test('shows each message for its full time, even if it is the same as the previous one', () => {
   jest.useFakeTimers();
   const store = createStore(rootReducer);
   const show = (data: Parameters<typeof stuffActions.showSnackbar>[0]) =>

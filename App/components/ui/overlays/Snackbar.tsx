@@ -26,10 +26,10 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const MOVE_MS = 200;
 const MAX_WIDTH = 464;
-/** Points a second: a flick this fast throws the card away, however short it is. */
+/** In points per second. A faster swipe removes the card, however short the swipe is. */
 const THROWING_SPEED = 300;
 
-/** How far above the screen's bottom edge the card rests. */
+/** Returns the distance between the card and the bottom of the screen. */
 const useBottom = (isInSheet = false) => {
   const {bottom} = useSafeAreaInsets();
   const bars = useBottomBarsHeight();
@@ -37,9 +37,9 @@ const useBottom = (isInSheet = false) => {
 };
 
 export type SnackbarProps = {
-  /** A sheet covers the screen's bars. */
+  /** Set if the snackbar is in a sheet. The sheet covers the bars at the bottom of the screen. */
   isInSheet?: boolean;
-  /** Closes the sheet: what the button opens would lie below it. */
+  /** Closes the sheet, because it would cover the page that the button opens. */
   onLeave?: () => void;
 };
 type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
@@ -60,13 +60,13 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
     stopTimer();
     timer.current = setTimeout(onHide, duration);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a card is drawn for one message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each message gets its own card
   useEffect(() => {
     startTimer();
     return stopTimer;
   }, []);
 
-  /** The drag: its axis and direction are those it began with. */
+  /** Axis and direction are determined at the start of a drag and don't change until it ends. */
   const axis = useSharedValue<'x' | 'y'>('x');
   const direction = useSharedValue(1);
   const hasDirection = useSharedValue(false);
@@ -86,7 +86,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
       scheduleOnRN(stopTimer);
     })
     .onUpdate(({translationX, translationY}) => {
-      // At the start itself a browser knows neither way nor speed.
+      // When a drag starts, browsers don't know its direction yet.
       if (!hasDirection.value && (translationX || translationY)) {
         hasDirection.set(true);
         axis.set(Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y');
@@ -167,7 +167,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   );
 };
 
-/** The app's one short message at the bottom of the screen. A newer one takes its place. */
+/** Short message at the bottom of the screen. A new message replaces the previous one. */
 export const Snackbar = (props: SnackbarProps) => {
   const data = useAppSelector(({stuff}) => stuff.snackbarData);
   const dispatch = useAppDispatch();

@@ -7,7 +7,10 @@ import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CustomToast} from './CustomToast';
 
-/** Toasts under the screen's header. A newer one takes the place of those that would go by themselves. */
+/**
+ * Toasts below the screen's header. A new toast replaces earlier ones that would disappear
+ * automatically.
+ */
 export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();
@@ -21,7 +24,7 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   }, [toasts, dispatch]);
 
   const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
-    // Some requests follow how their toast ends; they may also remove it, which does no harm.
+    // `onHide` may also remove the toast. Removing it twice does no harm.
     params?.onHide?.(isClosedByUser);
     dispatch(stuffActions.hideToastMessage(id));
   };

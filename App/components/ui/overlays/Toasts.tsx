@@ -8,9 +8,9 @@ export const ToastColumn = lazyComponent(async () => (await import('./ToastColum
 
 type ToastsProps = {toasts: ToastMessage[]; isOffline: boolean};
 
-/** Messages at the top of the screen. */
+/** Toasts at the top of the screen. Their component loads with the first toast. */
 export const Toasts = ({toasts, isOffline}: ToastsProps) => {
-  // Stays after the first toast, so that one can see the last of them go.
+  // Stays true after the first toast, so that the last toast can fade out.
   const [isUsed, setIsUsed] = useState(false);
   if (toasts.length > 0 && !isUsed) {
     setIsUsed(true);

@@ -4,8 +4,9 @@ import {useEffect, useState} from 'react';
 const layers = createSharedList<{since: number}>();
 
 /**
- * Tells which messages show in this layer. A sheet is a window of its own, which nothing outside can cover:
- * it shows what has come since it opened. Older ones stay below it, where they hide none of its buttons.
+ * Returns a function that says whether a message appears in this layer: the app or a sheet. Nothing
+ * outside a sheet can cover it, so the sheet shows the messages that arrive while it is open. Older
+ * messages stay behind the sheet, where they don't hide its buttons.
  */
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));

@@ -8,12 +8,11 @@ import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
-/** An entry of `countryList`. */
 export type PhoneCountry = (typeof Constants.countryList)[number];
 
 type ModalCountrySelectorProps = {
   value: PhoneCountry;
-  /** Gets the country's place in `countryList`. */
+  /** Called with the country's index in `countryList`. */
   onCountryChange: (position: number) => void;
   onShowModal?: () => void;
   disable?: boolean;
@@ -25,7 +24,7 @@ const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
   Icon: findIcon(icon),
 }));
 
-/** The country of a phone number; a press opens the list of them all. */
+/** Flag of the selected country. Pressing it opens a list of all countries. */
 export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
   const {value, disable} = props;
   const theme = useTheme();

@@ -11,7 +11,7 @@ import {PhoneInput, type PhoneInputProps} from './PhoneInput';
 const onChangePhone = jest.fn();
 const onBlur = jest.fn();
 
-/** A form that keeps the number and its country, like the screens do. */
+/** Form that stores the number and its country, like the screens do. */
 const Form = ({phone = '', ...props}: Partial<PhoneInputProps>) => {
   const [number, setNumber] = useState(phone);
   const [country, setCountry] = useState(0);
@@ -44,7 +44,7 @@ beforeEach(() => {
   onBlur.mockClear();
 });
 
-test('shows the code while it has the focus and reports each digit at once', () => {
+test('shows the country code while the field is focused, and reports each digit at once', () => {
   render(<Form />);
   expect(getField().props.value).toBe('');
   fireEvent(getField(), 'focus');
@@ -60,7 +60,7 @@ test('shows the code while it has the focus and reports each digit at once', () 
   expect(getField().props.value).toBe('');
 });
 
-test('hides an error on focus and shows one that comes while it has the focus', () => {
+test('hides an error on focus, but shows a new error while the field is focused', () => {
   const {rerender} = render(<Form error="Укажите телефон" />);
   expect(screen.getByText('Укажите телефон')).toBeTruthy();
   fireEvent(getField(), 'focus');
@@ -69,14 +69,14 @@ test('hides an error on focus and shows one that comes while it has the focus', 
   expect(screen.getByText('Номер занят')).toBeTruthy();
 });
 
-test('a pasted number of another country brings its country along', () => {
+test('pasting a number from another country also selects that country', () => {
   render(<Form phone="79108123456" />);
   fireEvent.changeText(getField(), '+374 91 123456');
   expect(onChangePhone).toHaveBeenLastCalledWith('37491123456', false);
   expect(getField().props.value).toBe('+374-91-123-456');
 });
 
-test('where the country is fixed, such a number is refused with a message and the old one stays', () => {
+test('if the country is fixed, pasting a number from another country shows an error and keeps the old number', () => {
   render(<Form phone="79108123456" countrySelectorDisable />);
   fireEvent.changeText(getField(), '+374 91 123456');
   expect(onChangePhone).not.toHaveBeenCalled();
@@ -84,7 +84,7 @@ test('where the country is fixed, such a number is refused with a message and th
   expect(screen.getByText('Это номер другой страны')).toBeTruthy();
 });
 
-test('another country chosen in the list empties the field; the same one keeps the number', () => {
+test('selecting another country clears the field, selecting the same country keeps the number', () => {
   render(<Form phone="79108123456" />);
   const choose = (name: string) => {
     fireEvent.press(screen.getByTestId('phoneInputFlag'));

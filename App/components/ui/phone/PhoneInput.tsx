@@ -33,48 +33,54 @@ export type PhoneInputHandle = {handleFocus: () => void};
 
 export type PhoneInputProps = {
   ref?: Ref<PhoneInputHandle>;
-  /** Digits only, the country's code first; empty without a number. */
+  /** Digits only, starting with the country code. Empty if there is no number. */
   phone?: string;
-  /** Called at once with each edit, so that a quick submit sends the whole number. */
+  /** Called with each edit, so that a quick submit sends the complete number. */
   onChangePhone: (phone: string, isNotFull: boolean) => void;
-  /** Russia without one. */
+  /** Russia by default. */
   selectedCountry?: PhoneCountry;
-  /** Gets the country's place in `countryList`: the chosen one, or that of a pasted number. */
+  /**
+   * Called with an index in `countryList` when the user selects a country or pastes a number from
+   * another one.
+   */
   onCountryChange?: (position: number) => void;
   countrySelectorDisable?: boolean;
   autoFocus?: boolean;
   label?: string;
   error?: string;
-  /** The message alone is red, and it stays while the field has the focus. */
+  /**
+   * Shows only the error message in red, not the number. The message stays visible while the field
+   * is focused.
+   */
   isOnlyError?: boolean;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** `isFromUser`: not led there by the form. */
+  /** `isFromUser` is false if code has focused the field. */
   onFocus?: (isFromUser: boolean) => void;
   onBlur?: (phone: string) => void;
-  /** Gets the text as it is shown. */
+  /** Called with the formatted number. */
   onEndEditing?: (text: string) => void;
   onSubmit?: TextInputProps['onSubmitEditing'];
 };
 
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
-/** A phone number, written the way its country does. */
+/** Field for a phone number. Formats the number for the selected country. */
 export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
   const field = useRef<TextInput>(null);
-  const isLed = useRef(!!props.autoFocus);
-  /** What it showed before each edit. */
-  const earlier = useRef<string[]>([]);
+  const isFocusedByCode = useRef(!!props.autoFocus);
+  /** Texts of the field before each edit, for undo. */
+  const previousTexts = useRef<string[]>([]);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
-  const [shownError, setShownError] = useState(error);
+  const [visibleError, setVisibleError] = useState(error);
   const [last, setLast] = useState({phone, error, country: selectedCountry.name});
-  useAnnouncement(shownError);
+  useAnnouncement(visibleError);
 
   if (last.phone !== phone || last.error !== error || last.country !== selectedCountry.name) {
     setLast({phone, error, country: selectedCountry.name});
@@ -82,9 +88,9 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setNumber(phone);
     }
     if (last.error !== error) {
-      setShownError(error);
+      setVisibleError(error);
     } else if (last.country !== selectedCountry.name) {
-      setShownError('');
+      setVisibleError('');
     }
   }
 
@@ -95,26 +101,26 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
     setNumber(next);
     props.onChangePhone(next, !isPhoneMaskFilled(next, position));
   };
-  const read = (nextText: string) => {
+  const handleEdit = (nextText: string) => {
     const edit = editPhone(nextText, text, country);
     if (edit.country === country) {
-      setShownError('');
+      setVisibleError('');
       change(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
       props.onCountryChange(edit.country);
       change(edit.phone, edit.country);
     } else {
-      setShownError(FOREIGN_NUMBER);
+      setVisibleError(FOREIGN_NUMBER);
     }
   };
   const handleText = (nextText: string) => {
-    earlier.current.push(text);
-    read(nextText);
+    previousTexts.current.push(text);
+    handleEdit(nextText);
   };
   const undo = () => {
-    const last = earlier.current.pop();
+    const last = previousTexts.current.pop();
     if (last !== undefined) {
-      read(last);
+      handleEdit(last);
     }
   };
   const chooseCountry = (position: number) => {
@@ -127,7 +133,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
     handleFocus: () => {
-      isLed.current = !isFocused;
+      isFocusedByCode.current = !isFocused;
       focus();
     },
   }));
@@ -154,17 +160,17 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             testID={testID}
             autoFocus={props.autoFocus}
             accessibilityLabel={props.accessibilityLabel ?? label}
-            accessibilityHint={shownError || undefined}
+            accessibilityHint={visibleError || undefined}
             value={text}
             onChangeText={handleText}
             onKeyPress={handleMaskKeys(undo)}
-            // A number has to be seen whole.
+            // Limit the font size, so that the complete number fits.
             maxFontSizeMultiplier={1.5}
             onFocus={() => {
               setIsFocused(true);
-              setShownError(props.isOnlyError ? error : '');
-              props.onFocus?.(!isLed.current);
-              isLed.current = false;
+              setVisibleError(props.isOnlyError ? error : '');
+              props.onFocus?.(!isFocusedByCode.current);
+              isFocusedByCode.current = false;
             }}
             onBlur={() => {
               setIsFocused(false);
@@ -174,7 +180,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             onSubmitEditing={props.onSubmit}
             placeholder={getPhoneFormat(country).placeholder}
             placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
-            style={[styles.text, !!shownError && !props.isOnlyError && styles.error]}
+            style={[styles.text, !!visibleError && !props.isOnlyError && styles.error]}
             selectionColor={getSelectionColor(isDarkMode)}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}
             keyboardType="phone-pad"
@@ -190,9 +196,9 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
           />
         </View>
       </TouchableWithoutFeedback>
-      {!!shownError && (
+      {!!visibleError && (
         <FText style={styles.message} accessibilityRole="alert" testID="phoneValidation">
-          {shownError}
+          {visibleError}
         </FText>
       )}
     </View>

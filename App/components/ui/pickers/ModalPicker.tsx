@@ -24,7 +24,7 @@ export type ModalPickerHandle = {show: () => void; hide: () => void};
 
 type PopupAction = {
   label: string;
-  /** What the choice reports; else `handlerProps`, else the action's place. */
+  /** Passed to `onSubmit`. If undefined, `handlerProps` or the action's index is passed instead. */
   option?: unknown;
   handler?: string;
   handlerProps?: unknown;
@@ -35,7 +35,7 @@ type PopupAction = {
 type ModalPickerProps = {
   ref?: Ref<ModalPickerHandle>;
   popupActions: readonly PopupAction[];
-  // biome-ignore lint/suspicious/noExplicitAny: each caller knows the values that it gave its own actions
+  // biome-ignore lint/suspicious/noExplicitAny: callers know the types of the values in their actions
   onSubmit: (value: any, handler: string, params?: any) => void;
   onClose?: () => void;
   nameCloseButton?: string;
@@ -46,7 +46,7 @@ const {isTablet} = deviceConfig;
 const SLIDE_MS = 400;
 const LOW_WINDOW = 700;
 
-/** A sheet of actions: at the lower edge of a phone, in the middle of a tablet. */
+/** Sheet with a list of actions: at the bottom of a phone, in the middle of a tablet. */
 export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   const {popupActions, nameCloseButton = 'Отмена'} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -65,7 +65,8 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;
-  // On a tablet several actions need no button to leave them: there is a lot of room to press beside them.
+  // On tablets, a list of several actions needs no close button, because the user can press next to
+  // it.
   const hasClose = !isTablet || popupActions.length === 1;
 
   return (

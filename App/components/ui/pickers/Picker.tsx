@@ -25,16 +25,16 @@ type PickerProps<Option> = {
   hideSelectedOption?: boolean;
   title?: string;
   onSubmit: (option: Option) => void;
-  /** Called when it is closed without a choice. */
+  /** Called when the user closes the list without selecting an option. */
   onPressToggle?: () => void;
   styleContainer?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
 };
 
-/** A long one ends so far from the notch and the lower strip. */
+/** Minimum space between a long list and the safe areas at the top and the bottom. */
 const EDGE = 15;
 
-/** A list of options in the middle of the screen. */
+/** List of options in the middle of the screen. */
 export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
   const {items, selectedOption, hideSelectedOption, title, onSubmit} = props;
   const styles = useStyles(props.isDarkMode);
@@ -93,7 +93,7 @@ export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
             const isSelected = !hideSelectedOption && option === selected;
             return (
               <TouchableOpacity
-                // biome-ignore lint/suspicious/noArrayIndexKey: options may be of any kind, and alike
+                // biome-ignore lint/suspicious/noArrayIndexKey: options can have any type and occur twice
                 key={index}
                 style={[styles.row, isSelected && styles.selected]}
                 onPress={() => choose(option)}

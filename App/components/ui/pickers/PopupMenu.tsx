@@ -11,30 +11,30 @@ import {Picker, type PickerHandle} from './Picker';
 
 type PopupMenuProps = {
   actions: readonly string[];
-  /** Gets the place of the chosen action; on iOS that of the cancelling one too. */
+  /** Called with the index of the selected action. On iOS, also called if the user cancels. */
   onPress: (index: number) => void;
   onMenuOpen?: () => void;
-  /** Called when the menu is left without a choice, except on iOS. */
+  /** Called when the user closes the menu without selecting an action. Not called on iOS. */
   onMenuClose?: () => void;
   title?: string;
   cancelButtonIndex?: number;
   destructiveButtonIndex?: number;
-  /** In place of the title and the two places above. */
+  /** Replaces `title`, `cancelButtonIndex` and `destructiveButtonIndex`. */
   iosButtonProps?: ActionSheetOptions;
-  /** In place of the three dots. */
+  /** Replaces the three dots. */
   button?: ReactNode;
   disabled?: boolean;
   isVertical?: boolean;
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** What else its button shows, for screen readers. */
+  /** Other text on the button, for screen readers. */
   summary?: string;
   testID?: string;
   isDarkMode?: boolean;
 };
 
-/** A button that opens a menu: the system's own on iOS, a list elsewhere. */
+/** Button that opens a menu: the native action sheet on iOS, a list elsewhere. */
 export const PopupMenu = (props: PopupMenuProps) => {
   const {actions, onPress, title, cancelButtonIndex = 2, destructiveButtonIndex, button} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -62,7 +62,7 @@ export const PopupMenu = (props: PopupMenuProps) => {
         style={[styles.button, props.style]}
         hitSlop={button ? undefined : Metrics.hitSlopSize}
         disabled={props.disabled}
-        // However often it is pressed, the menu opens once.
+        // Open the menu only once, even if the user presses several times.
         onPress={() => {
           clearTimeout(timer.current);
           timer.current = setTimeout(open, TimeDelay.delay500);

@@ -10,7 +10,7 @@ jest.mock('App/platform/actionSheet', () => ({showActionSheet: jest.fn()}));
 
 const draw = (element: ReactElement) => renderInApp(element);
 
-test('a picker reports the option and closes', () => {
+test('a picker reports the selected option and closes', () => {
   const picker = createRef<PickerHandle>();
   const onSubmit = jest.fn();
   const items = [
@@ -26,10 +26,15 @@ test('a picker reports the option and closes', () => {
 });
 
 test.each([
-  [{option: 0, handlerProps: 'props'}, 0, ''],
-  [{handlerProps: {id: 1}, handler: 'copy'}, {id: 1}, 'copy'],
-  [{handlerProps: ''}, 1, ''],
-])('an action %j reports %j', (action, value, handler) => {
+  ['its option, even if it is 0', {option: 0, handlerProps: 'props'}, 0, ''],
+  [
+    'its `handlerProps` if it has no option',
+    {handlerProps: {id: 1}, handler: 'copy'},
+    {id: 1},
+    'copy',
+  ],
+  ['its index if it has neither', {handlerProps: ''}, 1, ''],
+])('an action reports %s', (_name, action, value, handler) => {
   const sheet = createRef<ModalPickerHandle>();
   const onSubmit = jest.fn();
   const popupActions = [{label: 'Другое'}, {...action, label: 'Действие', params: 'params'}];
@@ -40,7 +45,7 @@ test.each([
   expect(screen.queryByText('Действие')).toBeNull();
 });
 
-test('a menu opens once, however often its button is pressed', () => {
+test('a menu opens once, even if its button is pressed several times', () => {
   jest.useFakeTimers();
   draw(<PopupMenu actions={['Удалить', 'Отмена']} cancelButtonIndex={1} onPress={jest.fn()} />);
   for (let i = 0; i < 3; i += 1) {

@@ -6,20 +6,26 @@ import type {SheetProps} from './Sheet';
 export const Sheet = lazyComponent(async () => (await import('./Sheet')).Sheet);
 
 type CustomSwipeModalProps = SheetProps & {
-  /** The place to close a sheet that lies below: iOS leaves it standing when both go at once. */
+  /**
+   * Called when the sheet has disappeared. If another sheet is underneath, close it here, because
+   * iOS can't close both at once.
+   */
   onGone?: () => void;
 };
 
-/** A panel that slides up from the screen's lower edge and follows the finger back down. Its content lives only while it can be seen. */
+/**
+ * Sheet that slides up from the bottom of the screen and can be swiped down. Its content is mounted
+ * only while the sheet is visible.
+ */
 export const CustomSwipeModal = ({onGone, ...props}: CustomSwipeModalProps) => {
-  // It goes with the form that it belongs to, and comes back with it.
+  // The sheet is hidden together with the form that it belongs to, and appears with it again.
   const visible = useContext(IsVisibleContext) && props.visible;
   const [isPresent, setIsPresent] = useState(visible);
   if (visible && !isPresent) {
     setIsPresent(true);
   }
-  const tell = useEffectEvent(() => onGone?.());
-  useEffect(() => (isPresent ? () => tell() : undefined), [isPresent]);
+  const reportGone = useEffectEvent(() => onGone?.());
+  useEffect(() => (isPresent ? () => reportGone() : undefined), [isPresent]);
   return (
     <Suspense>
       {isPresent && <Sheet {...props} visible={visible} onHidden={() => setIsPresent(false)} />}

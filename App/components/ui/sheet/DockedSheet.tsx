@@ -22,17 +22,20 @@ import {SheetScrollContext} from './SheetScroll';
 import type {DockedSheetState} from './useDockedSheet';
 
 type DockedSheetProps = PropsWithChildren<{
-  /** Of `useDockedSheet`, with its heights. */
+  /** Result of `useDockedSheet`. */
   sheet: DockedSheetState;
-  /** What it holds, for screen readers. */
+  /** Describes the sheet's content for screen readers. */
   label: string;
-  /** Goes up and down with it, above its edge. */
+  /** Shown above the sheet's top edge, and moves with the sheet. */
   header?: ReactNode;
-  /** Stays at the lower edge however low the sheet is. */
+  /** Stays at the bottom of the screen, however low the sheet is. */
   footer?: ReactNode;
 }>;
 
-/** Turns of a wheel that follow each other so closely, in milliseconds, are one. */
+/**
+ * In milliseconds. Wheel events with a shorter pause between them belong to the same turn of the
+ * wheel.
+ */
 const WHEEL_PAUSE = 200;
 
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
@@ -44,20 +47,23 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const [first] = useState(snapIndex);
   const last = snapPoints.length - 1;
   const top = snapPoints[last] ?? 0;
-  const sink = () => moveTo(first);
-  useHardwareBack(snapIndex > first ? sink : undefined);
-  useEscape(() => snapIndex > first && sink());
+  const moveToFirst = () => moveTo(first);
+  useHardwareBack(snapIndex > first ? moveToFirst : undefined);
+  useEscape(() => snapIndex > first && moveToFirst());
 
-  const lastTurn = useRef(0);
-  const turnWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
+  const lastWheelTime = useRef(0);
+  const handleWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
     const {deltaY, timeStamp} = nativeEvent;
-    if (scroll.isHeld && deltaY > 0 && timeStamp - lastTurn.current > WHEEL_PAUSE) {
+    if (scroll.isHeld && deltaY > 0 && timeStamp - lastWheelTime.current > WHEEL_PAUSE) {
       moveTo(snapIndex + 1);
     }
-    lastTurn.current = timeStamp;
+    lastWheelTime.current = timeStamp;
   };
-  /** What the keyboard writes in or has come to can't stay below the edge; a press has seen what it presses. */
-  const showFocused = ({target}: {target: unknown}) => {
+  /**
+   * Fully opens the sheet if the focused element could be below the edge of the screen: after a key
+   * press or in a text field. An element that the user has pressed is visible already.
+   */
+  const revealFocus = ({target}: {target: unknown}) => {
     if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {
       moveTo(last);
     }
@@ -68,7 +74,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
-        <Animated.View style={slide} {...{onWheel: turnWheel}}>
+        <Animated.View style={slide} {...{onWheel: handleWheel}}>
           {header}
           <View style={[styles.panel, {height: top}]} accessibilityLabel={label} role="region">
             <TouchableOpacity
@@ -81,8 +87,9 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
             >
               {isHighest ? <ArrowDown /> : snapIndex ? <View style={styles.grip} /> : <ArrowUp />}
             </TouchableOpacity>
-            <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={showFocused}>
-              {/* Above a footer, as above the tabs, nothing has to keep clear of the phone's strip. */}
+            <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
+              {/* Above a footer, content doesn't have to leave space for the phone's home
+                  indicator. */}
               <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
                 <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
               </BottomTabBarHeightContext>
@@ -100,20 +107,23 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   );
 };
 
-/** A sheet over a map or a picture, which stays in use beside it. What scrolls in it is a `SheetScrollView`. */
+/**
+ * Sheet over a map or picture that the user can still use. Put scrolling content in a
+ * `SheetScrollView`.
+ */
 export const DockedSheet = (props: DockedSheetProps) => {
   const {setRoom} = props.sheet;
-  const place = useRef<View>(null);
+  const container = useRef<View>(null);
   const [isMeasured, setIsMeasured] = useState(false);
   const measure = useEffectEvent(() => {
-    setRoom(place.current?.getBoundingClientRect?.().height);
+    setRoom(container.current?.getBoundingClientRect?.().height);
     setIsMeasured(true);
   });
-  // Drawn for another height, it would jump a moment later.
+  // Measure the available height before rendering the sheet. Otherwise the sheet would jump.
   useLayoutEffect(() => measure(), []);
   return (
     <View
-      ref={place}
+      ref={container}
       style={styles.place}
       onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
     >

@@ -16,7 +16,7 @@ import {SheetScrollView} from './SheetScrollView';
 type ListOption<Value> = {
   option: Value;
   label?: string;
-  /** Shown where there is no label. */
+  /** Shown if there is no label. */
   name?: string;
   Icon?: IconComponent;
   itemId?: number | string;
@@ -24,21 +24,21 @@ type ListOption<Value> = {
 };
 
 type ModalWithListProps<Value> = {
-  /** In place of the options, while they are missing. */
+  /** Shown instead of the options if they are missing. */
   children?: ReactNode;
   visibleModal: boolean;
   title?: string;
   data: readonly ListOption<Value>[];
   selected?: Value;
-  /** Gives the press handler of an option's row. */
+  /** Returns the press handler for an option's row. */
   onPress: (option: Value) => () => void;
   onPressHideModal: () => void;
-  /** Every row then shows its price. */
+  /** Shows each option's price in this currency. */
   currencySign?: string;
   isDarkMode?: boolean;
 };
 
-/** A sheet in which one of several options is chosen. */
+/** Sheet with a list of options. The user selects one of them. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const {data, selected, currencySign} = props;
   const theme = useTheme(props.isDarkMode);

@@ -17,14 +17,17 @@ test.each([
   [0, 750],
   [300, 300],
   [800, 750],
-])('measured %s high, a sheet may take %d of 800', (measured, height) => {
-  expect(getMaxHeight(800, INSETS, measured)).toBe(height);
-});
+])(
+  'a sheet with a measured height of %s may be up to %d high on a screen of 800',
+  (measured, height) => {
+    expect(getMaxHeight(800, INSETS, measured)).toBe(height);
+  },
+);
 
 test.each([
   ['fits', 300, false],
-  ['fills its room', getScreenSize().height, true],
-])('content that %s decides the height once', (_name, height, exceedsMax) => {
+  ['needs the maximum height', getScreenSize().height, true],
+])("content that %s sets the sheet's height only once", (_name, height, exceedsMax) => {
   const onLayout = jest.fn();
   renderInApp(<Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />);
   const report = (laidOut: number) =>
@@ -36,7 +39,7 @@ test.each([
   expect(style.height).toBe(exceedsMax ? '100%' : undefined);
 });
 
-test('a sheet that lies below can be closed once the upper one has gone', async () => {
+test('calls `onGone` after the sheet has disappeared, so that the sheet underneath can close', async () => {
   const onGone = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
   const draw = (visible: boolean) => (
     <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onGone={onGone} />
@@ -48,7 +51,7 @@ test('a sheet that lies below can be closed once the upper one has gone', async 
   await waitFor(() => expect(onGone).toHaveBeenCalledTimes(1));
 });
 
-test('a sheet of a form that waits for its author goes and comes with it', async () => {
+test('a sheet is hidden and shown together with its form', async () => {
   const draw = (isShown: boolean) => (
     <IsVisibleContext value={isShown}>
       <CustomSwipeModal visible onHideModal={jest.fn()} />
@@ -62,7 +65,7 @@ test('a sheet of a form that waits for its author goes and comes with it', async
   await screen.findByTestId('sheet');
 });
 
-test('a finger that touches a sheet on its way out doesn’t hold it', async () => {
+test("touching a sheet while it closes doesn't stop it", async () => {
   jest.useFakeTimers();
   const onGone = jest.fn();
   const onShowModal = jest.fn();

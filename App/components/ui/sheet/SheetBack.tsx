@@ -1,7 +1,7 @@
 import {ArrowLeft} from 'App/components/icons';
 import {useTheme} from 'App/theme/theme';
 
-/** The arrow in the header of a sheet that lies over another. */
+/** Back arrow for the header of a sheet on top of another sheet. */
 export const SheetBack = () => {
   const theme = useTheme();
   return <ArrowLeft color={theme.text} />;

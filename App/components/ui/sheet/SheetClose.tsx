@@ -1,7 +1,7 @@
 import {CloseIcon} from 'App/components/icons';
 import {useTheme} from 'App/theme/theme';
 
-/** The cross in a sheet's header. */
+/** Cross for the header of a sheet. */
 export const SheetClose = () => {
   const theme = useTheme();
   return <CloseIcon color={theme.textStrong} />;

@@ -3,15 +3,18 @@ import type {ScrollViewProps} from 'react-native';
 import type {NativeGesture} from 'react-native-gesture-handler';
 import type {SharedValue} from 'react-native-reanimated';
 
-/** What a sheet has to know of what scrolls in it. */
+/** Connects a sheet with the scroll views in it. */
 export type SheetScroll = {
-  /** What scrolls in it. Parts that stand on pages, too, take it from here: the start does without its code. */
+  /**
+   * Scroll view for content in a sheet. Components that are also used outside sheets take it from
+   * here, so that its code doesn't load at startup.
+   */
   View: ComponentType<ScrollViewProps>;
-  /** Each view that scrolls joins with a gesture of its own; the answer takes that out again. */
+  /** Registers the gesture of a scroll view. Returns a function that removes it again. */
   join: (gesture: NativeGesture) => () => void;
-  /** The finger scrolls: it doesn't pull at the sheet. */
+  /** Whether the user is scrolling, so that the sheet doesn't follow the finger. */
   isScrolling: SharedValue<boolean>;
-  /** The finger moves the sheet, whatever lies under it. */
+  /** Disables scrolling, because the finger moves the sheet instead. */
   isHeld?: boolean;
 };
 

@@ -6,10 +6,13 @@ import {SheetScrollContext} from './SheetScroll';
 
 type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
-/** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
+/**
+ * Scroll view for content in a sheet. If the user pulls the content down from its top, the sheet
+ * follows.
+ */
 export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
-  // Android would end the scrolling where the finger leaves the list.
+  // Otherwise Android would stop the scrolling when the finger leaves the list.
   const [gesture] = useState(() => Gesture.Native().shouldCancelWhenOutside(false));
   const join = sheet?.join;
   useEffect(() => join?.(gesture), [join, gesture]);
@@ -31,7 +34,7 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
     />
   );
   return sheet ? (
-    // What scrolls in here leaves the pulls to this one.
+    // Only the outermost scroll view works together with the sheet, not those inside it.
     <SheetScrollContext value={null}>
       <GestureDetector gesture={gesture}>{view}</GestureDetector>
     </SheetScrollContext>

@@ -3,7 +3,10 @@ import {useContext, useEffect, useImperativeHandle, useRef} from 'react';
 import {SheetScrollContext} from './SheetScroll';
 import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
 
-/** Keeps the browser from scrolling what stands at its top, so that the sheet gets the finger's pull. */
+/**
+ * If the user pulls the content down from its top, prevents the browser from scrolling, so that the
+ * sheet can follow the finger.
+ */
 const leavePulls = (view: HTMLElement) => {
   let start: Touch | undefined;
   const remember = ({touches}: TouchEvent) => {
@@ -39,7 +42,7 @@ export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
     }
   }, [isInSheet]);
   return (
-    // What scrolls in here leaves the pulls to this one.
+    // Only the outermost scroll view works together with the sheet, not those inside it.
     <SheetScrollContext value={null}>
       <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />
     </SheetScrollContext>

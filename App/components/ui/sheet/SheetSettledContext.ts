@@ -1,4 +1,4 @@
 import {createContext} from 'react';
 
-/** Whether the sheet around has come to rest; nothing outside of sheets. */
+/** Whether the sheet around the component has finished opening. Undefined outside sheets. */
 export const SheetSettledContext = createContext<boolean | undefined>(undefined);

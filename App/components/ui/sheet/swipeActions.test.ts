@@ -27,7 +27,7 @@ test.each<{name: string; menu: SwipeActionList; texts: string[]}>([
     ],
   },
   {
-    name: 'the name with a Cyrillic letter is known',
+    name: 'a menu name with a Cyrillic letter, as sent by the server, works',
     menu: {type: 'unavailable\u0421artItem', inWish: true, actions: cartItemActions},
     texts: ['Удалить из избранного', 'Удалить из корзины'],
   },

@@ -22,20 +22,20 @@ const Page = ({isPointOpen = false}) => (
   </DockedSheet>
 );
 
-test('the pull ends the scrolling of nothing in the sheet, whatever has been opened and closed in it', async () => {
-  const scrolling = new Set<number>();
-  let spared: number[] = [];
+test('pulling the sheet never stops the scrolling in it, even after scroll views were added and removed', async () => {
+  const scrollGestures = new Set<number>();
+  let simultaneous: number[] = [];
   jest
     .spyOn(gestures, 'createGestureHandler')
     .mockImplementation(
-      (name, tag) => name === 'NativeViewGestureHandler' && scrolling.add(tag as number),
+      (name, tag) => name === 'NativeViewGestureHandler' && scrollGestures.add(tag as number),
     );
   jest
     .spyOn(gestures, 'dropGestureHandler')
-    .mockImplementation(tag => scrolling.delete(tag as number));
+    .mockImplementation(tag => scrollGestures.delete(tag as number));
   jest.spyOn(gestures, 'updateGestureHandler').mockImplementation((tag, config) => {
-    if (!scrolling.has(tag as number)) {
-      spared = (config as {simultaneousHandlers: number[]}).simultaneousHandlers;
+    if (!scrollGestures.has(tag as number)) {
+      simultaneous = (config as {simultaneousHandlers: number[]}).simultaneousHandlers;
     }
   });
   const settle = () => act(async () => undefined);
@@ -45,7 +45,7 @@ test('the pull ends the scrolling of nothing in the sheet, whatever has been ope
   for (const isPointOpen of [true, false]) {
     rerender(<Page isPointOpen={isPointOpen} />);
     await settle();
-    expect(scrolling.size).toBe(isPointOpen ? 2 : 1);
-    expect(spared).toEqual([...scrolling]);
+    expect(scrollGestures.size).toBe(isPointOpen ? 2 : 1);
+    expect(simultaneous).toEqual([...scrollGestures]);
   }
 });

@@ -4,7 +4,10 @@ import {useSharedValue} from 'react-native-reanimated';
 import type {SheetScroll} from './SheetScroll';
 import {SheetScrollView} from './SheetScrollView';
 
-/** For a sheet: its pull has to name all the `gestures`, or it ends their scrolling. */
+/**
+ * Connects a sheet with its scroll views. The sheet's pan gesture must run simultaneously with all
+ * `gestures`, or it would stop their scrolling.
+ */
 export const useSheetScroll = () => {
   const [gestures, setGestures] = useState<readonly NativeGesture[]>([]);
   const isScrolling = useSharedValue(false);

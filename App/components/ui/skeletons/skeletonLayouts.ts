@@ -28,7 +28,7 @@ const row = (rowUnits: SkeletonLayout, rowStyle?: ViewStyle): SkeletonPart => ({
 const repeat = <Part>(count: number, part: Part) => Array<Part>(count).fill(part);
 
 const ELLIPSE = {isEllipse: true};
-/** A box that keeps its width, as far as there is room, and stands right of another. */
+/** Style of a box to the right of another one. The box shrinks if there isn't enough space. */
 const beside = (ownWidth: ViewStyle['width']): ViewStyle => ({
   flex: -1,
   width: ownWidth,
@@ -107,7 +107,7 @@ const headerBar = (height: number): SkeletonPart => ({
   unitStyle: {backgroundColor: Colors.grey76},
 });
 
-/** Outlines of the screens that have one. They are made for the screen that the app started on. */
+/** Skeletons of screens. Their sizes fit the screen size at the start of the app. */
 export const skeletonLayouts = {
   cardsLoader,
   itemRows: repeat(6, itemRow),

@@ -7,12 +7,12 @@ const START = {x: 0, y: 0};
 const END = {x: deviceConfig.isIOS ? 1 : 0.8, y: 0};
 
 type DescriptionFadeOutProps = {
-  /** What the text stands on, if it isn't the page: `#RRGGBB`. */
+  /** Background colour of the text as `#RRGGBB`. By default, the background of the page. */
   ground?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lets the end of a clipped text fade away. Stands last beside the text in its container. */
+/** Fades out the end of a clipped text. Render it after the text, in the same container. */
 export const DescriptionFadeOut = ({ground, style}: DescriptionFadeOutProps) => {
   const page = useTheme().background;
   const color = ground ?? page;

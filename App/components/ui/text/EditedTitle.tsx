@@ -9,11 +9,11 @@ type EditedTitleProps = {
   query: string;
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;
-  /** Of the words that were looked for. */
+  /** Style of the words that match the query. */
   filterStyle?: StyleProp<TextStyle>;
 };
 
-/** Something that a search found or proposes, with the typed words emphasised. */
+/** Search result or suggestion. Highlights the words that the user has typed. */
 export const EditedTitle = ({hintName, query, numberOfLines = 1, ...props}: EditedTitleProps) => {
   const styles = useStyles();
   return (

@@ -10,14 +10,16 @@ const getElement = (props: ComponentProps<typeof ExpandableText>) => (
   <ExpandableText numberOfLines={2} {...props} />
 );
 
-const layOut = (cut: number, whole: number) => {
+const layOut = (cutHeight: number, fullHeight: number) => {
   const measure = screen.getByTestId('wholeText', {includeHiddenElements: true});
-  const [shown] = screen.getAllByText('Отзыв');
-  fireEvent(shown as NonNullable<typeof shown>, 'layout', {nativeEvent: {layout: {height: cut}}});
-  fireEvent(measure, 'layout', {nativeEvent: {layout: {height: whole}}});
+  const [visibleText] = screen.getAllByText('Отзыв');
+  fireEvent(visibleText as NonNullable<typeof visibleText>, 'layout', {
+    nativeEvent: {layout: {height: cutHeight}},
+  });
+  fireEvent(measure, 'layout', {nativeEvent: {layout: {height: fullHeight}}});
 };
 
-test('only a text that was cut unfolds, also when it was first laid out unseen', () => {
+test('only a text that is cut can be expanded, even if it was hidden at first', () => {
   const onPressExpand = jest.fn();
   renderInApp(getElement({children: 'Отзыв', onPressExpand}), {store});
   layOut(0, 0);
@@ -29,7 +31,7 @@ test('only a text that was cut unfolds, also when it was first laid out unseen',
   expect(onPressExpand.mock.calls).toEqual([[true], [false]]);
 });
 
-test('another text is cut again', () => {
+test('a new text is collapsed again', () => {
   renderInApp(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}), {store});
   layOut(32, 96);
   fireEvent.press(screen.getByText('Показать целиком'));

@@ -46,7 +46,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   const [text, setText] = useState(children);
   const [isExpanded, setIsExpanded] = useState(false);
   const [wasPressed, setWasPressed] = useState(false);
-  const [wholeHeight, setWholeHeight] = useState(0);
+  const [fullHeight, setFullHeight] = useState(0);
   const [cutHeight, setCutHeight] = useState(0);
   // JSX content changes with each render, so only a new string collapses the text again.
   if (text !== children && typeof children === 'string') {
@@ -56,7 +56,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   }
   const isCut = numberOfLines > 0 && !isExpanded;
   const hasLink =
-    wholeHeight > cutHeight &&
+    fullHeight > cutHeight &&
     numberOfLines > 0 &&
     !props.shouldShowFooter &&
     !(wasPressed && props.shouldHideMoreAfterPress);
@@ -101,7 +101,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         {isCut && (
           // Invisible full text. If it is higher than the cut text, the link is necessary.
           <View
-            onLayout={event => setWholeHeight(getHeight(event))}
+            onLayout={event => setFullHeight(getHeight(event))}
             style={styles.measure}
             aria-hidden
             importantForAccessibility="no-hide-descendants"

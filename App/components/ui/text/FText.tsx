@@ -1,6 +1,6 @@
 import {Text, type TextProps} from 'react-native';
 
-/** All text of the app. It keeps the size that the design gives it. */
+/** Default component for text. Its size doesn't depend on the system's font size. */
 export const FText = (props: TextProps) => (
   <Text ellipsizeMode="tail" {...props} allowFontScaling={false} />
 );

@@ -3,7 +3,7 @@ import {Text as SvgText} from 'App/platform/pictures/svg';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {GradientText} from './GradientText';
 
-test('phones fill each line where the text has it', () => {
+test('on phones, the gradient covers each line of the text at its position', () => {
   const text = 'До конца распродажи осталось';
   renderInApp(<GradientText>{text}</GradientText>);
   const lines = [

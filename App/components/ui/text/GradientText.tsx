@@ -9,7 +9,7 @@ type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 const GOLD = ['#D4A65D', '#FDDC94'];
 const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
 
-/** Text filled with a gradient, gold if not told otherwise. */
+/** Text filled with a gradient, gold by default. */
 export const GradientText = ({linearProps, children, ...props}: GradientTextProps) => {
   const id = useId();
   const [{width, height}, setSize] = useState({width: 0, height: 0});
@@ -19,7 +19,7 @@ export const GradientText = ({linearProps, children, ...props}: GradientTextProp
   const {fontSize = 14, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
   return (
     <View>
-      {/* Gives the drawing its size and lines, and screen readers the text. */}
+      {/* Invisible text. The SVG gets its size and lines from it, and screen readers read it. */}
       <FText
         {...props}
         style={[props.style, styles.invisible]}

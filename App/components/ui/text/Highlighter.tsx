@@ -11,7 +11,10 @@ type HighlighterProps = {
   matchStyle?: StyleProp<TextStyle>;
 };
 
-/** The words of a search, without the marks around them. Single letters, as in "г Омск", would be found everywhere. */
+/**
+ * Returns the words of a search without punctuation. Skips single letters, as in "г Омск", because
+ * they would match everywhere.
+ */
 const toWords = (hint: string) =>
   hint
     .toLowerCase()
@@ -19,7 +22,7 @@ const toWords = (hint: string) =>
     .map(word => word.replace(/[^a-zа-яё\d]/g, ''))
     .filter(word => word.length > 1);
 
-/** A title in which the words of a search stand out. */
+/** Title that highlights the words of a search. */
 export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
   const styles = useStyles();
   const words = toWords(hint);
@@ -28,7 +31,7 @@ export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterP
     <FText style={[styles.title, props.style]} numberOfLines={numberOfLines} testID="highlighter">
       {pieces.map((piece, index) =>
         words.includes(piece.toLowerCase()) ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a word can come twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same word can occur twice
           <FText key={index} style={[styles.match, props.matchStyle]}>
             {piece}
           </FText>

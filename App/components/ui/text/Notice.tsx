@@ -14,29 +14,29 @@ import {TextWithLink} from './TextWithLink';
 type NoticeProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Its addresses are links. */
+  /** URLs in this text become links. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
-  /** Stands under the text. */
+  /** Shown below the text. */
   content?: ReactNode;
   noticeActionText?: string;
   onPressNoticeAction?: () => void;
   noticeActionTextStyle?: StyleProp<TextStyle>;
-  /** An icon beside the texts, which takes presses. */
+  /** Icon next to the text. It is a button unless `withoutTouchableSvg` is set. */
   svg?: ReactNode;
   withoutTouchableSvg?: boolean;
   iconStyle?: StyleProp<ViewStyle>;
   iconAlign?: 'left' | 'right';
   onPress?: () => void;
-  /** Gives it a cross. */
+  /** Called when the user presses the cross. Without it, there is no cross. */
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
 };
 
-/** A text of the server whose icon opens a page that comes with the app. */
+/** If the server sends this text, the icon opens this page, which is part of the app. */
 const HARD_PACKAGE = {
   text: 'Закажите жесткую упаковку',
   page: {
@@ -46,7 +46,7 @@ const HARD_PACKAGE = {
   },
 };
 
-/** A grey box that explains something to the user. */
+/** Grey box with an explanation. */
 export const Notice = (props: NoticeProps) => {
   const {title, text, content, svg, iconAlign = 'left', onPressNoticeAction} = props;
   const theme = useTheme(props.isDarkMode);

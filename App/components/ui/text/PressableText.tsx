@@ -1,10 +1,10 @@
 import {Platform, type TextProps, TouchableOpacity} from 'react-native';
 import {FText} from './FText';
 
-/** A text that is pressed as a whole. What is pressed within another text is an `FText`. */
+/** Text that is a button as a whole. For a link inside another text, use `FText`. */
 export const PressableText = ({onPress, accessibilityRole, ...props}: TextProps) => {
   const button = {onPress, accessibilityRole};
-  // VoiceOver presses a text where it lay before the page was scrolled, and a button where it lies.
+  // After scrolling, VoiceOver presses a text at its old position, but a button at its current one.
   return Platform.OS === 'ios' && onPress ? (
     <TouchableOpacity {...button}>
       <FText {...props} />

@@ -36,7 +36,7 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
       {multipleReplaceInTemplate(template, data).map((part, index) =>
         part.isValue ? (
           <Text
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the parts is fixed
             key={index}
             style={styles.value}
             onPress={() => press(part)}

@@ -6,7 +6,7 @@ import {FText} from './FText';
 
 type TextFromTemplateProps = {
   template?: string | null;
-  /** What stands for the template's placeholder, by its name: a text, or a record with a `value`. */
+  /** Values by the name of their placeholder. A value is a string or an object with a `value`. */
   data: Readonly<Record<string, unknown>>;
   style?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -15,7 +15,7 @@ type TextFromTemplateProps = {
   testID?: string;
 };
 
-/** The name of a placeholder for a price. */
+/** Name of a placeholder for a price. */
 const COST = 'cost';
 
 const TextFromTemplateBase = (props: TextFromTemplateProps) => {
@@ -28,24 +28,26 @@ const TextFromTemplateBase = (props: TextFromTemplateProps) => {
       </FText>
     );
   }
-  const write = ({item, isValue, key}: TemplatePart) =>
+  const formatPart = ({item, isValue, key}: TemplatePart) =>
     isValue && key === COST ? setDecimalPoint(item) : item;
   return (
     <FText style={props.style} testID={testID}>
       {parts.map((part, index) => (
         <FText
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order of the parts is fixed
           key={index}
           style={part.isValue ? props.valueStyle : props.textStyle}
           onPress={part.isValue ? onPressValue : undefined}
           accessibilityRole={part.isValue && onPressValue ? 'link' : undefined}
         >
-          {write(part)}
+          {formatPart(part)}
         </FText>
       ))}
     </FText>
   );
 };
 
-/** A text of the server with one value in it, which may look different and be pressed. */
+/**
+ * Text from the server with one value in it. The value can have its own style and press handler.
+ */
 export const TextFromTemplate = withStableProps(TextFromTemplateBase);

@@ -22,7 +22,7 @@ const setup = (element: React.ReactElement) => {
   return actions;
 };
 
-test('a press opens a link, a long one copies its text', async () => {
+test('a press opens the link, and a long press copies its text', async () => {
   const onOpenUrl = jest.fn();
   const text = `Смотрите <a href="${ADDRESS}">#корзину</a>.`;
   const actions = setup(<TextWithLink text={text} onOpenUrl={onOpenUrl} />);
@@ -36,22 +36,23 @@ test('a press opens a link, a long one copies its text', async () => {
 });
 
 test.each([
-  {link: 'https://tavimart.ru/catalog/', inside: true},
-  {link: '/catalog/', inside: true},
-  {link: 'https://other.example/?a=1', outside: true},
-  {link: 'https://tavimart.ru@other.example/', outside: true},
-  {link: 'tel:+78000000000', outside: true},
-  {link: 'viber://chat?number=5'},
-  {link: 'javascript:alert(1)'},
-])('a stranger’s link to $link', ({link, inside = false, outside = false}) => {
+  {link: 'https://tavimart.ru/catalog/', opens: 'inside the app'},
+  {link: '/catalog/', opens: 'inside the app'},
+  {link: 'https://other.example/?a=1', opens: 'outside the app'},
+  {link: 'https://tavimart.ru@other.example/', opens: 'outside the app'},
+  {link: 'tel:+78000000000', opens: 'outside the app'},
+  {link: 'viber://chat?number=5', opens: 'nothing'},
+  {link: 'javascript:alert(1)', opens: 'nothing'},
+])("another user's link to $link opens $opens", ({link, opens}) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isForeign />);
   fireEvent.press(screen.getByText('тут'));
-  expect([actions.length > 0, open.mock.calls]).toEqual([inside, outside ? [[link]] : []]);
+  expect(actions.length > 0).toBe(opens === 'inside the app');
+  expect(open.mock.calls).toEqual(opens === 'outside the app' ? [[link]] : []);
   open.mockRestore();
 });
 
-test('a caller may take the link itself', () => {
+test("with `onPressLink`, the link doesn't open automatically", () => {
   const onPressLink = jest.fn();
   const actions = setup(<TextWithLink text={`тест ${ADDRESS}`} onPressLink={onPressLink} />);
   fireEvent.press(screen.getByText(ADDRESS));
@@ -59,7 +60,7 @@ test('a caller may take the link itself', () => {
   expect(actions).toEqual([]);
 });
 
-test('a notice about hard packages opens the page about them', () => {
+test('a notice about hard packaging opens the page about it', () => {
   const navigate = jest.fn();
   setInstance({navigate} as never);
   setup(<Notice text="Закажите жесткую упаковку" svg="i" />);

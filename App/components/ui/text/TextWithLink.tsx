@@ -75,7 +75,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
       {parts.map((part, index) =>
         part.isLink ? (
           <Text
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the parts is fixed
             key={index}
             style={props.linkStyle}
             onPress={() => press(part)}
