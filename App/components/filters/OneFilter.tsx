@@ -7,7 +7,7 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** A sheet with one filter of a list: what is confirmed there is applied at once. */
+/** Sheet with a single filter of a list. Applies the selection as soon as the user confirms it. */
 export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   const dispatch = useAppDispatch();
   const filter = useAppSelector(state =>

@@ -40,15 +40,15 @@ type PureItemListProps = Pick<
     | 'onPressAnalogs'
   > & {
     list: ItemListData;
-    /** For a list that doesn't follow the user's choice of cards or rows. */
+    /** Set for lists that ignore the user's choice between cards and rows. */
     customListType?: ListType;
-    /** Cards offer to show similar goods and to compare. */
+    /** Whether cards have a menu with similar items and the comparison. */
     shouldShowActions?: boolean;
-    /** In place of those. */
+    /** Opens another menu instead of the one of `shouldShowActions`. */
     onShowModalPicker?: (item: Item) => void;
   };
 
-/** What was in the cart may be in stock again once the cart was emptied. */
+/** Reloads the statuses after the cart was cleared, because its items may be in stock again. */
 const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   const dispatch = useAppDispatch();
   const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
@@ -61,7 +61,10 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   }, isClearing);
 };
 
-/** The videos begin anew when others, or in another order, are in the list. */
+/**
+ * Plays the videos of visible items. Starts again when `arrangement`, the items or their layout,
+ * changes.
+ */
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
   const isFocused = useIsScreenFocused();
@@ -75,7 +78,7 @@ const useVideoAutoplay = (arrangement: string) => {
   return autoplay;
 };
 
-/** A list of goods as the buyer likes to see them: cards side by side, or rows. */
+/** List of items, as cards or as rows, depending on the user's choice. */
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
     props;

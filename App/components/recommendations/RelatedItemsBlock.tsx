@@ -27,39 +27,41 @@ const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
 
 type RelatedItemsBlockProps = RelatedItemLook & {
-  /** An id of `Constants.recommendationTypes`, or of a strip that the server made. */
+  /**
+   * Id from `Constants.recommendationTypes`, or of recommendations that the server has composed.
+   */
   type?: number | string;
-  /** Without items the block loads and shows the personal recommendations, if it is of their type. */
+  /** If undefined, the block loads the personal recommendations, provided that `type` is theirs. */
   items?: readonly Item[];
   title?: string;
-  /** Names the recommendations and their place in the reports. */
+  /** Algorithm of the recommendations and, in `rsId`, their place. Both are for analytics. */
   algo?: string;
   rsId?: string;
-  /** Goes along to the item's page. */
+  /** Passed to the item's page. */
   categoryId?: number;
-  /** The item whose page holds the block: it isn't recommended there. */
+  /** Item whose page contains the block. It isn't recommended there. */
   itemId?: number;
   isItemView?: boolean;
   isWishList?: boolean;
-  /** A grid in place of a strip. */
+  /** Shows a grid instead of a carousel. */
   isList?: boolean;
   isTrippleColumns?: boolean;
-  /** Asks for the delivery dates and statuses at the start. */
+  /** Loads delivery dates and statuses when the block mounts. */
   isGetItemStatusInMount?: boolean;
   withLoader?: boolean;
-  /** What stands above is still on its way (`useWaitForParts`). */
+  /** Whether the content above is still loading (`useWaitForParts`). */
   isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
-  /** How far the page around has scrolled. */
+  /** Scroll offset of the surrounding page. */
   scrollY?: {readonly value: number};
-  /** Called once, when the block comes into sight. */
+  /** Called once, when the block becomes visible. */
   onChangeVisible?: () => void;
-  /** In a grid: the item was put into the cart, or more of it. */
+  /** Called when the user adds an item of the grid to the cart, or increases its quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the grid or the strip. */
+  /** Style of the grid or the carousel. */
   subContainerStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
@@ -79,7 +81,7 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
-/** Goods that the user may like, under a title. */
+/** Recommended items under a title. */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
@@ -164,7 +166,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
       {isList && !isItemView ? (
-        // A grid can be higher than the screen: it is seen when its first card is.
+        // A grid can be higher than the screen, so it counts as seen when its first card is
+        // visible.
         <View style={blockStyle} testID={testID}>
           {heading}
           {renderGrid(handleSeen)}
@@ -185,7 +188,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       )}
     </PressOriginProvider>
   );
-  // Whoever gives the items knows how old their prices are.
+  // If the parent passes the items, it also knows whether their prices are stale.
   return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 

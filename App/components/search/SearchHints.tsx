@@ -11,9 +11,9 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 
 type SearchHintProps<Hint> = {
   hint?: Hint;
-  /** From 0. */
+  /** Position in the list, starting at 0. */
   index: number;
-  /** "popularClick", "categoryClick" and "trademarkClick" each look their own way. */
+  /** Also selects the layout: "popularClick", "categoryClick" or "trademarkClick". */
   testID: string;
   query?: string;
   onPress: (hint: Hint, index: number) => void;
@@ -26,14 +26,14 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
     return null;
   }
   const {name = ''} = hint;
-  const place = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
+  const subtitle = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
   return (
     <TouchableOpacity
       style={styles.row}
       onPress={() => props.onPress(hint, index)}
       accessibilityRole="button"
       accessibilityLabel={name}
-      {...described(testID !== 'popularClick' && place)}
+      {...described(testID !== 'popularClick' && subtitle)}
       testID={`${testID}-${index}`}
     >
       {testID === 'popularClick' ? (
@@ -53,9 +53,9 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
           <FText style={styles.name} numberOfLines={1}>
             {name}
           </FText>
-          {!!place && (
-            <FText style={styles.place} numberOfLines={1}>
-              {place}
+          {!!subtitle && (
+            <FText style={styles.subtitle} numberOfLines={1}>
+              {subtitle}
             </FText>
           )}
         </View>
@@ -66,14 +66,14 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
 
 type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & {
   data?: readonly Hint[];
-  /** How many of them there is room for. */
+  /** Maximum number of visible hints. */
   itemsShown: number;
-  /** The kind of hint, for reports. */
+  /** Type of the hints, for analytics. */
   ivuType: string;
   onPress: (hint: Hint) => void;
 };
 
-/** Hints of one kind below one another. */
+/** List of search hints of one type. */
 export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
   const {data = [], testID, query} = props;
   const press = (hint: Hint, index: number) => {
@@ -109,5 +109,5 @@ const useStyles = themed(theme => ({
   text: {flex: 1},
   query: {...Fonts.type.base14},
   name: {...Fonts.type.bold14, color: theme.text},
-  place: {...Fonts.type.base12, color: theme.textSecondary},
+  subtitle: {...Fonts.type.base12, color: theme.textSecondary},
 }));

@@ -68,7 +68,10 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   );
 };
 
-/** Signs in. The server composes the form, and whoever asked for a signed-in user goes on from there. */
+/**
+ * Sign-in page with a form that the server composes. After the sign-in, the page closes, and the
+ * action that required it continues.
+ */
 const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   const page = useBlockPage({name: 'Login'});
   useCloseOnSignIn(navigation, route.params);

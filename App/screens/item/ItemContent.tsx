@@ -36,11 +36,11 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   item: Item;
   currencySign: string;
   isSoldOut: boolean;
-  /** Tells whether the page has left its top. */
+  /** Called with whether the page is scrolled away from its top. */
   onScrolled: (isScrolled: boolean) => void;
 };
 
-/** All that is known of an item, from its pictures down to what else may please. */
+/** Content of an item's page, from the pictures to the recommendations. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();
@@ -51,22 +51,23 @@ export const ItemContent = (props: ItemContentProps) => {
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
-  // On a large screen the end can be near before anybody scrolls.
-  const heights = useRef({seen: 0, whole: 0});
-  const lookForEnd = (scrolled = 0) => {
-    const {seen, whole} = heights.current;
-    if (page.isLoaded && seen && scrolled >= whole - seen - SKELETON_HEIGHT) {
+  // On a large screen, the end can be near before the user scrolls.
+  const heights = useRef({viewport: 0, content: 0});
+  const checkEnd = (scrolled = 0) => {
+    const {viewport, content} = heights.current;
+    if (page.isLoaded && viewport && scrolled >= content - viewport - SKELETON_HEIGHT) {
       setIsNearEnd(true);
     }
   };
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // Browsers tell late of a page that another has covered by now: it seems to stand at its top.
+      // Ignore late scroll events of a page that is covered by now. In browsers, they report that
+      // the page is at its top.
       return;
     }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
-    lookForEnd(contentOffset.y);
+    checkEnd(contentOffset.y);
   };
   const toggle = () => {
     IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
@@ -89,7 +90,7 @@ export const ItemContent = (props: ItemContentProps) => {
         item={item}
         isSwitching={isSwitching}
         onItemSelected={variantId => {
-          // Whoever has chosen it wants to see it, be it sold out.
+          // Show the selected variant, even if it is sold out.
           setIsFull(true);
           chooseVariant(variantId);
         }}
@@ -162,12 +163,12 @@ export const ItemContent = (props: ItemContentProps) => {
       ref={scroll}
       onScroll={follow}
       onLayout={({nativeEvent}) => {
-        heights.current.seen = nativeEvent.layout.height;
-        lookForEnd();
+        heights.current.viewport = nativeEvent.layout.height;
+        checkEnd();
       }}
       onContentSizeChange={(_width, height) => {
-        heights.current.whole = height;
-        lookForEnd();
+        heights.current.content = height;
+        checkEnd();
       }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}

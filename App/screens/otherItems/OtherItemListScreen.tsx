@@ -14,14 +14,17 @@ import {RestrictedDelivery} from './RestrictedDelivery';
 
 type Props = ScreenProps<'OtherItemList'>;
 
-/** The lists of similar goods, with how each is reported where the opener doesn't say. */
+/**
+ * Lists of similar items, with their `rsId` for analytics. If it is undefined, the one from the
+ * route applies.
+ */
 const ANALOGUES: Record<string, string | undefined> = {
   similar: undefined,
   similarWaitingList: 'waitinglist_analogues',
   orderSimilar: 'order_analogues',
 };
 
-/** Where the opener, or an address, gives no title. */
+/** Default titles, for routes without one. */
 const TITLES: Record<string, string | undefined> = {
   similar: 'Аналоги',
   similarWaitingList: 'Аналоги',
@@ -86,7 +89,7 @@ const Content = ({navigation, route}: Props) => {
   }
 };
 
-/** Goods that have to do with others: similar ones, gifts, those that stand in the way of an order. */
+/** List of items that relate to others: similar items, gifts, or items that prevent an order. */
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const noticeTitle = useAppSelector(

@@ -11,48 +11,48 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ReviewForm} from './ReviewForm';
 
-/** Finds out first whether the user has bought the item, and what he has written about it. */
+/** Loads whether the user may review the item, and their existing review. Then opens the form. */
 const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   const {params} = props.route;
   const dispatch = useAppDispatch();
-  const [own, setOwn] = useState<OwnReview | 'failed'>();
+  const [ownReview, setOwnReview] = useState<OwnReview | 'failed'>();
   const item = toReviewedItem(params.item);
 
   const load = () => {
-    setOwn(undefined);
+    setOwnReview(undefined);
     dispatch(
       catalogActions.ownReviewRequest({
         itemId: item.id ?? 0,
         itemSid: item.sid,
-        onSuccess: setOwn,
-        onFailure: () => setOwn('failed'),
+        onSuccess: setOwnReview,
+        onFailure: () => setOwnReview('failed'),
       }),
     );
   };
-  // What was sent from an earlier form has to arrive first, or it would be sent twice.
-  const isOnItsWay = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
-  const loadFirst = useEffectEvent(() => own ?? load());
+  // Wait until a review from an earlier form has been sent. Otherwise it would be sent twice.
+  const isSending = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
+  const loadFirst = useEffectEvent(() => ownReview ?? load());
   useEffect(() => {
-    if (!isOnItsWay) {
+    if (!isSending) {
       loadFirst();
     }
-  }, [isOnItsWay]);
+  }, [isSending]);
 
-  if (!own) {
+  if (!ownReview) {
     return <Loader style={ApplicationStyles.flex} />;
   }
-  if (own === 'failed') {
+  if (ownReview === 'failed') {
     return <RetryButton onPress={load} />;
   }
-  if (!own.userCanWriteReview && !own.canUserEditReview) {
+  if (!ownReview.userCanWriteReview && !ownReview.canUserEditReview) {
     return <EmptyData type="createReview" />;
   }
-  const review = own.review ?? params.review;
-  const isOnlyRating = !!(own.onlyRatingReview || review?.onlyRatingReview);
+  const review = ownReview.review ?? params.review;
+  const isOnlyRating = !!(ownReview.onlyRatingReview || review?.onlyRatingReview);
   return <ReviewForm {...props} item={item} review={review} isOnlyRating={isOnlyRating} />;
 };
 
-/** Lets a buyer say what he thinks of an item, or say it differently. */
+/** Form to write or edit a review of an item. */
 const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
   <ProtectedForm>
     <OwnReviewScreen {...props} />

@@ -30,25 +30,32 @@ const getChangedIds = (change: Change) => {
   return 'values' in change ? change.values.map(({itemId}) => itemId) : [change.itemId];
 };
 
+/** Records changes of items until its tasks are cancelled. A response to an earlier request is stale for changed items. */
+function* recordChanges() {
+  const changedIds = new Set<unknown>();
+  let isCartCleared = false;
+  const tasks = [
+    yield* takeEvery(
+      [update.type, updateWish.type, updateCompare.type, updateWaiting.type],
+      (change: Change) => {
+        for (const id of getChangedIds(change)) {
+          changedIds.add(id);
+        }
+      },
+    ),
+    yield* takeEvery(cartActions.clearCartSuccess.type, () => {
+      isCartCleared = true;
+    }),
+  ];
+  return {tasks, isStale: (id: unknown) => isCartCleared || changedIds.has(Number(id))};
+}
+
 function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const {screens} = MutableConstants;
-  const changedIds = new Set<unknown>();
-  const changes = yield* takeEvery(
-    [update.type, updateWish.type, updateCompare.type, updateWaiting.type],
-    (change: Change) => {
-      for (const id of getChangedIds(change)) {
-        changedIds.add(id);
-      }
-    },
-  );
-  let isCartCleared = false;
-  const clearing = yield* takeEvery(cartActions.clearCartSuccess.type, () => {
-    isCartCleared = true;
-  });
-  const isStale = (id: unknown) => isCartCleared || changedIds.has(Number(id));
+  const {tasks, isStale} = yield* recordChanges();
   const cityId = yield* select(getSelectedCityId);
   const response = yield* call(api.getItemStatus, ids, cityId);
-  yield* cancel([changes, clearing]);
+  yield* cancel(tasks);
   const list = listId || screens.activeScreen;
   if (list === screens.lastCleared && !(yield* select(selectIsListOpen, list))) {
     yield* put(itemStatusActions.disableFetching());
