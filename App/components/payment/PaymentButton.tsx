@@ -22,14 +22,14 @@ import {
 type PaymentButtonProps = {
   buttonType?: PaymentButtonType;
   onPress?: () => void;
-  /** For those without a face of their own. */
+  /** Used only for payment types without a branded button. */
   title?: string;
   isDisabled?: boolean;
-  /** What it has started isn't over yet. */
+  /** Shows a loader and disables the button. */
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Readies the bank's payment kit, so that the press can open it. */
+  /** Initialises the SberPay SDK in advance, so that the button can open it at once. */
   withSetupSberPaySDK?: boolean;
 };
 
@@ -54,7 +54,7 @@ const SERVICES: Partial<Record<PaymentButtonType, ServiceButton>> = {
   t_pay: {Face: TPayButton, ground: Colors.tinkoff},
 };
 
-/** Pays, in the colours of the service that takes the money. */
+/** Payment button in the colours of the payment service. */
 export const PaymentButton = ({
   buttonType = 'default',
   onPress,
@@ -88,7 +88,7 @@ export const PaymentButton = ({
     );
   }
   const {Face, ground, dark = ground} = service;
-  // A fast payment that can't begin yet waits for its link.
+  // A disabled SBP button is still waiting for its payment link.
   const isWaiting = isLoading || (isDisabled && buttonType === 'sbp');
   return (
     <TouchableOpacity

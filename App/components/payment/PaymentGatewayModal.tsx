@@ -20,11 +20,11 @@ import {View} from 'react-native';
 
 type PaymentGatewayModalProps = {
   banks: SbpBank[];
-  /** The server is asked whether one of them has paid. */
+  /** Shows a loader while the server checks whether the invoice is paid. */
   isAsking?: boolean;
 };
 
-/** So many are seen at a glance. */
+/** A longer list of banks gets a search field. */
 const FEW = 10;
 
 const openBank = async (link = '') => {
@@ -38,7 +38,7 @@ const openBank = async (link = '') => {
   }
 };
 
-/** The banks whose apps can take a fast payment. */
+/** List of the banks whose apps can pay with SBP. */
 export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

@@ -39,7 +39,7 @@ const UNPAID = {items: [other, invoice]};
 const PAID = {items: [other], paid_items: [invoice]};
 const url = 'https://bank.example/pay';
 
-/** `answers`: what the server says of the invoices, time after time. */
+/** `answers` are the responses to successive status checks. Undefined means a failure. */
 const pay = async (
   answers: (object | undefined)[],
   api: object = {},
@@ -76,7 +76,7 @@ const finish = () =>
     await flushPromises();
   });
 
-test('the end of the bank’s page is no payment: the server’s word is', async () => {
+test('the end of the bank’s page doesn’t count as a payment until the server confirms it', async () => {
   const {orderPayment, onOver} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
@@ -88,14 +88,14 @@ test('the end of the bank’s page is no payment: the server’s word is', async
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
-test('who comes back from a page outside the app hears whether it was paid, not that it is open', async () => {
+test('after an external page, says that the money hasn’t arrived', async () => {
   const {onOver} = await pay([UNPAID]);
   await act(async () => mockBank?.onReturn?.());
   expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
   expect(onOver).not.toHaveBeenCalled();
 });
 
-test('whether an invoice is paid may be unknown, and is told so', async () => {
+test('says that the payment status is unknown if the check fails', async () => {
   const {onOver} = await pay([UNPAID, undefined]);
   await finish();
   await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
@@ -122,7 +122,7 @@ test.each([
 
 const AGAIN = 'Обновить';
 
-test('no empty tab stays before what says that nothing could be opened', async () => {
+test('closes the empty browser tab if the payment can’t be opened', async () => {
   const closeExternalTab = jest.spyOn(externalTab, 'closeExternalTab');
   await pay([undefined]);
   expect(screen.getByText(AGAIN)).toBeTruthy();
@@ -179,7 +179,7 @@ test.each([
   expect(onOver.mock.calls).toEqual(props.over);
 });
 
-test('a payment that the server hears of later than the buyer ends by itself', async () => {
+test('finishes automatically if the server registers the payment after the user has returned', async () => {
   const {onOver} = await pay([UNPAID, UNPAID, PAID]);
   jest.useFakeTimers();
   await comeBack(() => jest.advanceTimersByTimeAsync(1000));
@@ -189,7 +189,7 @@ test('a payment that the server hears of later than the buyer ends by itself', a
   expect(onOver.mock.calls).toEqual([[true, 'page']]);
 });
 
-test('the banks stay on offer until one of them has paid', async () => {
+test('keeps the list of banks on screen until one of them has paid', async () => {
   const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
   const getQrPaymentStatus = mockSuccess({status: 'new'});
   const getQRPayment = mockClientError();

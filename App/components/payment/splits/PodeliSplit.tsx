@@ -17,7 +17,7 @@ import {formatSum} from './SplitParts';
 
 type PodeliSplitProps = {info: SplitInfo; sum: number};
 
-/** Several plans to choose from; the choice is made for good at the service's own page. */
+/** Instalment plans to compare. The user makes the final choice on the service's own page. */
 export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   const {options = [], paymentsInfo, notice, link} = info;
   const dispatch = useAppDispatch();

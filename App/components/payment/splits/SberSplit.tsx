@@ -10,12 +10,12 @@ import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
 import {formatSum} from './SplitParts';
 
-/** Several terms to choose from, each with its days. */
+/** Instalment plans of different lengths, with their payment dates. */
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
   const styles = useStyles();
   const [{of, name}, setChosen] = useState({of: info, name: periods[0]?.name});
-  // Another schedule begins with its first term.
+  // When the schedule changes, select its first plan again.
   const chosen = periods.find(period => of === info && period.name === name) ?? periods[0];
   if (!chosen) {
     return null;

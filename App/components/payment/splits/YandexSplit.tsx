@@ -16,10 +16,10 @@ const STEP = 2;
 const writeToday = (weeks: number) =>
   weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
 
-/** Nobody knows the day yet. */
+/** Writes the dates relative to the receipt of the order, because its day isn't known yet. */
 const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'Получение');
 
-/** The service tells its schedule only while one pays. Until then it divides as it mostly does. */
+/** Estimates the payments. The service shows the exact schedule only during the payment itself. */
 const getParts = (sum: number, isUponReceipt: boolean) => {
   const whole = Math.ceil(sum);
   const part = Math.floor(whole / PAYMENTS);
