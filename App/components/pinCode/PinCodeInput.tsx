@@ -21,16 +21,19 @@ type PinCodeInputProps = {
   value: string;
   error: string;
   onChange: (code: string) => void;
-  /** The code is whole. */
+  /** Called when the code is complete. */
   onSubmit: () => void;
   onRef: (input: Pick<InputHandle, 'handleFocus'>) => void;
-  /** It is being looked at. */
+  /** Whether the code is being checked. */
   isBusy: boolean;
-  /** When the last code was sent. */
+  /** Time when the last code was sent. In browsers, a new code focuses the field again. */
   sentAt?: number;
 };
 
-/** What follows a whole code begins another one, and a whole code, such as the phone offers, takes the place of any other. */
+/**
+ * After a complete code, the next digit starts a new one. A complete code that is entered at once,
+ * for example by the phone's autofill, replaces all digits.
+ */
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
   const added = digits.startsWith(before) ? digits.slice(before.length) : '';
@@ -38,7 +41,7 @@ const readCode = (text: string, before: string) => {
   return (isAnother ? added : digits).slice(0, LENGTH);
 };
 
-/** Takes a code of four digits, and sends it with the last one. */
+/** Field for a code of four digits. Submits the code after the last digit. */
 export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
   const styles = useStyles();
   const field = useRef<TextInput>(null);
@@ -51,15 +54,17 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    // Phones close the keyboard while another page, such as that for the number, lies over this one.
+    // Phones close the keyboard while another screen, such as the one for the phone number, covers
+    // this one. Open the keyboard again afterwards.
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation]);
-  // In a browser nothing slides.
+  // Screens in a browser have no transition that could end.
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
   // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
   useEffect(() => {
-    // There the press that asked for it has taken the focus. Phones leave that where it was.
+    // In browsers, the link that requested the new code has taken the focus. On phones, the field
+    // keeps it.
     if (Platform.OS === 'web' && navigation?.isFocused()) {
       field.current?.focus();
     }
@@ -137,7 +142,7 @@ const useStyles = themed(theme => ({
   wrong: {borderColor: Colors.darkRed},
   digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
-  /** Lies over the digits, which it would draw anywhere but in their places. */
+  /** Transparent, and above the digits. Its own text wouldn't line up with their boxes. */
   field: {
     position: 'absolute',
     top: 0,

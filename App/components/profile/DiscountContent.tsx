@@ -38,7 +38,7 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
   );
 };
 
-/** What the user pays less for than others. */
+/** List of the user's personal discounts. */
 export const DiscountContent = ({discounts}: {discounts: readonly PersonalDiscount[]}) => {
   const styles = useStyles();
   return (
@@ -68,7 +68,7 @@ const useStyles = themed(theme => ({
     minHeight: 64,
     padding: 12,
     borderRadius: 8,
-    // Two share a row, one has it for itself.
+    // On tablets, two cards share a row. A single card fills it.
     ...(isTablet && {flexGrow: 1, flexBasis: '40%'}),
   },
   figure: Fonts.type.extraBold32,

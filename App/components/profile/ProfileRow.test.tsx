@@ -50,7 +50,7 @@ test.each([
   [0, undefined],
   ['0', undefined],
   [undefined, undefined],
-])('the counter %p reads %p', (count, text) => {
+])('shows the count %p as %p', (count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);
   expect(screen.queryByText(/\d/)?.props.children).toBe(text);
 });
