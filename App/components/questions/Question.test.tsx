@@ -25,7 +25,7 @@ const cases: {name: string; question: Partial<ItemQuestion>; inOwnList?: true; s
     },
   ];
 
-test.each(cases)('$name shows $shown', ({question, inOwnList, shown}) => {
+test.each(cases)('shows the right buttons for $name', ({question, inOwnList, shown}) => {
   renderInApp(
     <Question
       question={{id: 1, message: 'Тёплый?', ...question}}
@@ -42,7 +42,7 @@ test.each([{message: 'Да'}, {text: 'Да'}])('the answer %j is shown', answere
   expect(screen.getByText('Да')).toBeDefined();
 });
 
-test('a cell that is used again shows nothing of its last question', () => {
+test('a recycled list cell shows only its new question', () => {
   const draw = (id: number) => (
     <Question question={{id, message: `Вопрос ${id}`, answers: [{id, message: 'Да'}]}} />
   );

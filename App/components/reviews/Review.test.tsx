@@ -40,14 +40,14 @@ test.each([
     shown: ['Аноним', 'Не влияет на рейтинг', 'Редактировать'],
     hidden: ['Ваш отзыв', 'Отклонён'],
   },
-])('$name review says what its reader may know', ({isOwn, review, shown, hidden}) => {
+])('shows the right details of $name', ({isOwn, review, shown, hidden}) => {
   draw(review, isOwn);
   expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
   expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('a review takes no second reaction before the first is answered', () => {
+test('ignores further reactions to a review while one is pending', () => {
   const {onReact, dispatch} = draw();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
@@ -58,7 +58,7 @@ test('a review takes no second reaction before the first is answered', () => {
   expect(onReact).toHaveBeenCalledTimes(1);
 });
 
-test('another variant leads to its own page, the one on screen nowhere', () => {
+test('opens the reviewed variant of the item, unless its page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
   draw();
@@ -71,7 +71,7 @@ test('another variant leads to its own page, the one on screen nowhere', () => {
   setInstance(undefined);
 });
 
-test('a pressed star tells its number', () => {
+test('pressing a star passes its number', () => {
   const onPress = jest.fn();
   renderInApp(<StarRating average={3.2} onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Рейтинг товара 2 звезды'));
