@@ -27,39 +27,39 @@ const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
 
 type RelatedItemsBlockProps = RelatedItemLook & {
-  /** An id of `Constants.recommendationTypes`, or of a strip that the server made. */
+  /** An id from `Constants.recommendationTypes`, or the id of a block that the server composes. */
   type?: number | string;
-  /** Without items the block loads and shows the personal recommendations, if it is of their type. */
+  /** If undefined, a block of the type `_cart` loads the personal recommendations. */
   items?: readonly Item[];
   title?: string;
-  /** Names the recommendations and their place in the reports. */
+  /** `algo` names the recommendations in analytics events, `rsId` their place. */
   algo?: string;
   rsId?: string;
-  /** Goes along to the item's page. */
+  /** Passed on to the item's page. */
   categoryId?: number;
-  /** The item whose page holds the block: it isn't recommended there. */
+  /** Item whose page contains the block. The carousel skips it. */
   itemId?: number;
   isItemView?: boolean;
   isWishList?: boolean;
-  /** A grid in place of a strip. */
+  /** Shows a grid instead of a carousel. */
   isList?: boolean;
   isTrippleColumns?: boolean;
-  /** Asks for the delivery dates and statuses at the start. */
+  /** Loads the stock and delivery dates of the items. */
   isGetItemStatusInMount?: boolean;
   withLoader?: boolean;
-  /** What stands above is still on its way (`useWaitForParts`). */
+  /** Hides the items while content above still loads (see `useWaitForParts`). */
   isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
-  /** How far the page around has scrolled. */
+  /** Scroll position of the page around the block. */
   scrollY?: {readonly value: number};
-  /** Called once, when the block comes into sight. */
+  /** Called once, when the block becomes visible. */
   onChangeVisible?: () => void;
-  /** In a grid: the item was put into the cart, or more of it. */
+  /** Only for grids: the user has added an item to the cart or increased its quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the grid or the strip. */
+  /** Style of the grid or the carousel. */
   subContainerStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
@@ -79,7 +79,7 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
-/** Goods that the user may like, under a title. */
+/** Block of recommended items with a title. */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
@@ -164,7 +164,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
       {isList && !isItemView ? (
-        // A grid can be higher than the screen: it is seen when its first card is.
+        // A grid can be taller than the screen, so it counts as seen when its first card is
+        // visible.
         <View style={blockStyle} testID={testID}>
           {heading}
           {renderGrid(handleSeen)}
@@ -185,7 +186,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       )}
     </PressOriginProvider>
   );
-  // Whoever gives the items knows how old their prices are.
+  // If the parent passes the items, only the parent knows whether their prices are stale.
   return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 

@@ -65,7 +65,7 @@ const getBarHeight = () => {
   return hasNotchIos ? 90 : 64;
 };
 
-/** Text of the field. Follows `query` only in a few cases. */
+/** Follows a new `query` only if the field is empty and the page was opened by a link. */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
   const change = (next: string) => {

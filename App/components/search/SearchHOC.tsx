@@ -2,7 +2,7 @@ import type {ComponentType} from 'react';
 import {useSearchText} from './useSearchText';
 import {useSubmitSearch} from './useSubmitSearch';
 
-/** What a bar is given where its owner leaves it out. */
+/** Props that `SearchHOC` provides if the parent doesn't pass them. */
 type SearchBarProps = {
   query?: string | null;
   onChangeText?: (text: string) => void;
@@ -11,11 +11,14 @@ type SearchBarProps = {
 };
 
 type CatalogSearchProps = {
-  /** Opens the list of what is found. */
+  /** Opens the list of search results. */
   onNavigateSearch?: (q: string) => void;
 };
 
-/** Makes a search bar search the catalogue: by what stands in the search field, unless its owner takes that. */
+/**
+ * Connects a search bar to the catalogue search. Props that the parent passes, such as `query` or
+ * `onSubmit`, take precedence.
+ */
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
     const given: SearchBarProps & CatalogSearchProps = props;

@@ -11,9 +11,9 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 
 type SearchHintProps<Hint> = {
   hint?: Hint;
-  /** From 0. */
+  /** Position in the list, starting at 0. */
   index: number;
-  /** "popularClick", "categoryClick" and "trademarkClick" each look their own way. */
+  /** Also determines the layout: "popularClick", "categoryClick" or "trademarkClick". */
   testID: string;
   query?: string;
   onPress: (hint: Hint, index: number) => void;
@@ -66,14 +66,14 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
 
 type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & {
   data?: readonly Hint[];
-  /** How many of them there is room for. */
+  /** Maximum number of hints to show. */
   itemsShown: number;
-  /** The kind of hint, for reports. */
+  /** Kind of the hints, for analytics. */
   ivuType: string;
   onPress: (hint: Hint) => void;
 };
 
-/** Hints of one kind below one another. */
+/** List of search hints of one kind. */
 export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
   const {data = [], testID, query} = props;
   const press = (hint: Hint, index: number) => {

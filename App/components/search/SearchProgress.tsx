@@ -14,14 +14,14 @@ import Animated, {
 } from 'react-native-reanimated';
 
 type SearchProgressProps = {
-  /** How much of the photo has gone out, up to 1. */
+  /** Uploaded share of the photo, from 0 to 1. */
   uploaded: number;
 };
 
 const WIDTH = 220;
 const DOT_MS = 500;
 const UPLOAD_MS = 1000;
-/** About as long as the answer takes. */
+/** About as long as the search takes on the server. */
 const SEARCH_MS = 6000;
 
 const Dot = ({place, wave}: {place: number; wave: SharedValue<number>}) => {
@@ -31,7 +31,7 @@ const Dot = ({place, wave}: {place: number; wave: SharedValue<number>}) => {
   return <Animated.Text style={[styles.text, style]}>.</Animated.Text>;
 };
 
-/** Over a photo that is searched with. The upload is the first half of it. */
+/** Progress bar over the photo that the user searches with. The upload fills its first half. */
 export const SearchProgress = ({uploaded}: SearchProgressProps) => {
   const done = useSharedValue(0);
   const wave = useSharedValue(0);

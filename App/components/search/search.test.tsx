@@ -50,7 +50,7 @@ const setup = (
   };
 };
 
-/** After which the rest of the app knows what was typed. */
+/** After this delay, the store contains the typed text. */
 const pause = () => new Promise(resolve => setTimeout(resolve, TimeDelay.delay300));
 
 const product = {id: 1, sid: 2};
@@ -64,13 +64,13 @@ test.each([
   ['one letter', 'к', redirect, undefined],
   ['one emoji', '👍🏽', {}, 'list'],
   ['blanks', '  ', redirect, undefined],
-])('the search for %s', async (_case, q, tips, destination) => {
+])('%s', async (_case, q, tips, destination) => {
   const {submit, getVisits} = setup(q, tips);
   await submit();
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
 });
 
-test('hints of another text lead nowhere, and a text that is typed on isn’t searched for yet', async () => {
+test('ignores the hints of another text, and doesn’t search while the user is still typing', async () => {
   const {store, field, submit, getVisits, getSearchHints, onNavigateSearch} = setup(
     'мяч',
     redirect,
@@ -91,7 +91,7 @@ test('hints of another text lead nowhere, and a text that is typed on isn’t se
   expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
 
-test('whoever has left while the hints were on their way isn’t led away from another page', async () => {
+test('opens nothing if the user leaves the page before the hints arrive', async () => {
   const listeners: (() => void)[] = [];
   let isFocused = true;
   const screenAround = {
@@ -120,7 +120,7 @@ test('whoever has left while the hints were on their way isn’t led away from a
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
-test('a hint that is pressed right after a letter takes the place of what was typed', async () => {
+test('a pressed hint replaces the text, even right after a typed letter', async () => {
   const {store, field} = setup('ке');
   fireEvent.changeText(field, 'кеп');
   act(() => void store.dispatch(catalogActions.setSearchQuery('кепка синяя')));
@@ -128,7 +128,7 @@ test('a hint that is pressed right after a letter takes the place of what was ty
   expect([store.getState().catalog.q, field.props.value]).toEqual(['кепка синяя', 'кепка синяя']);
 });
 
-test('a field that was emptied has no hints, not even those on their way', async () => {
+test('clearing the field removes all hints, even pending ones', async () => {
   const {store, field, submit} = setup('кепка', {products: [product, product]});
   await submit();
   expect(store.getState().catalog.searchHint.data?.products).toHaveLength(2);
@@ -140,7 +140,7 @@ test('a field that was emptied has no hints, not even those on their way', async
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test('a word that the buyer has searched for isn’t suggested once more, but that of a category is', async () => {
+test('doesn’t suggest an earlier search again, unless it was a category', async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -157,14 +157,14 @@ test('a word that the buyer has searched for isn’t suggested once more, but th
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
-test('of items with one name, too, only those that are still remembered can be seen', () => {
+test('shows exactly the entries of the history, even if items have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
   const draw = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />
   );
   const {rerender} = renderInApp(draw([{type: 'search', name: 'мяч'}, ...cups]));
   rerender(draw(cups));
-  // Queries don't find rows that React has lost sight of.
+  // Rows with duplicate keys would stay in the output, but queries don't find them.
   expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
 });
 
@@ -183,7 +183,7 @@ const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {
   };
 };
 
-test('the bar of a list counts the goods when it isn’t being typed in', () => {
+test('the search bar of a list shows the number of items while the field isn’t focused', () => {
   const {blur, redraw} = setupList({query: 'кепка', totalCount: 54});
   expect(screen.queryByTestId('itemsCount')).toBeNull();
   blur();
@@ -192,7 +192,7 @@ test('the bar of a list counts the goods when it isn’t being typed in', () => 
   expect(screen.getByText('0 товаров')).toBeTruthy();
 });
 
-test('the bar of a list keeps its own text until its owner says otherwise', () => {
+test('the search bar of a list keeps its text until the parent resets it', () => {
   const onChangeText = jest.fn();
   const {type, getText, redraw} = setupList({query: 'кепка', onChangeText, updateInput: 1});
   type('синяя   кепка');
