@@ -14,9 +14,9 @@ import {StoreProvider} from './StoreProvider';
 addSlices(deferredSlices);
 
 type Options = {
-  /** Fields of the store that differ from a fresh start. */
+  /** Store fields that differ from the initial state. */
   state?: {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
-  /** In place of `state`: one with workers, made by `startTestStore`. */
+  /** Used instead of `state`. `startTestStore` creates a store with running sagas. */
   store?: Store<RootState>;
 };
 
@@ -26,7 +26,7 @@ const createStoreWith = (state: Options['state'] = {}): Store<RootState> => {
   return createStore(rootReducer, whole);
 };
 
-/** For tests: draws a component with all that the app has around its screens. */
+/** For tests: renders a component inside the providers that surround the app's screens. */
 export const renderInApp = (
   element: ReactElement,
   {state, store = createStoreWith(state)}: Options = {},
@@ -51,7 +51,7 @@ export const renderInApp = (
   };
 };
 
-/** The uppermost of all that a buyer sees, or hears, by this name. */
+/** Returns the topmost element with this text or accessibility label. */
 const findNamed = (name: string) => {
   const named = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
   const found = screen.UNSAFE_root.findAll(node => named.includes(node)).at(-1);
@@ -62,8 +62,8 @@ const findNamed = (name: string) => {
 };
 
 /**
- * For tests: presses what has these names, one after the other, as soon as each is there. The workers
- * handle the answers that have come before the next press.
+ * For tests: presses the elements with these names in turn. Waits until each appears, and lets the
+ * sagas handle pending responses after each press.
  */
 export const press = async (...names: string[]) => {
   for (const name of names) {

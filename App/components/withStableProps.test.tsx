@@ -33,7 +33,7 @@ const Choices = () => {
   );
 };
 
-test('a component that is not redrawn still calls the latest handler', () => {
+test('a component that skips a render still calls the latest handler', () => {
   render(<Choices />);
   fireEvent.press(screen.getByText('A'));
   fireEvent.press(screen.getByText('B'));

@@ -45,7 +45,7 @@ test('an action can open another sheet, and its label follows the updated params
   screen.getByText('Готово');
 });
 
-test('a menu appears once the flag at its fetching path is false', () => {
+test('shows the menu once the state at its `fetchingPath` is false', () => {
   const {dispatch} = open(
     stuffActions.showSwipeModal('Picker', {
       fetchingPath: 'stuff.isConnected',

@@ -1,6 +1,6 @@
 import type {getWholesalePage as getPage, getWholesaleTerms as getTerms} from './wholesalePage';
 
-/** The sample shop has no site: it tells its terms by itself. */
+/** Replaces the website's page, because the sample shop has no website. */
 export const getWholesalePage: typeof getPage = ({isDarkMode}) => {
   const [ground, color, quiet] = isDarkMode
     ? ['#1B1D23', '#fff', '#A6ABB6']

@@ -25,7 +25,7 @@ const {store, actions} = startTestStore({});
 const show = () => renderInApp(<NotificationContainer />, {store});
 const getOpened = () => actions.filter(({type}) => type === 'OPEN_URL');
 
-// The kit keeps its listeners for the whole run, so all tests share one start.
+// The push SDK is started only once and keeps its listeners, so all tests share one start.
 beforeAll(async () => {
   jest.useFakeTimers();
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(OWN);
@@ -41,7 +41,7 @@ beforeAll(async () => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('the link that started the app opens once, and the kit starts once', () => {
+test('the link that started the app opens once, and the push SDK starts once', () => {
   expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
   expect(pushService.initialize).toHaveBeenCalledTimes(1);
   expect(store.getState().stuff.mindboxUUID).toBe('device');

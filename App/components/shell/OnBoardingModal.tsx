@@ -239,7 +239,7 @@ export const OnBoardingModal = () => {
   const {visible, pages, params} = useAppSelector(getOnboarding);
   const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
   const isReady = isLoadedSplash || deviceConfig.isDetoxWithOnboarding;
-  // The key makes another introduction start on its first page.
+  // The key makes another onboarding start on its first page.
   return visible && pages.length > 0 && isReady ? (
     <OnBoardingSheet key={params.id} pages={pages} params={params} />
   ) : null;
