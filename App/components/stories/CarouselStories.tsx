@@ -18,9 +18,9 @@ import {getPagesPlaceId} from './storyBanners';
 
 type CarouselStoriesProps = {
   title?: string | null;
-  /** None as long as they are on their way: the row keeps their room. */
+  /** Empty while the groups load. The row then shows a skeleton of the same height. */
   groups: readonly BannerRecord[];
-  /** In sight: what comes into the row is seen. */
+  /** Whether the row is visible. Only then are its groups reported as seen. */
   isVisible?: boolean;
 };
 
@@ -53,7 +53,7 @@ const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () =
   </TouchableOpacity>
 );
 
-/** Reports a group whenever it comes into the row, once the row itself is in sight. */
+/** Reports each group that scrolls into view, as soon as the row itself is visible. */
 const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => {
   const [shown, setShown] = useState<readonly number[]>([]);
   const reported = useRef<readonly BannerRecord['id'][]>([]);
@@ -69,7 +69,7 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
   return setShown;
 };
 
-/** A row of stories. Each opens its group in the player. */
+/** Row of stories. Each opens its group in the player. */
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
   const setShown = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();

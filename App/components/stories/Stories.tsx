@@ -17,12 +17,12 @@ import {getPagesPlaceId, useStoryBanners} from './storyBanners';
 
 type StoriesProps = {
   group: BannerRecord;
-  /** The open page. None in a group that isn't open: it waits with its first one. */
+  /** The open page. Undefined if the group isn't open. */
   page?: number;
-  /** How much of the page has played, from 0 to 1, and in how many ms the rest will have. */
+  /** `progress`: share of the page that has played, from 0 to 1. `rest`: remaining ms. */
   progress?: number;
   rest?: number;
-  /** Nothing lies over the picture while a finger rests on it. */
+  /** Hides the progress bar while the user holds a finger on the picture. */
   isHeld?: boolean;
   isMuted?: boolean;
   onLoad: (page: number, loaded?: LoadedPage) => void;
@@ -33,7 +33,10 @@ type StoriesProps = {
   onClose: () => void;
 };
 
-/** A group that is left keeps its page until it is out of sight, and has none from then on. */
+/**
+ * Returns the visible page. A group that the user leaves keeps its page until it is off the screen.
+ * After that, the result is undefined.
+ */
 const useSeenPage = (page?: number) => {
   const [leftPage, setLeftPage] = useState<number>();
   useEffect(() => {
@@ -52,8 +55,9 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   const isMissing = banners.length === 0;
   const ask = useEffectEvent(load);
   const end = useEffectEvent(forget);
-  // Before anything is drawn: it would say that nothing came. A change of the city takes them away, and what
-  // failed beside an open group is tried again when one comes to it.
+  // A layout effect, because otherwise the retry button would flash before the request starts. Also
+  // reloads the pages after a change of the city has removed them, and after a failure when the
+  // user comes to this group.
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for again at each opening
   useLayoutEffect(() => {
     if (isMissing) {
@@ -64,7 +68,7 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   return {pages: banners, isLoading, load};
 };
 
-/** One group of stories, and all that one can do with it. */
+/** Group of stories with its controls. */
 export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
@@ -87,7 +91,8 @@ export const Stories = (props: StoriesProps) => {
 
   return (
     <View style={styles.group} aria-hidden={page === undefined}>
-      {/* Some pages have their button in the picture; around a real one, a finger may miss it. */}
+      {/* Touch area at the bottom of the page. Some pages have a button in their picture, and a
+          real button is easy to miss. */}
       {!!story?.params?.url && (
         <StoryPressable
           style={styles.link}
@@ -102,7 +107,7 @@ export const Stories = (props: StoriesProps) => {
       <View style={styles.pages}>
         {pages.map(
           (record, index) =>
-            // The neighbours are loaded before one goes on to them.
+            // Also render the neighbouring pages, so that they load in advance.
             Math.abs(index - shownPage) <= (page === undefined ? 0 : 1) && (
               <Story
                 // biome-ignore lint/suspicious/noArrayIndexKey: a page can be sent twice

@@ -13,18 +13,18 @@ import {StyleSheet, View} from 'react-native';
 import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
-/** How long a page lasts, in ms, once it has loaded; one whose picture didn't come is passed over as late. */
+/** A loaded page and its duration in ms. `isMissing`: the picture couldn't be loaded. */
 export type LoadedPage = {duration: number; isMissing?: boolean};
 
 type StoryProps = {
   story: BannerRecord;
-  /** Others wait, loaded, until it is their turn. */
+  /** Whether the page is visible. The neighbouring pages load in advance. */
   isOpen?: boolean;
-  /** Its group is out of sight: whoever comes to it sees the video from its beginning. */
+  /** Whether the page's group is hidden. Its video then goes back to the beginning. */
   isAway?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
-  /** Nothing when the page has to load again. */
+  /** Called without an argument when the page has to load again. */
   onLoad?: (page?: LoadedPage) => void;
   onButtonPress?: () => void;
 };
@@ -34,7 +34,7 @@ const VideoStory = lazyComponent(async () => (await import('./VideoStory')).Vide
 export const getStoryVideo = ({video_url, params}: BannerRecord) =>
   video_url || params?.lowres_video_src;
 
-/** A page of a story: a picture or a video, what is written on it, and a button. */
+/** Page of a story: a picture or a video, with text and a button. */
 export const Story = (props: StoryProps) => {
   const {story, isOpen = true, isAway = false, isPlaying = false, isMuted = true, onLoad} = props;
   const {title, description, buttonTitle} = story.params ?? {};
@@ -53,12 +53,12 @@ export const Story = (props: StoryProps) => {
     onLoad?.(page);
   };
   const begin = useEffectEvent(() => {
-    // A page of words alone has nothing to load.
+    // A page that only has text needs no loading.
     if (!video && !picture) {
       handleLoad(TimeDelay.delay5000);
     }
   });
-  // Drawn again later, it loads again.
+  // After it has unmounted, the page has to load again.
   const forget = useEffectEvent(() => onLoad?.());
   useEffect(() => {
     begin();
@@ -94,7 +94,7 @@ export const Story = (props: StoryProps) => {
               withoutStub
               hideBackground
               onLoad={() => handleLoad(TimeDelay.delay5000)}
-              // A broken picture doesn't stop the others.
+              // Don't let a broken picture stop the story.
               onFail={() => fail({duration: TimeDelay.delay5000, isMissing: true})}
               testID="storyPicture"
             />
@@ -104,7 +104,7 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      {/* In browsers a hidden page would still take the presses on its buttons. */}
+      {/* In browsers, the buttons of a hidden page could still be pressed. */}
       {isOpen && (
         <StoryContent
           title={title}

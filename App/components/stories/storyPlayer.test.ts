@@ -20,7 +20,7 @@ const lack = (isLacking: boolean): StoryAction => ({type: 'lack', group: 0, isLa
 const hold = (name: PauseReason): StoryAction => ({type: 'hold', hold: name});
 const release = (name: PauseReason): StoryAction => ({type: 'release', hold: name});
 
-/** Each move is made a second after the one before. */
+/** Applies the actions one after another, one second apart. */
 const play = (moves: StoryAction[], first = 0) =>
   moves.reduce<StoryPlayer>(
     (player, move, index) => storyReducer(player, {...move, now: (index + 1) * 1000}),
@@ -93,11 +93,11 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   expect(play(moves)).toMatchObject(expected);
 });
 
-test('after the last page of the last group it closes', () => {
+test('closes after the last page of the last group', () => {
   expect(play([next], 2).isClosed).toBe(false);
   expect(play([next, next], 2).isClosed).toBe(true);
 });
 
-test('a group without pages can be left', () => {
+test('the user can leave a group without pages', () => {
   expect(play([{...next, pages: 0}])).toMatchObject({group: 1, isClosed: false});
 });

@@ -43,16 +43,19 @@ test.each([
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
   ['a refusal is told', mockClientError(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
-] as const)('the item goes into the chosen collection: %s', async (_name, api, told, message) => {
-  const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
-  await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
-  expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
-    {itemWishIds: 77, collectionId: 5},
-  ]);
-  expect(store.getState().stuff.swipeModal.visible).toBe(false);
-  await act(flushPromises);
-  expect(find(told)).toMatchObject([message]);
-});
+] as const)(
+  'adds the item to the selected collection and %s',
+  async (_name, api, told, message) => {
+    const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
+    await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
+    expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
+      {itemWishIds: 77, collectionId: 5},
+    ]);
+    expect(store.getState().stuff.swipeModal.visible).toBe(false);
+    await act(flushPromises);
+    expect(find(told)).toMatchObject([message]);
+  },
+);
 
 test.each([
   {known: 0, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
@@ -72,7 +75,7 @@ test.each([
   },
 );
 
-test('without collections a name is asked for; two presses create one list, which gets the item', async () => {
+test('asks for a name if there are no collections. Two presses create only one, with the item in it', async () => {
   const addWishCollection = jest.fn(
     () => new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), 1000)),
   );
@@ -80,7 +83,7 @@ test('without collections a name is asked for; two presses create one list, whic
   const {store, find, load} = open([], 77, {addWishCollection});
   expect(screen.queryByText('Готово')).toBeNull();
   fireEvent.changeText(screen.getByTestId('collectionName'), '  Дача');
-  // A list that comes now doesn't take the field away.
+  // The field must stay if collections load now.
   act(() => void load([{id: 5, name: 'Школа'}]));
   fireEvent.press(screen.getByText('Готово'));
   await act(() => jest.advanceTimersByTimeAsync(700));
@@ -94,7 +97,7 @@ test('without collections a name is asked for; two presses create one list, whic
   jest.useRealTimers();
 });
 
-test('a new list gets the item although its sheet was closed early, and the next sheet stays open', async () => {
+test('a new collection gets the item even if the sheet was closed early, and the next sheet stays open', async () => {
   let create: (answer: object) => void = () => undefined;
   const addWishCollection = () =>
     new Promise(resolve => {
@@ -113,7 +116,7 @@ test('a new list gets the item although its sheet was closed early, and the next
   expect(store.getState().stuff.swipeModal.visible).toBe(true);
 });
 
-test('a name that is refused stays, with the reason', async () => {
+test('keeps a rejected name and shows the reason', async () => {
   const refused = {
     ok: false,
     status: 422,
@@ -126,7 +129,7 @@ test('a name that is refused stays, with the reason', async () => {
   expect(screen.getByTestId('collectionName').props.value).toBe('Дача');
 });
 
-test('collections that fail to load can be asked for again', async () => {
+test('offers a retry if the collections fail to load', async () => {
   const getWishCollections = jest
     .fn()
     .mockImplementationOnce(mockClientError())

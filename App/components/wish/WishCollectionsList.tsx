@@ -12,14 +12,14 @@ import type {useWishCollections} from './useWishCollections';
 
 type WishCollectionsListProps = {
   collections: ReturnType<typeof useWishCollections>;
-  /** The wish list's entry that the chosen collection gets. */
+  /** The item's entry in the favourites, which is added to the selected collection. */
   wishID?: number;
   onAddItemToCollection?: AddToCollection;
   hideCollectionId?: number;
   isDarkMode?: boolean;
 };
 
-/** The collections of the wish list, to choose one. */
+/** List of the user's collections of favourites, to select one. */
 export const WishCollectionsList = (props: WishCollectionsListProps) => {
   const {collections, wishID, onAddItemToCollection, hideCollectionId} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
