@@ -121,7 +121,7 @@ test('hides the recently viewed items if there is only one', () => {
 });
 
 test.each([
-  ['strip', false, undefined],
+  ['carousel', false, undefined],
   ['grid', true, 'own'],
 ])('pressing a card in a %s opens the item and reports its position', (_case, isList, algo) => {
   const shown = items.map(item => ({...item, algo}));
@@ -134,18 +134,18 @@ test.each([
   expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
 });
 
-test.each([false, true])(
-  'shows the price per kilogram of items that are sold by weight (grid: %p)',
-  isList => {
-    const sweets: ServerItem = {...toItem(1), price: 45.5};
-    const {store} = renderBlock({items: [sweets], isList});
-    const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
-    act(() => {
-      store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
-    });
-    expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
-  },
-);
+test.each([
+  ['carousel', false],
+  ['grid', true],
+])('a %s shows the price per kilogram of items that are sold by weight', (_case, isList) => {
+  const sweets: ServerItem = {...toItem(1), price: 45.5};
+  const {store} = renderBlock({items: [sweets], isList});
+  const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
+  act(() => {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+  });
+  expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
+});
 
 test('after an order, opens the item in the catalogue', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});

@@ -31,10 +31,10 @@ const OWN = ['Ваш отзыв', 'Отклонён', 'Не о товаре', '�
 const OTHERS = ['Игорь', 'Автор отзыва купил этот товар.'];
 
 test.each([
-  {name: 'another’s', isOwn: false, shown: OTHERS, hidden: OWN},
-  {name: 'the user’s own', isOwn: true, shown: OWN, hidden: OTHERS},
+  {name: 'another user’s review', isOwn: false, shown: OTHERS, hidden: OWN},
+  {name: 'the user’s own review', isOwn: true, shown: OWN, hidden: OTHERS},
   {
-    name: 'an anonymous one of the user, which doesn’t count',
+    name: 'the user’s own anonymous review that doesn’t affect the rating',
     isOwn: true,
     review: {isAnonymously: true, notRated: true},
     shown: ['Аноним', 'Не влияет на рейтинг', 'Редактировать'],

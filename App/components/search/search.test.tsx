@@ -57,13 +57,23 @@ const product = {id: 1, sid: 2};
 const redirect = {manualRedirect: '/new/'};
 
 test.each([
-  ['a word', 'кепка', {products: {items: [product, product]}}, 'list'],
-  ['a word with one product', 'кепка', {products: {items: [product]}}, 'item'],
-  ['a word with a page of its own', 'кепка', {...redirect, products: [product]}, 'page'],
-  ['a word without hints', 'кепка', {infoLinks: {items: null}}, 'list'],
-  ['one letter', 'к', redirect, undefined],
-  ['one emoji', '👍🏽', {}, 'list'],
-  ['blanks', '  ', redirect, undefined],
+  ['a word opens the list of results', 'кепка', {products: {items: [product, product]}}, 'list'],
+  [
+    'a word with a single matching item opens this item',
+    'кепка',
+    {products: {items: [product]}},
+    'item',
+  ],
+  [
+    'a word with a page of its own opens this page',
+    'кепка',
+    {...redirect, products: [product]},
+    'page',
+  ],
+  ['a word without hints opens the list of results', 'кепка', {infoLinks: {items: null}}, 'list'],
+  ['one letter opens nothing', 'к', redirect, undefined],
+  ['one emoji opens the list of results', '👍🏽', {}, 'list'],
+  ['spaces open nothing', '  ', redirect, undefined],
 ])('%s', async (_case, q, tips, destination) => {
   const {submit, getVisits} = setup(q, tips);
   await submit();

@@ -60,10 +60,15 @@ test('only links of the marketplace open inside the app', () => {
 });
 
 test.each([
-  {payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}', pin: '1234', sort: 'price'},
-  {payload: 'null', pin: null},
-  {payload: '{"sort"', pin: null},
-])('a push message with $payload opens its link a second later', async ({payload, pin, sort}) => {
+  {
+    name: 'with a code and params',
+    payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}',
+    pin: '1234',
+    sort: 'price',
+  },
+  {name: 'without a payload', payload: 'null', pin: null},
+  {name: 'with a broken payload', payload: '{"sort"', pin: null},
+])('a push notification $name opens its link a second later', async ({payload, pin, sort}) => {
   const open = jest.mocked(pushService.onPushClickReceived).mock.calls[0]?.[0];
   store.dispatch({type: 'SET_PUSH_AUTO_COMPLETE', data: null});
   actions.length = 0;

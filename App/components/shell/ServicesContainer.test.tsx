@@ -65,7 +65,7 @@ const start = (...before: {type: string}[]) => {
 test.each([
   {who: 'a guest', before: [], leads: ['APP_RETURNED', 'WISH_LIST_CHANGED', 'CART_REQUEST']},
   {
-    who: 'a buyer',
+    who: 'a signed-in user',
     before: [userActions.userSuccess({id: 1})],
     leads: [
       'APP_RETURNED',
@@ -77,7 +77,7 @@ test.each([
       'CART_REQUEST',
     ],
   },
-])('reloads the data of $who who returns to the app', async ({before, leads}) => {
+])('reloads the data when $who returns to the app', async ({before, leads}) => {
   const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
   onAppStateChange('background');
   onAppStateChange('active');
@@ -134,11 +134,11 @@ describe('onboarding', () => {
     expect(state().onboarding.onBoarding.params.id).toBe('items');
   });
 
-  test.each<{showUserType: OnboardingEntry['showUserType']; isShown: boolean}>([
-    {showUserType: 'all', isShown: true},
-    {showUserType: 'notAuth', isShown: true},
-    {showUserType: 'auth', isShown: false},
-  ])('one for "$showUserType" is shown to a guest: $isShown', async ({showUserType, isShown}) => {
+  test.each<[string, OnboardingEntry['showUserType'], boolean]>([
+    ['a guest sees an onboarding for everybody', 'all', true],
+    ['a guest sees an onboarding for guests', 'notAuth', true],
+    ['a guest doesn’t see an onboarding for signed-in users', 'auth', false],
+  ])('%s', async (_name, showUserType, isShown) => {
     const entry = {...forItems, showUserType};
     const {state, wait} = start(endSplash, onboardingActions.setOnboarding([entry], 'common'));
     act(() => getServicesInstance()?.checkOnBoarding('ItemView'));

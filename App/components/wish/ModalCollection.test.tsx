@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {wishActions} from 'App/store/wish';
+import {UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
 import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -37,12 +37,17 @@ const open = (
 
 test.each([
   [
-    'the buyer hears where it is',
+    'tells the user where it is',
     mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
-  ['a refusal is told', mockClientError(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
+  [
+    'shows an error if the server rejects this',
+    mockClientError(),
+    'SHOW_TOAST_MESSAGE',
+    {toastType: 'error'},
+  ],
 ] as const)(
   'adds the item to the selected collection and %s',
   async (_name, api, told, message) => {
@@ -58,22 +63,34 @@ test.each([
 );
 
 test.each([
-  {known: 0, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
-  {known: 1, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
-  {known: 1, lists: [], step: 'Новый список'},
-])(
-  '"$step" waits for the entry in the wish list (known so far: $known)',
-  ({known, lists, step}) => {
-    jest.useFakeTimers();
-    const {find, learnEntry} = open(lists, known);
-    expect(screen.queryByText(step)).toBeNull();
-    act(() => void jest.advanceTimersByTime(2000));
-    expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
-    act(() => void learnEntry(78));
-    screen.getByText(step);
-    jest.useRealTimers();
+  {
+    name: 'the collections wait for the item’s status',
+    wishItem: 0,
+    lists: [{id: 5, name: 'Дача'}],
+    step: 'Добавить в список',
   },
-);
+  {
+    name: 'the collections wait for the id of the favourite',
+    wishItem: UNKNOWN_ENTRY,
+    lists: [{id: 5, name: 'Дача'}],
+    step: 'Добавить в список',
+  },
+  {
+    name: 'the form for a new collection waits for the id of the favourite',
+    wishItem: UNKNOWN_ENTRY,
+    lists: [],
+    step: 'Новый список',
+  },
+])('$name', ({wishItem, lists, step}) => {
+  jest.useFakeTimers();
+  const {find, learnEntry} = open(lists, wishItem);
+  expect(screen.queryByText(step)).toBeNull();
+  act(() => void jest.advanceTimersByTime(2000));
+  expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
+  act(() => void learnEntry(78));
+  screen.getByText(step);
+  jest.useRealTimers();
+});
 
 test('asks for a name if there are no collections. Two presses create only one, with the item in it', async () => {
   const addWishCollection = jest.fn(

@@ -126,7 +126,7 @@ test('a press does nothing while the device is offline', () => {
 
 test.each([
   ['adds the item', 0, 1],
-  ['keeps an item that the account has had in its list', 9, 0],
+  ['keeps an item that was already a favourite', 9, 0],
 ])('after a guest has signed in, the press %s', async (_, wishItem, additions) => {
   const {store, api, signIn, loadStatus} = show({isGuest: true, isKnown: false, wishItem});
   press();
