@@ -22,8 +22,8 @@ type Options = {
 
 const createStoreWith = (state: Options['state'] = {}): Store<RootState> => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});
-  const whole = mapValues(initial, (slice, name) => ({...slice, ...state[name]})) as RootState;
-  return createStore(rootReducer, whole);
+  const fullState = mapValues(initial, (slice, name) => ({...slice, ...state[name]})) as RootState;
+  return createStore(rootReducer, fullState);
 };
 
 /** For tests: renders a component inside the providers that surround the app's screens. */
@@ -53,12 +53,12 @@ export const renderInApp = (
 
 /** Returns the topmost element with this text or accessibility label. */
 const findNamed = (name: string) => {
-  const named = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
-  const found = screen.UNSAFE_root.findAll(node => named.includes(node)).at(-1);
-  if (!found) {
+  const matches = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
+  const element = screen.UNSAFE_root.findAll(node => matches.includes(node)).at(-1);
+  if (!element) {
     throw new Error(`Nothing on the screen is named "${name}"`);
   }
-  return found;
+  return element;
 };
 
 /**
@@ -67,11 +67,11 @@ const findNamed = (name: string) => {
  */
 export const press = async (...names: string[]) => {
   for (const name of names) {
-    const found = await waitFor(() => findNamed(name));
-    if (found.props.accessibilityRole === 'switch') {
-      fireEvent(found, 'valueChange', !found.props.value);
+    const element = await waitFor(() => findNamed(name));
+    if (element.props.accessibilityRole === 'switch') {
+      fireEvent(element, 'valueChange', !element.props.value);
     } else {
-      fireEvent.press(found);
+      fireEvent.press(element);
     }
     await act(() => new Promise(resolve => setTimeout(resolve, 0)));
   }

@@ -12,9 +12,9 @@ test.each<[string, object, object, boolean]>([
   expect(isSameContent(before, after)).toBe(expected);
 });
 
-const draw = jest.fn();
+const onRender = jest.fn();
 const Row = withStableProps((props: {title: string; onCheckedChange: () => void}) => {
-  draw();
+  onRender();
   return <Text onPress={props.onCheckedChange}>{props.title}</Text>;
 });
 const Choices = () => {
@@ -33,5 +33,5 @@ test('a component that skips a render still calls the latest handler', () => {
   fireEvent.press(screen.getByText('A'));
   fireEvent.press(screen.getByText('B'));
   expect(screen.getByTestId('chosen')).toHaveTextContent('AB');
-  expect(draw).toHaveBeenCalledTimes(2);
+  expect(onRender).toHaveBeenCalledTimes(2);
 });

@@ -20,7 +20,7 @@ export const isSameContent = (before: unknown, after: unknown): boolean =>
  * Functions that a component calls while it renders, such as `renderItem`, or components such as
  * `LeftIcon`. If one of them changes, the component must render again.
  */
-const DRAWN = /^(render|[A-Z])/;
+const USED_IN_RENDER = /^(render|[A-Z])/;
 
 /**
  * Wraps a component whose callers create equal props for every render. It renders again only if the
@@ -37,14 +37,14 @@ export const withStableProps = <ComponentProps extends object>(
     useLayoutEffect(() => {
       latest.current = props as Props;
     });
-    const kept = mapValues(props as Props, (value, key) => {
-      if (typeof value !== 'function' || DRAWN.test(key)) {
+    const stableProps = mapValues(props as Props, (value, key) => {
+      if (typeof value !== 'function' || USED_IN_RENDER.test(key)) {
         return value;
       }
       handlers[key] ??= (...args) => (latest.current[key] as Handler | undefined)?.(...args);
       return handlers[key];
     });
-    return <Compared {...kept} />;
+    return <Compared {...stableProps} />;
   };
   return Wrapper;
 };

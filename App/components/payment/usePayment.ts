@@ -68,7 +68,7 @@ const getChannel = (isFast: boolean, bankInvoiceId?: string) => {
  */
 export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
-  const moves = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
+  const transitions = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
   const dispatch = useAppDispatch();
   const [state, setState] = useState<PaymentState>({
     step: created ? 'paying' : payment.isPressed ? 'checking' : 'offered',
@@ -78,17 +78,17 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const [returns, setReturns] = useState(0);
   const lastRequest = useRef(0);
 
-  const move = (event: PaymentEvent, found?: Partial<PaymentState>) =>
+  const move = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
     setState(before => ({
       ...before,
-      ...found,
-      step: moves[before.step][event] ?? before.step,
+      ...changes,
+      step: transitions[before.step][event] ?? before.step,
     }));
 
   const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
-    const isIt = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
-    const left = unpaid.find(isIt);
-    return left ? ['unpaid', left] : [paid.some(isIt) ? 'paid' : 'gone'];
+    const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
+    const unpaidInvoice = unpaid.find(isRequested);
+    return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
   };
 
   /** Set while the user pays with SBP, whose payments have a status of their own. */
@@ -99,10 +99,10 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     lastRequest.current += 1;
     const request = lastRequest.current;
     // Ignore older responses. They could let the user pay an invoice again that is paid by now.
-    const settle = (event: PaymentEvent, found?: Partial<PaymentState>) => {
+    const settle = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
       if (request === lastRequest.current) {
         const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
-        move(event, {...found, isAsking: false, answer});
+        move(event, {...changes, isAsking: false, answer});
       }
     };
     const onFailure = () => settle('lost');
@@ -121,8 +121,8 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         orderId,
         secret,
         onSuccess: invoices => {
-          const [event, found] = findInvoice(invoices);
-          settle(event, found && {invoice: found});
+          const [event, foundInvoice] = findInvoice(invoices);
+          settle(event, foundInvoice && {invoice: foundInvoice});
         },
         onFailure,
       }),
@@ -164,7 +164,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   };
 
   const checkNow = useEffectEvent(check);
-  const work = useEffectEvent(() => {
+  const startStep = useEffectEvent(() => {
     if (step === 'asking' && invoice) {
       open(invoice);
     }
@@ -175,9 +175,9 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     const pause = !canAsk || (step === 'paying' && !returns) ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once; who comes back begins no other
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
   useEffect(() => {
-    const timer = work();
+    const timer = startStep();
     return () => clearTimeout(timer);
   }, [step, returns]);
 

@@ -15,7 +15,7 @@ import {Platform, View} from 'react-native';
 const LENGTH = 4;
 
 export const isWholeCode = (code: string) => code.length === LENGTH;
-const PLACES = Array.from({length: LENGTH}, (_, place) => place);
+const DIGIT_INDEXES = Array.from({length: LENGTH}, (_, index) => index);
 
 type PinCodeInputProps = {
   value: string;
@@ -83,18 +83,18 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 
   return (
     <View>
-      <View style={styles.places}>
-        {PLACES.map(place => (
+      <View style={styles.boxes}>
+        {DIGIT_INDEXES.map(index => (
           <View
-            key={place}
+            key={index}
             style={[
-              styles.place,
-              isFocused && place === Math.min(value.length, LENGTH - 1) && styles.current,
+              styles.box,
+              isFocused && index === Math.min(value.length, LENGTH - 1) && styles.current,
               !!error && styles.wrong,
             ]}
           >
-            {place < value.length ? (
-              <FText style={styles.digit}>{value[place]}</FText>
+            {index < value.length ? (
+              <FText style={styles.digit}>{value[index]}</FText>
             ) : (
               <View style={styles.dot} />
             )}
@@ -128,8 +128,8 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 };
 
 const useStyles = themed(theme => ({
-  places: {flexDirection: 'row', justifyContent: 'center', gap: 12},
-  place: {
+  boxes: {flexDirection: 'row', justifyContent: 'center', gap: 12},
+  box: {
     width: 48,
     height: 60,
     alignItems: 'center',

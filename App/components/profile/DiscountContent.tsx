@@ -16,10 +16,10 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {url, color, title, description} = discount;
-  const ground = isDarkMode ? discount.darkBackgroundColor : discount.backgroundColor;
+  const background = isDarkMode ? discount.darkBackgroundColor : discount.backgroundColor;
   return (
     <TouchableOpacity
-      style={[styles.card, {backgroundColor: ground}]}
+      style={[styles.card, {backgroundColor: background}]}
       disabled={!url}
       onPress={() => url && dispatch(stuffActions.openUrl(url))}
       accessibilityRole={url ? 'link' : undefined}

@@ -73,7 +73,7 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
   const {text, color} = item.dateInfo ?? {};
   const isLong = height > CUT_HEIGHT;
   const isCut = isLong && !isExpanded;
-  const ground = styles.card.backgroundColor;
+  const background = styles.card.backgroundColor;
   return (
     <View style={styles.card} testID={testID}>
       <FText style={styles.title} accessibilityRole="header">
@@ -95,7 +95,7 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
         />
         {isCut && (
           // Fade the last line out, because the cut may run through it.
-          <Gradient colors={[`${ground}00`, ground]} style={styles.fade} />
+          <Gradient colors={[`${background}00`, background]} style={styles.fade} />
         )}
       </View>
       {isLong && (

@@ -51,11 +51,11 @@ test.each(['message', 'text'])('shows an answer that is in the field "%s"', fiel
 });
 
 test('a recycled list cell shows only its new question', () => {
-  const draw = (id: number) => (
+  const getElement = (id: number) => (
     <Question question={{id, message: `Вопрос ${id}`, answers: [{id, message: 'Да'}]}} />
   );
-  renderInApp(draw(1));
-  screen.rerender(draw(2));
+  renderInApp(getElement(1));
+  screen.rerender(getElement(2));
   const shown = JSON.stringify(screen.toJSON());
   expect([shown.includes('Вопрос 1'), shown.includes('Вопрос 2')]).toEqual([false, true]);
 });

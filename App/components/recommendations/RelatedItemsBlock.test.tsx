@@ -42,13 +42,13 @@ const renderBlock = (
   origin?: ComponentProps<typeof PressOriginProvider>,
 ) => {
   const test = startTestStore({});
-  const draw = (more?: typeof props) => (
+  const getElement = (more?: typeof props) => (
     <PressOriginProvider {...origin}>
       <RelatedItemsBlock {...props} {...more} />
     </PressOriginProvider>
   );
-  const {rerender} = renderInApp(draw(), test);
-  return {...test, redraw: (more: typeof props) => rerender(draw(more))};
+  const {rerender} = renderInApp(getElement(), test);
+  return {...test, update: (more: typeof props) => rerender(getElement(more))};
 };
 
 test('loads the personal recommendations once, and reports them when they become visible', () => {
@@ -106,9 +106,9 @@ test('reloads the item statuses after a request to clear the cart', () => {
 });
 
 test('loads the statuses of items that replace others', () => {
-  const {redraw, actions} = renderBlock({items, isGetItemStatusInMount: true});
-  redraw({items: [...items]});
-  redraw({items: [toItem(4)]});
+  const {update, actions} = renderBlock({items, isGetItemStatusInMount: true});
+  update({items: [...items]});
+  update({items: [toItem(4)]});
   expect(actions).toEqual([
     catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3]}),
     catalogActions.itemsDeliveryRequest({itemsId: [4]}),

@@ -23,9 +23,9 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
   const styles = useStyles();
   const [rating, setRating] = useState(0);
   const isFocused = useIsScreenFocused();
-  const [wasInSight, setWasInSight] = useState(isFocused);
-  if (isFocused !== wasInSight) {
-    setWasInSight(isFocused);
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  if (isFocused !== wasFocused) {
+    setWasFocused(isFocused);
     // The user has returned without sending a review, so clear the stars.
     setRating(isFocused ? 0 : rating);
   }

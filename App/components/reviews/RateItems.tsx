@@ -17,9 +17,9 @@ const getRoute = () => getInstance()?.getCurrentRoute();
  */
 export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   const dispatch = useAppDispatch();
-  const asked = useAppSelector(getItemsForEvaluation);
-  const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const items = (isProfile ? inProfile : asked) ?? [];
+  const homeItems = useAppSelector(getItemsForEvaluation);
+  const profileItems = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const items = (isProfile ? profileItems : homeItems) ?? [];
   const isEmpty = !items.length;
   /** Page on which the sheet was opened. Another page may be visible when the sheet closes. */
   const [openedOn] = useState(getRoute);

@@ -18,7 +18,7 @@ const REVIEW: ItemReview = {
   hasItemPurchased: true,
 };
 
-const draw = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
+const renderReview = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
   const calls = {onReact: jest.fn(), onEdit: jest.fn()};
   return {
     ...calls,
@@ -41,14 +41,14 @@ test.each([
     hidden: ['Ваш отзыв', 'Отклонён'],
   },
 ])('shows the right details of $name', ({isOwn, review, shown, hidden}) => {
-  draw(review, isOwn);
+  renderReview(review, isOwn);
   expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
   expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
 test('ignores further reactions to a review while one is pending', () => {
-  const {onReact, dispatch} = draw();
+  const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
   act(() => {
@@ -61,11 +61,11 @@ test('ignores further reactions to a review while one is pending', () => {
 test('opens the reviewed variant of the item, unless its page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
-  draw();
+  renderReview();
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).not.toHaveBeenCalled();
   screen.unmount();
-  draw({}, false, 8);
+  renderReview({}, false, 8);
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).toHaveBeenCalledWith('ItemView', {itemId: 7, itemSid: 70});
   setInstance(undefined);

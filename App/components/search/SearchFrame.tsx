@@ -46,10 +46,10 @@ export const SearchFrame = () => {
         ]}
       >
         <CutoutOverlay color={Colors.black54} />
-        {CORNERS.map(place => (
+        {CORNERS.map(cornerPosition => (
           <Animated.View
-            key={Object.keys(place).join()}
-            style={[styles.corner, corner, place, pulse]}
+            key={Object.keys(cornerPosition).join()}
+            style={[styles.corner, corner, cornerPosition, pulse]}
           />
         ))}
       </View>

@@ -21,15 +21,15 @@ type CatalogSearchProps = {
  */
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
-    const given: SearchBarProps & CatalogSearchProps = props;
+    const parentProps: SearchBarProps & CatalogSearchProps = props;
     const {query: typed, change, save} = useSearchText();
-    const query = 'query' in props ? given.query : typed;
-    const {submit, isSubmitting, cancel} = useSubmitSearch(given.onNavigateSearch);
-    const typeOn = (text: string) => {
+    const query = 'query' in props ? parentProps.query : typed;
+    const {submit, isSubmitting, cancel} = useSubmitSearch(parentProps.onNavigateSearch);
+    const changeText = (text: string) => {
       cancel();
       change(text.trimStart());
     };
-    const searchNow = () => {
+    const submitText = () => {
       save();
       submit(query ?? '');
     };
@@ -38,9 +38,9 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         {...props}
         query={query}
         isSubmitting={isSubmitting}
-        onChangeText={given.onChangeText ?? typeOn}
-        onSubmit={given.onSubmit ?? searchNow}
-        onPressBack={() => given.onPressBack?.()}
+        onChangeText={parentProps.onChangeText ?? changeText}
+        onSubmit={parentProps.onSubmit ?? submitText}
+        onPressBack={() => parentProps.onPressBack?.()}
       />
     );
   };

@@ -26,14 +26,14 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
     return null;
   }
   const {name = ''} = hint;
-  const place = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
+  const subtitle = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
   return (
     <TouchableOpacity
       style={styles.row}
       onPress={() => props.onPress(hint, index)}
       accessibilityRole="button"
       accessibilityLabel={name}
-      {...described(testID !== 'popularClick' && place)}
+      {...described(testID !== 'popularClick' && subtitle)}
       testID={`${testID}-${index}`}
     >
       {testID === 'popularClick' ? (
@@ -53,9 +53,9 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
           <FText style={styles.name} numberOfLines={1}>
             {name}
           </FText>
-          {!!place && (
-            <FText style={styles.place} numberOfLines={1}>
-              {place}
+          {!!subtitle && (
+            <FText style={styles.subtitle} numberOfLines={1}>
+              {subtitle}
             </FText>
           )}
         </View>
@@ -109,5 +109,5 @@ const useStyles = themed(theme => ({
   text: {flex: 1},
   query: {...Fonts.type.base14},
   name: {...Fonts.type.bold14, color: theme.text},
-  place: {...Fonts.type.base12, color: theme.textSecondary},
+  subtitle: {...Fonts.type.base12, color: theme.textSecondary},
 }));

@@ -24,9 +24,9 @@ const UPLOAD_MS = 1000;
 /** About as long as the search takes on the server. */
 const SEARCH_MS = 6000;
 
-const Dot = ({place, wave}: {place: number; wave: SharedValue<number>}) => {
+const Dot = ({index, wave}: {index: number; wave: SharedValue<number>}) => {
   const style = useAnimatedStyle(() => ({
-    opacity: interpolate(wave.value, [place / 3, (place + 1) / 3], [0, 1], 'clamp'),
+    opacity: interpolate(wave.value, [index / 3, (index + 1) / 3], [0, 1], 'clamp'),
   }));
   return <Animated.Text style={[styles.text, style]}>.</Animated.Text>;
 };
@@ -50,8 +50,8 @@ export const SearchProgress = ({uploaded}: SearchProgressProps) => {
       </View>
       <View style={styles.line}>
         <FText style={styles.text}>Ищем подходящий вариант</FText>
-        {[0, 1, 2].map(place => (
-          <Dot key={place} place={place} wave={wave} />
+        {[0, 1, 2].map(index => (
+          <Dot key={index} index={index} wave={wave} />
         ))}
       </View>
     </View>

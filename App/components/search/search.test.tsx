@@ -121,8 +121,8 @@ test('opens nothing if the user leaves the page before the hints arrive', async 
   fireEvent(field, 'submitEditing');
   isFocused = false;
   await act(async () => {
-    for (const tell of listeners) {
-      tell();
+    for (const listener of listeners) {
+      listener();
     }
   });
   reply({ok: true, status: 200, data: redirect});
@@ -169,52 +169,52 @@ test('doesn’t suggest an earlier search again, unless it was a category', asyn
 
 test('shows exactly the entries of the history, even if items have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
-  const draw = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
+  const getElement = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />
   );
-  const {rerender} = renderInApp(draw([{type: 'search', name: 'мяч'}, ...cups]));
-  rerender(draw(cups));
+  const {rerender} = renderInApp(getElement([{type: 'search', name: 'мяч'}, ...cups]));
+  rerender(getElement(cups));
   // Rows with duplicate keys would stay in the output, but queries don't find them.
   expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
 });
 
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {
   const {store} = startTestStore({});
-  const draw = (more?: typeof props) => (
+  const getElement = (more?: typeof props) => (
     <SearchBarItemList onChangeText={jest.fn()} {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   const field = screen.getByTestId('itemListSearchInput');
   return {
     type: (text: string) => fireEvent.changeText(field, text),
     blur: () => fireEvent(field, 'blur'),
     getText: () => field.props.value,
-    redraw: (more: typeof props) => rerender(draw(more)),
+    update: (more: typeof props) => rerender(getElement(more)),
   };
 };
 
 test('the search bar of a list shows the number of items while the field isn’t focused', () => {
-  const {blur, redraw} = setupList({query: 'кепка', totalCount: 54});
+  const {blur, update} = setupList({query: 'кепка', totalCount: 54});
   expect(screen.queryByTestId('itemsCount')).toBeNull();
   blur();
   expect(screen.getByText('54 товара')).toBeTruthy();
-  redraw({totalCount: 0});
+  update({totalCount: 0});
   expect(screen.getByText('0 товаров')).toBeTruthy();
 });
 
 test('the search bar of a list keeps its text until the parent resets it', () => {
   const onChangeText = jest.fn();
-  const {type, getText, redraw} = setupList({query: 'кепка', onChangeText, updateInput: 1});
+  const {type, getText, update} = setupList({query: 'кепка', onChangeText, updateInput: 1});
   type('синяя   кепка');
   expect(getText()).toBe('синяя кепка');
   expect(onChangeText).toHaveBeenLastCalledWith('синяя   кепка');
-  redraw({query: 'шапка'});
+  update({query: 'шапка'});
   expect(getText()).toBe('синяя кепка');
-  redraw({query: 'шарф', updateInput: 2});
+  update({query: 'шарф', updateInput: 2});
   expect(getText()).toBe('');
   fireEvent.press(screen.getByText('Отмена'));
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
-  redraw({query: 'шарф', withoutDismissKeyboard: true});
+  update({query: 'шарф', withoutDismissKeyboard: true});
   fireEvent.press(screen.getByText('Отмена'));
   expect(getText()).toBe('шарф');
 });

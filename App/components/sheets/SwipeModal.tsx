@@ -9,11 +9,11 @@ import {SHEETS} from './sheets';
 /** Bottom sheet that components and sagas open through the store. Mounted only while it is open. */
 export const SwipeModal = () => {
   const dispatch = useAppDispatch();
-  const {visible, type, params: given} = useAppSelector(({stuff}) => stuff.swipeModal);
+  const {visible, type, params: ownParams} = useAppSelector(({stuff}) => stuff.swipeModal);
   // The server can name sheets, too. This version of the app may not have all of them.
   const sheet = type && Object.hasOwn(SHEETS, type) ? SHEETS[type] : undefined;
   const Content = sheet?.Content as ComponentType<SheetOptions> | undefined;
-  const params: SheetOptions = {...sheet?.options, ...given};
+  const params: SheetOptions = {...sheet?.options, ...ownParams};
   const {HeaderLeftIcon, HeaderRightIcon = SheetClose, onPressLeft, onPressHide} = params;
 
   const hide = () => {

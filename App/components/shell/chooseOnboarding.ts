@@ -87,10 +87,10 @@ export const chooseOnboarding = (
  * has opened behind the splash.
  */
 export const chooseStartOnboarding = (store: Store) => {
-  const shown = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
+  const currentScreen = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
   return (
     chooseOnboarding(store, FIRST_SCREEN, true) ??
-    (shown === FIRST_SCREEN ? undefined : chooseOnboarding(store, shown))
+    (currentScreen === FIRST_SCREEN ? undefined : chooseOnboarding(store, currentScreen))
   );
 };
 

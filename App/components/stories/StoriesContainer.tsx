@@ -52,11 +52,14 @@ const DRAG_DISTANCE = 12;
 
 /** Covers the previous group and slides off it to the right. */
 const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStoryProps) => {
-  const place = useAnimatedStyle(() => ({
+  const positionStyle = useAnimatedStyle(() => ({
     transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
   }));
   return (
-    <Animated.View style={[styles.story, place]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+    <Animated.View
+      style={[styles.story, positionStyle]}
+      pointerEvents={isOpen ? 'box-none' : 'none'}
+    >
       <Inert isInert={!isOpen}>{children}</Inert>
     </Animated.View>
   );
@@ -77,9 +80,9 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
   const finish = useEffectEvent(() => onGone());
   const leave = useEffectEvent(() => {
-    const way = shift.value < 0 ? -height : height;
+    const target = shift.value < 0 ? -height : height;
     shift.set(
-      withTiming(way, {duration: TURN_MS}, () => {
+      withTiming(target, {duration: TURN_MS}, () => {
         scheduleOnRN(finish);
       }),
     );
@@ -104,17 +107,17 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
         direction.set(isSideways ? 'sideways' : 'upright');
       }
       if (direction.value === 'sideways') {
-        const way = Math.min(1, Math.max(-1, -translationX / width));
-        position.set(Math.min(count - 1, Math.max(0, group + way)));
+        const offset = Math.min(1, Math.max(-1, -translationX / width));
+        position.set(Math.min(count - 1, Math.max(0, group + offset)));
       } else if (direction.value === 'upright') {
-        const way = Math.max(0, Math.abs(translationY) - START_TRANSITION);
-        shift.set(translationY < 0 ? -way : way);
+        const distance = Math.max(0, Math.abs(translationY) - START_TRANSITION);
+        shift.set(translationY < 0 ? -distance : distance);
       }
     })
     .onEnd(({translationX, translationY, velocityX}) => {
       if (direction.value === 'sideways') {
-        const way = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
-        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, way))));
+        const groups = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
+        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, groups))));
         position.set(withTiming(target, {duration: TURN_MS}));
         scheduleOnRN(onTurn, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
@@ -127,10 +130,10 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
       scheduleOnRN(onDrag, false);
     });
 
-  const place = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
+  const dragStyle = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
   return (
     <GestureDetector gesture={drag}>
-      <Animated.View style={[ApplicationStyles.flex, place]} testID="storiesContainer">
+      <Animated.View style={[ApplicationStyles.flex, dragStyle]} testID="storiesContainer">
         {/* Touch areas for the previous and the next page. They are behind the groups, which
             let presses through beside their own buttons. */}
         <View style={styles.sides}>

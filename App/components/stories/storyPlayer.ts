@@ -7,9 +7,9 @@ export type PauseReason = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offli
 export type StoryPlayer = {
   group: number;
   page: number;
-  /** Durations of the loaded pages in ms, by `getPlace`. Other pages are still loading. */
+  /** Durations of the loaded pages in ms, by `getPageKey`. Other pages are still loading. */
   durations: Readonly<Record<string, number>>;
-  /** Whether the content of a page failed to load, by `getPlace`. */
+  /** Whether the content of a page failed to load, by `getPageKey`. */
   missing: Readonly<Record<string, boolean>>;
   pauseReasons: readonly PauseReason[];
   /** How many ms of the page had played when it was last paused. */
@@ -30,7 +30,7 @@ export type StoryAction =
   | {type: 'turn'; group: number}
   | {type: 'close'};
 
-const getPlace = (group: number, page: number) => `${group}-${page}`;
+const getPageKey = (group: number, page: number) => `${group}-${page}`;
 
 export const createPlayer = (group: number): StoryPlayer => ({
   group,
@@ -44,10 +44,10 @@ export const createPlayer = (group: number): StoryPlayer => ({
 });
 
 export const getDuration = ({durations, group, page}: StoryPlayer): number | undefined =>
-  durations[getPlace(group, page)];
+  durations[getPageKey(group, page)];
 
 const isHeld = ({pauseReasons, missing, group, page}: StoryPlayer) =>
-  pauseReasons.some(hold => hold !== 'offline' || missing[getPlace(group, page)]);
+  pauseReasons.some(hold => hold !== 'offline' || missing[getPageKey(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
   ...player,
@@ -69,14 +69,14 @@ const MOVES: {
   ) => StoryPlayer;
 } = {
   load: (player, {group, page, duration, isMissing = false}) => {
-    const place = getPlace(group, page);
-    const {[place]: _known, ...others} = player.durations;
-    const isOpen = place === getPlace(player.group, player.page);
+    const key = getPageKey(group, page);
+    const {[key]: _known, ...others} = player.durations;
+    const isOpen = key === getPageKey(player.group, player.page);
     return {
       // Show a picture that arrives late for its full time.
-      ...(isOpen && player.missing[place] ? open(player, group, page) : player),
-      durations: duration ? {...others, [place]: duration} : others,
-      missing: {...player.missing, [place]: isMissing},
+      ...(isOpen && player.missing[key] ? open(player, group, page) : player),
+      durations: duration ? {...others, [key]: duration} : others,
+      missing: {...player.missing, [key]: isMissing},
     };
   },
   lack: (player, {group, isLacking}) =>

@@ -48,19 +48,16 @@ test.each([
     'SHOW_TOAST_MESSAGE',
     {toastType: 'error'},
   ],
-] as const)(
-  'adds the item to the selected collection and %s',
-  async (_name, api, told, message) => {
-    const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
-    await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
-    expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
-      {itemWishIds: 77, collectionId: 5},
-    ]);
-    expect(store.getState().stuff.swipeModal.visible).toBe(false);
-    await act(flushPromises);
-    expect(find(told)).toMatchObject([message]);
-  },
-);
+] as const)('adds the item to the selected collection and %s', async (_name, api, type, fields) => {
+  const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
+  await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
+  expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
+    {itemWishIds: 77, collectionId: 5},
+  ]);
+  expect(store.getState().stuff.swipeModal.visible).toBe(false);
+  await act(flushPromises);
+  expect(find(type)).toMatchObject([fields]);
+});
 
 test.each([
   {

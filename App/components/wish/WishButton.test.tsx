@@ -29,7 +29,7 @@ const item: Item = {id: 1, sid: 10};
 type Options = {wishItem?: number; isGuest?: boolean; isKnown?: boolean; refused?: boolean};
 
 const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) => {
-  let served = wishItem;
+  let serverEntry = wishItem;
   const toggle = (entry: number, status: number) =>
     refused
       ? jest.fn(async () => {
@@ -37,7 +37,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
           return mockClientError()();
         })
       : jest.fn(async () => {
-          served = entry;
+          serverEntry = entry;
           return {ok: true, status, data: {id: entry}};
         });
   const api = {
@@ -46,7 +46,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
   };
   const {store, actions} = startTestStore(api as never, ...wishBindings);
   const loadStatus = () => {
-    const items = [{...item, wish_item: served}];
+    const items = [{...item, wish_item: serverEntry}];
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   };
   const signIn = () => act(() => void store.dispatch(userActions.userSuccess({id: 3} as never)));

@@ -24,21 +24,21 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
   const {collections, wishID, onAddItemToCollection, hideCollectionId} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {items = [], failure, retry, refresh, loadMore} = collections;
-  const shown = items.filter(({id}) => id !== hideCollectionId);
+  const visibleCollections = items.filter(({id}) => id !== hideCollectionId);
 
-  if (!shown.length && failure) {
+  if (!visibleCollections.length && failure) {
     return (
       <View style={styles.failure}>
         <RetryButton isOnlyStub onPress={retry} />
       </View>
     );
   }
-  if (!shown.length) {
+  if (!visibleCollections.length) {
     return <Loader isDarkMode={isDarkMode} />;
   }
   return (
     <FlatList
-      data={shown}
+      data={visibleCollections}
       keyExtractor={getKey}
       renderItem={({item}) => (
         <>

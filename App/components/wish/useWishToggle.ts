@@ -31,7 +31,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
       store.dispatch(stuffActions.hideSnackbar());
       return;
     }
-    const tell = () =>
+    const showMessage = () =>
       // The server may have rejected the change by now.
       selectIsFilled(store.getState()) &&
       store.dispatch(
@@ -42,7 +42,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
           buttonParams: {onPress: () => openCollectionSheet(store, itemID)},
         }),
       );
-    setTimeout(tell, messageDelay);
+    setTimeout(showMessage, messageDelay);
   };
 
   const toggleAfterSignIn = () => {

@@ -19,12 +19,12 @@ export const formatSum = (sum?: number | string, currencyGrapheme = '') =>
  * Length of the longest sum that fits side by side on narrow screens. Longer sums, such as those
  * with kopecks, get a smaller font.
  */
-const FITTING = '100 000 '.length;
+const MAX_LARGE_LENGTH = '100 000 '.length;
 
 /** Payments side by side, each with its date and sum. */
 export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
   const styles = useStyles();
-  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > FITTING);
+  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > MAX_LARGE_LENGTH);
   return (
     <View style={styles.row}>
       {parts.map(({date, amount, currencyGrapheme}, index) => {
