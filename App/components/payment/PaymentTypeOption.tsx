@@ -158,7 +158,7 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
   return pieces.some(({text}) => text) ? (
     <FText style={style}>
       {pieces.map(({text, color}, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never change their order
         <FText key={index} style={!!color && {color: isDarkMode ? lighten(color) : color}}>
           {text}
         </FText>
@@ -169,7 +169,7 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
-/** Outside the radio button, which is disabled until the bank's terms are known. */
+/** Notice outside the radio button, which is disabled until the bank's terms are known. */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();
   const [before, after] = (message || '{link}').split('{link}');

@@ -44,7 +44,7 @@ const face =
           <Gradient key={gradient.colors?.join()} {...gradient} style={StyleSheet.absoluteFill} />
         ))}
         {isLoading ? (
-          // Has the button's colour behind it, so don't adapt it to dark mode.
+          // The loader is on the button's own colour, not on the app's background.
           <Loader size={20} color={[color, Colors.black24]} isDarkMode={false} />
         ) : (
           <View style={[styles.row, isLogoFirst && styles.reversed]}>

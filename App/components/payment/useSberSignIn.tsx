@@ -12,8 +12,8 @@ import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Returns a function that signs the user in to the bank, which then shows its terms. Undefined if
- * the server doesn't offer this sign-in.
+ * Returns a function that signs the user in to the bank, which then shows its terms. Undefined
+ * unless the server offers this sign-in.
  */
 export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   const {dispatch, getState} = useAppStore();

@@ -31,8 +31,9 @@ type PinCodeInputProps = {
 };
 
 /**
- * After a complete code, the next digit starts a new one. A complete code that is entered at once,
- * for example by the phone's autofill, replaces all digits.
+ * Returns the code after an edit of the field. After a complete code, the next digit starts a new
+ * one. A complete code that is entered at once, for example by the phone's autofill, replaces all
+ * digits.
  */
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
@@ -49,7 +50,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   useAnnouncement(error);
 
   const {onRef, sentAt} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
   useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
 
   const navigation = useContext(NavigationContext);
@@ -59,9 +60,9 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation]);
-  // Screens in a browser have no transition that could end.
+  // In browsers, screens have no transition, so focus the field at once.
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => {
     // In browsers, the link that requested the new code has taken the focus. On phones, the field
     // keeps it.

@@ -50,7 +50,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       field.onChange('');
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => forgetRefused(), [sentAt]);
 
   return (

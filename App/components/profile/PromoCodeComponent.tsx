@@ -122,7 +122,7 @@ const useStyles = themed(theme => ({
   title: {...Fonts.type.bold20, color: theme.text},
   date: {...Fonts.type.base14, marginTop: 4, color: theme.text},
   cut: {height: CUT_HEIGHT, overflow: 'hidden'},
-  // Only paragraphs have a margin of their own.
+  // Conditions without paragraphs have no margin of their own.
   whole: {marginBottom: 12},
   fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
   conditions: {

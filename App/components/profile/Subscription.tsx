@@ -12,7 +12,7 @@ import {View} from 'react-native';
 
 type SubscriptionProps = {
   item: MindboxSubscription;
-  /** Without it, the switch is off and disabled, because no notifications can arrive. */
+  /** Without the permission, the switch is off and disabled: no notifications can arrive. */
   hasPushPermission: boolean;
 };
 

@@ -38,7 +38,7 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
     <TouchableOpacity
       style={[styles.card, {width}]}
       onPress={() => open(0)}
-      // Screen readers find the stars inside the card, which open the same form.
+      // Not accessible itself: screen readers find the stars inside, which open the same form.
       accessible={false}
       focusable={false}
       testID={`goodReview-${item.itemId}`}

@@ -48,7 +48,7 @@ const useSeenReport = (sids: (number | string)[]) => {
       IvuAnalytics.rsView(algo, sids, undefined, {}, route);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the items are loaded
   useEffect(() => report(), [isThere]);
 };
 

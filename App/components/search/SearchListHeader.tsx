@@ -77,7 +77,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another banner is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run for each new banner
   useEffect(() => void reportView(), [banner.id]);
   const openBanner = useOpenBanner(0);
   return (

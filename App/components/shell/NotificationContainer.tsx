@@ -68,7 +68,7 @@ const startPushKit = async (dispatch: AppDispatch) => {
   });
 };
 
-// Kept outside the component, because it can mount again while the app runs.
+// Kept outside the component, because the component can mount again while the app runs.
 let isPushKitStarted = false;
 let isFirstLinkOpened = false;
 

@@ -181,7 +181,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
 
   const content = pages.map((page, index) => (
     <Page
-      // biome-ignore lint/suspicious/noArrayIndexKey: pages have no ids and never change places
+      // biome-ignore lint/suspicious/noArrayIndexKey: pages have no ids and never change their order
       key={index}
       page={page}
       withStripes={withStripes}

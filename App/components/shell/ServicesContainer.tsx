@@ -82,7 +82,7 @@ export const ServicesContainer = () => {
     return followAppState(store);
   }, [store]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a welcome that arrives late is shown late
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run again if the welcome pages load late
   useEffect(() => {
     if (!canIntroduce) {
       return;

@@ -17,7 +17,7 @@ export type SplashScreenProps = {onAnimationFinish: (isShown: false) => void};
 
 const FADE_MS = TimeDelay.delay500;
 
-/** Animation that covers the app while it starts. Neither waits for the other. */
+/** Covers the app while it starts. The app and the animation don't wait for each other. */
 export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);

@@ -47,7 +47,7 @@ const followConnection = (store: AppStore) => {
 
   const follow = (state: NetInfoState) => {
     followType(state);
-    // Null until the OS has checked the connection.
+    // `state.isConnected` is null until the OS has checked the connection.
     const isConnected = state.isConnected ?? true;
     clearTimeout(commit);
     const {stuff} = store.getState();

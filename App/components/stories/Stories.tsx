@@ -58,7 +58,7 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   // A layout effect, because otherwise the retry button would flash before the request starts. Also
   // reloads the pages after a change of the city has removed them, and after a failure when the
   // user comes to this group.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for again at each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run each time the group opens or closes
   useLayoutEffect(() => {
     if (isMissing) {
       ask();
@@ -110,7 +110,7 @@ export const Stories = (props: StoriesProps) => {
             // Also render the neighbouring pages, so that they load in advance.
             Math.abs(index - shownPage) <= (page === undefined ? 0 : 1) && (
               <Story
-                // biome-ignore lint/suspicious/noArrayIndexKey: a page can be sent twice
+                // biome-ignore lint/suspicious/noArrayIndexKey: the server can send a page twice
                 key={index}
                 story={record}
                 isOpen={index === shownPage}
@@ -129,7 +129,7 @@ export const Stories = (props: StoriesProps) => {
         <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">
           {pages.map((_page, index) => (
             <StoryStripe
-              // biome-ignore lint/suspicious/noArrayIndexKey: they only count
+              // biome-ignore lint/suspicious/noArrayIndexKey: the bars have no identity of their own
               key={index}
               progress={index === shownPage ? progress : Number(index < shownPage)}
               rest={index === shownPage ? rest : undefined}

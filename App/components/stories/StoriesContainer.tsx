@@ -50,7 +50,7 @@ const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
 const CARRY_SECONDS = 0.15;
 const DRAG_DISTANCE = 12;
 
-/** Covers the previous group and slides off it to the right. */
+/** Group of stories. Covers the previous one and slides off it to the right. */
 const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStoryProps) => {
   const positionStyle = useAnimatedStyle(() => ({
     transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],

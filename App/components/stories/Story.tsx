@@ -58,7 +58,7 @@ export const Story = (props: StoryProps) => {
       handleLoad(TimeDelay.delay5000);
     }
   });
-  // After it has unmounted, the page has to load again.
+  // An unmounted page has to load again when it is next rendered.
   const forget = useEffectEvent(() => onLoad?.());
   useEffect(() => {
     begin();

@@ -16,7 +16,7 @@ export type VideoStoryProps = {
   onFail: () => void;
 };
 
-/** Returns the length in ms. Some files don't contain their length. */
+/** Converts a length to ms. Some files don't contain theirs, so their pages last 5 seconds. */
 const getLength = (seconds: number) =>
   seconds > 0 && Number.isFinite(seconds) ? seconds * 1000 : TimeDelay.delay5000;
 

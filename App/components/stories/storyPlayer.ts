@@ -22,7 +22,7 @@ export type StoryPlayer = {
 export type StoryAction =
   /** A page has loaded. Without a duration, it has to load again. */
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
-  /** A group's pages are missing or have arrived. If they stay missing, it is skipped. */
+  /** A group's pages are missing or have arrived. A group without pages is skipped later. */
   | {type: 'lack'; group: number; isLacking: boolean}
   | {type: 'hold' | 'release'; hold: PauseReason}
   /** Goes to the next or previous page, which may be in another group. */

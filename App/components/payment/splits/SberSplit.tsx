@@ -70,7 +70,7 @@ const Timeline = ({parts = []}: Pick<SplitPeriod, 'parts'>) => {
       {parts.map(({date = ''}, index) => {
         const [day, month] = date.split(' ');
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the payments follow each other
+          // biome-ignore lint/suspicious/noArrayIndexKey: the payments never change their order
           <View key={index} style={styles.part}>
             <View style={[styles.circle, {backgroundColor: green}]}>
               {index === 0 && <Gradient {...RAINBOW} style={styles.first} />}

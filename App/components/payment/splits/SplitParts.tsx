@@ -30,7 +30,7 @@ export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) =>
       {parts.map(({date, amount, currencyGrapheme}, index) => {
         const color = colors[index ? 1 : 0];
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments can be identical
           <View key={index} style={[styles.column, isBarAbove && styles.upturned]}>
             <View style={styles.texts}>
               <FText style={[styles.date, !index && styles.first]} numberOfLines={1}>
