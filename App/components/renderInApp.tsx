@@ -14,19 +14,19 @@ import {StoreProvider} from './StoreProvider';
 addSlices(deferredSlices);
 
 type Options = {
-  /** Fields of the store that differ from a fresh start. */
+  /** Store fields that differ from the initial state. */
   state?: {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
-  /** In place of `state`: one with workers, made by `startTestStore`. */
+  /** Used instead of `state`. `startTestStore` creates a store with running sagas. */
   store?: Store<RootState>;
 };
 
 const createStoreWith = (state: Options['state'] = {}): Store<RootState> => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});
-  const whole = mapValues(initial, (slice, name) => ({...slice, ...state[name]})) as RootState;
-  return createStore(rootReducer, whole);
+  const fullState = mapValues(initial, (slice, name) => ({...slice, ...state[name]})) as RootState;
+  return createStore(rootReducer, fullState);
 };
 
-/** For tests: draws a component with all that the app has around its screens. */
+/** For tests: renders a component inside the providers that surround the app's screens. */
 export const renderInApp = (
   element: ReactElement,
   {state, store = createStoreWith(state)}: Options = {},
@@ -51,27 +51,27 @@ export const renderInApp = (
   };
 };
 
-/** The uppermost of all that a buyer sees, or hears, by this name. */
+/** Returns the topmost element with this text or accessibility label. */
 const findNamed = (name: string) => {
-  const named = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
-  const found = screen.UNSAFE_root.findAll(node => named.includes(node)).at(-1);
-  if (!found) {
+  const matches = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
+  const element = screen.UNSAFE_root.findAll(node => matches.includes(node)).at(-1);
+  if (!element) {
     throw new Error(`Nothing on the screen is named "${name}"`);
   }
-  return found;
+  return element;
 };
 
 /**
- * For tests: presses what has these names, one after the other, as soon as each is there. The workers
- * handle the answers that have come before the next press.
+ * For tests: presses the elements with these names in turn. Waits until each appears, and lets the
+ * sagas handle pending responses after each press.
  */
 export const press = async (...names: string[]) => {
   for (const name of names) {
-    const found = await waitFor(() => findNamed(name));
-    if (found.props.accessibilityRole === 'switch') {
-      fireEvent(found, 'valueChange', !found.props.value);
+    const element = await waitFor(() => findNamed(name));
+    if (element.props.accessibilityRole === 'switch') {
+      fireEvent(element, 'valueChange', !element.props.value);
     } else {
-      fireEvent.press(found);
+      fireEvent.press(element);
     }
     await act(() => new Promise(resolve => setTimeout(resolve, 0)));
   }

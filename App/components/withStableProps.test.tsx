@@ -4,22 +4,17 @@ import {Text} from 'react-native';
 import {isSameContent, withStableProps} from './withStableProps';
 
 test.each<[string, object, object, boolean]>([
-  [
-    'a new record of the same content is no change',
-    {style: [{flex: 1}]},
-    {style: [{flex: 1}]},
-    true,
-  ],
-  ['neither are elements that look the same', {end: <Text>1</Text>}, {end: <Text>1</Text>}, true],
-  ['other elements are a change', {end: <Text>1</Text>}, {end: <Text>2</Text>}, false],
-  ['so is a prop that is there no more', {hint: 'a'}, {}, false],
+  ['a new object with the same content is equal', {style: [{flex: 1}]}, {style: [{flex: 1}]}, true],
+  ['elements with the same content are equal', {end: <Text>1</Text>}, {end: <Text>1</Text>}, true],
+  ['elements with other content differ', {end: <Text>1</Text>}, {end: <Text>2</Text>}, false],
+  ['a missing prop is a difference', {hint: 'a'}, {}, false],
 ])('%s', (_name, before, after, expected) => {
   expect(isSameContent(before, after)).toBe(expected);
 });
 
-const draw = jest.fn();
+const onRender = jest.fn();
 const Row = withStableProps((props: {title: string; onCheckedChange: () => void}) => {
-  draw();
+  onRender();
   return <Text onPress={props.onCheckedChange}>{props.title}</Text>;
 });
 const Choices = () => {
@@ -33,10 +28,10 @@ const Choices = () => {
   );
 };
 
-test('a component that is not redrawn still calls the latest handler', () => {
+test('a component that skips a render still calls the latest handler', () => {
   render(<Choices />);
   fireEvent.press(screen.getByText('A'));
   fireEvent.press(screen.getByText('B'));
   expect(screen.getByTestId('chosen')).toHaveTextContent('AB');
-  expect(draw).toHaveBeenCalledTimes(2);
+  expect(onRender).toHaveBeenCalledTimes(2);
 });

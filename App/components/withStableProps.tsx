@@ -5,7 +5,10 @@ import {type ComponentType, isValidElement, memo, useLayoutEffect, useRef} from 
 type Props = Readonly<Record<string, unknown>>;
 type Handler = (...args: unknown[]) => unknown;
 
-/** Elements also know who drew them, which says nothing about how they look. */
+/**
+ * Compares props by value. Elements are equal if their type, key and props are, because their other
+ * fields don't affect how they look.
+ */
 export const isSameContent = (before: unknown, after: unknown): boolean =>
   isEqualWith(before, after, (a, b) =>
     isValidElement(a) && isValidElement(b)
@@ -13,12 +16,16 @@ export const isSameContent = (before: unknown, after: unknown): boolean =>
       : undefined,
   );
 
-/** What is called while drawing belongs to the drawing: `renderItem`, `LeftIcon`. */
-const DRAWN = /^(render|[A-Z])/;
+/**
+ * Functions that a component calls while it renders, such as `renderItem`, or components such as
+ * `LeftIcon`. If one of them changes, the component must render again.
+ */
+const USED_IN_RENDER = /^(render|[A-Z])/;
 
 /**
- * For a component whose callers build equal records anew at each drawing: it is drawn again only when its
- * props hold something else. They may hand it new handlers, too: it keeps its own, and these call the latest.
+ * Wraps a component whose callers create equal props for every render. It renders again only if the
+ * content of its props changes. Callers may also pass new event handlers each time: the component
+ * gets stable handlers, which call the latest ones.
  */
 export const withStableProps = <ComponentProps extends object>(
   Component: ComponentType<ComponentProps>,
@@ -30,14 +37,14 @@ export const withStableProps = <ComponentProps extends object>(
     useLayoutEffect(() => {
       latest.current = props as Props;
     });
-    const kept = mapValues(props as Props, (value, key) => {
-      if (typeof value !== 'function' || DRAWN.test(key)) {
+    const stableProps = mapValues(props as Props, (value, key) => {
+      if (typeof value !== 'function' || USED_IN_RENDER.test(key)) {
         return value;
       }
       handlers[key] ??= (...args) => (latest.current[key] as Handler | undefined)?.(...args);
       return handlers[key];
     });
-    return <Compared {...kept} />;
+    return <Compared {...stableProps} />;
   };
   return Wrapper;
 };

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {BalanceItem} from './BalanceItem';
 
-test('a link in a card that leads nowhere itself can be pressed', () => {
+test('the link in a card without `onPress` is enabled', () => {
   const open = jest.fn();
   renderInApp(<BalanceItem text="О рассрочке" onPressInfo={open} renderImage={() => null} />);
   expect(screen.getByRole('link', {name: 'О рассрочке'})).toBeEnabled();

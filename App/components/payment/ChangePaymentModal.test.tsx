@@ -12,9 +12,15 @@ const items = [
 ];
 
 test.each([
-  {presses: ['Оплатить'], changes: [], pays: [5]},
-  {presses: ['Наличными', 'Готово'], changes: [[5, cash]], pays: []},
+  {name: 'pays with the current payment method', presses: ['Оплатить'], changes: [], pays: [5]},
   {
+    name: 'cash needs no payment in the app',
+    presses: ['Наличными', 'Готово'],
+    changes: [[5, cash]],
+    pays: [],
+  },
+  {
+    name: 'pays after two changes of the payment method',
     presses: ['Наличными', 'Картой', 'Оплатить'],
     changes: [
       [5, cash],
@@ -22,7 +28,7 @@ test.each([
     ],
     pays: [5],
   },
-])('$presses pays $pays', async ({presses, changes, pays}) => {
+])('$name', async ({presses, changes, pays}) => {
   const getPayments = mockSuccess({});
   const changePaymentType = mockSuccess();
   const {store} = startTestStore(

@@ -3,7 +3,7 @@ import {TouchableOpacity} from 'react-native';
 
 type InfoButtonProps = {onPress: () => void; color: string; label?: string};
 
-/** Explains what it stands beside. */
+/** Info icon that opens an explanation of the text beside it. */
 export const InfoButton = ({onPress, color, label = 'Подробнее'}: InfoButtonProps) => (
   <TouchableOpacity
     onPress={onPress}

@@ -13,7 +13,7 @@ type PaymentBadgeProps = {badge: PaymentTypeBadge; paymentTypeId: number};
 
 const isWhite = (color?: string) => /^(#fff|#ffffff|white)$/i.test(color ?? '');
 
-/** What speaks for a way to pay. Some explain themselves when pressed. */
+/** Badge that advertises a payment method. Some badges open an explanation or a link. */
 export const PaymentBadge = ({badge, paymentTypeId}: PaymentBadgeProps) => {
   const {text, color, colorText, borderColor, startIcon, tooltip, tooltipHeader, href} = badge;
   const dispatch = useAppDispatch();

@@ -22,39 +22,43 @@ import {
 type PaymentButtonProps = {
   buttonType?: PaymentButtonType;
   onPress?: () => void;
-  /** For those without a face of their own. */
+  /** Used only for payment types without a branded button. */
   title?: string;
   isDisabled?: boolean;
-  /** What it has started isn't over yet. */
+  /** Shows a loader and disables the button. */
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Readies the bank's payment kit, so that the press can open it. */
+  /** Initialises the SberPay SDK in advance, so that the button can open it at once. */
   withSetupSberPaySDK?: boolean;
 };
 
-type ServiceButton = {Face: ComponentType<{isLoading?: boolean}>; ground?: string; dark?: string};
+type ServiceButton = {
+  Face: ComponentType<{isLoading?: boolean}>;
+  background?: string;
+  darkBackground?: string;
+};
 
-const SBER_GREEN: ServiceButton = {Face: SberButton, ground: Colors.malachite};
-const SBER_CREDIT: ServiceButton = {Face: SberCreditButton, ground: Colors.malachite};
+const SBER_GREEN: ServiceButton = {Face: SberButton, background: Colors.malachite};
+const SBER_CREDIT: ServiceButton = {Face: SberCreditButton, background: Colors.malachite};
 
 const SERVICES: Partial<Record<PaymentButtonType, ServiceButton>> = {
-  sbp: {Face: SBPButton, ground: Colors.darkPurple, dark: Colors.skyYellow},
+  sbp: {Face: SBPButton, background: Colors.darkPurple, darkBackground: Colors.skyYellow},
   sber_green: SBER_GREEN,
   sber_installment: SBER_GREEN,
   sber_multi: SBER_CREDIT,
   sber_credit: SBER_CREDIT,
-  yandex_split: {Face: SplitButton, ground: Colors.sandyYellow},
-  dolyami: {Face: DolyamiButton, ground: Colors.grey100, dark: Colors.white},
-  podeli: {Face: PodeliButton, ground: Colors.podeliRed},
-  yandex_pay: {Face: YandexPayButton, ground: Colors.grey76, dark: Colors.grey8},
+  yandex_split: {Face: SplitButton, background: Colors.sandyYellow},
+  dolyami: {Face: DolyamiButton, background: Colors.grey100, darkBackground: Colors.white},
+  podeli: {Face: PodeliButton, background: Colors.podeliRed},
+  yandex_pay: {Face: YandexPayButton, background: Colors.grey76, darkBackground: Colors.grey8},
   plait: {Face: PlaitButton},
-  sber_split: {Face: SberSplitButton, ground: Colors.sberSplit},
-  sber_pay: {Face: SberPayButton, ground: Colors.sberGreen},
-  t_pay: {Face: TPayButton, ground: Colors.tinkoff},
+  sber_split: {Face: SberSplitButton, background: Colors.sberSplit},
+  sber_pay: {Face: SberPayButton, background: Colors.sberGreen},
+  t_pay: {Face: TPayButton, background: Colors.tinkoff},
 };
 
-/** Pays, in the colours of the service that takes the money. */
+/** Payment button in the colours of the payment service. */
 export const PaymentButton = ({
   buttonType = 'default',
   onPress,
@@ -87,14 +91,14 @@ export const PaymentButton = ({
       />
     );
   }
-  const {Face, ground, dark = ground} = service;
-  // A fast payment that can't begin yet waits for its link.
+  const {Face, background, darkBackground = background} = service;
+  // A disabled SBP button is still waiting for its payment link.
   const isWaiting = isLoading || (isDisabled && buttonType === 'sbp');
   return (
     <TouchableOpacity
       style={[
         styles.button,
-        {backgroundColor: isDarkMode ? dark : ground},
+        {backgroundColor: isDarkMode ? darkBackground : background},
         isDisabled && styles.disabled,
         style,
       ]}

@@ -32,7 +32,8 @@ export const PaymentCheck = ({
   const styles = useStyles();
   const {name, sum, paymentButton} = item;
   const {type = 'default', text, isDisabled} = paymentButton ?? {};
-  // A button with its own payment type, such as instalments, keeps it.
+  // A button with its own payment type, such as instalments, keeps this type even if the user wants
+  // to pay with SBP.
   const channel = isSBP && type === 'default' ? 'sbp' : type;
   return (
     <View style={[styles.card, isPaid && styles.paid]} testID={`paymentCheck-${item.id}`}>

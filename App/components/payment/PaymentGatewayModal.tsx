@@ -20,12 +20,12 @@ import {View} from 'react-native';
 
 type PaymentGatewayModalProps = {
   banks: SbpBank[];
-  /** The server is asked whether one of them has paid. */
+  /** Shows a loader while the server checks whether the invoice is paid. */
   isAsking?: boolean;
 };
 
-/** So many are seen at a glance. */
-const FEW = 10;
+/** A longer list of banks gets a search field. */
+const MAX_WITHOUT_SEARCH = 10;
 
 const openBank = async (link = '') => {
   const isHere = rememberPage();
@@ -38,12 +38,12 @@ const openBank = async (link = '') => {
   }
 };
 
-/** The banks whose apps can take a fast payment. */
+/** List of the banks whose apps can pay with SBP. */
 export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const [query, setQuery] = useState('');
-  const found = banks.filter(({bankName}) =>
+  const matchingBanks = banks.filter(({bankName}) =>
     toText(bankName).toLowerCase().includes(query.trim().toLowerCase()),
   );
   return (
@@ -53,7 +53,7 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
         <FText style={styles.title} accessibilityRole="header">
           Выберите банк для оплаты
         </FText>
-        {banks.length > FEW && (
+        {banks.length > MAX_WITHOUT_SEARCH && (
           <View style={styles.search}>
             <SearchField
               value={query}
@@ -64,7 +64,7 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
             />
           </View>
         )}
-        {found.map(({bankName, logoURL, link}) => (
+        {matchingBanks.map(({bankName, logoURL, link}) => (
           <Row
             key={link ?? bankName}
             title={bankName}
@@ -75,7 +75,7 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
             style={styles.bank}
           />
         ))}
-        {!found.length && (
+        {!matchingBanks.length && (
           <FText style={styles.text}>
             Не удалось найти банк. Попробуйте ввести другое название или поискать в списке
           </FText>

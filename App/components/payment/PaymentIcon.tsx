@@ -5,7 +5,7 @@ import type {ComponentProps} from 'react';
 
 type PaymentIconProps = Omit<ComponentProps<typeof CustomSvgUri>, 'uri'> & {uri: string};
 
-/** The sign of a way to pay or of a card; its address may begin at the server. */
+/** Icon of a payment method or card. `uri` may be a path on the server. */
 export const PaymentIcon = ({uri, ...picture}: PaymentIconProps) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   return <CustomSvgUri {...picture} uri={uri.startsWith('/') ? `${serverUrl}${uri}` : uri} />;

@@ -39,7 +39,7 @@ const UNPAID = {items: [other, invoice]};
 const PAID = {items: [other], paid_items: [invoice]};
 const url = 'https://bank.example/pay';
 
-/** `answers`: what the server says of the invoices, time after time. */
+/** `answers` are the responses to successive status checks. Undefined means a failure. */
 const pay = async (
   answers: (object | undefined)[],
   api: object = {},
@@ -76,7 +76,7 @@ const finish = () =>
     await flushPromises();
   });
 
-test('the end of the bank’s page is no payment: the server’s word is', async () => {
+test('the end of the bank’s page doesn’t count as a payment until the server confirms it', async () => {
   const {orderPayment, onOver} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
@@ -88,14 +88,14 @@ test('the end of the bank’s page is no payment: the server’s word is', async
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
-test('who comes back from a page outside the app hears whether it was paid, not that it is open', async () => {
+test('after an external page, says that the money hasn’t arrived', async () => {
   const {onOver} = await pay([UNPAID]);
   await act(async () => mockBank?.onReturn?.());
   expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
   expect(onOver).not.toHaveBeenCalled();
 });
 
-test('whether an invoice is paid may be unknown, and is told so', async () => {
+test('says that the payment status is unknown if the check fails', async () => {
   const {onOver} = await pay([UNPAID, undefined]);
   await finish();
   await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
@@ -103,26 +103,29 @@ test('whether an invoice is paid may be unknown, and is told so', async () => {
 });
 
 test.each([
-  {when: 'his bank’s page has ended', goOn: finish},
+  {when: 'the bank’s page has ended', leaveBank: finish},
   {
-    when: 'he says so after a page that nobody sees',
-    goOn: () => act(async () => mockBank?.onReturn?.()),
+    when: 'they confirm it after an external page',
+    leaveBank: () => act(async () => mockBank?.onReturn?.()),
     presses: ['Готово'],
   },
-])('a guest has paid when $when: the server wouldn’t tell', async ({goOn, presses = []}) => {
-  const created = {channel: 'page', gateway: {url, method: 'GET'}} as const;
-  const {getPayments, onOver} = await pay([], {}, {isGuest: true, secret: undefined}, created);
-  await comeBack();
-  expect(onOver).not.toHaveBeenCalled();
-  await goOn();
-  await press(...presses);
-  expect(onOver.mock.calls).toEqual([[true, 'page']]);
-  expect(getPayments).not.toHaveBeenCalled();
-});
+])(
+  'a guest’s payment is complete when $when, without a status check',
+  async ({leaveBank, presses = []}) => {
+    const created = {channel: 'page', gateway: {url, method: 'GET'}} as const;
+    const {getPayments, onOver} = await pay([], {}, {isGuest: true, secret: undefined}, created);
+    await comeBack();
+    expect(onOver).not.toHaveBeenCalled();
+    await leaveBank();
+    await press(...presses);
+    expect(onOver.mock.calls).toEqual([[true, 'page']]);
+    expect(getPayments).not.toHaveBeenCalled();
+  },
+);
 
 const AGAIN = 'Обновить';
 
-test('no empty tab stays before what says that nothing could be opened', async () => {
+test('closes the empty browser tab if the payment can’t be opened', async () => {
   const closeExternalTab = jest.spyOn(externalTab, 'closeExternalTab');
   await pay([undefined]);
   expect(screen.getByText(AGAIN)).toBeTruthy();
@@ -130,27 +133,43 @@ test('no empty tab stays before what says that nothing could be opened', async (
 });
 
 test.each([
-  {what: 'paid before', answers: [PAID], payments: 0, over: [[true, undefined]]},
-  {what: 'cancelled', answers: [{items: [other]}], payments: 0, over: [[false, undefined]]},
-  {what: 'unknown', answers: [undefined], payments: 0, over: []},
   {
-    what: 'known later',
+    name: 'doesn’t pay a paid invoice again',
+    answers: [PAID],
+    payments: 0,
+    over: [[true, undefined]],
+  },
+  {
+    name: 'closes for a cancelled invoice',
+    answers: [{items: [other]}],
+    payments: 0,
+    over: [[false, undefined]],
+  },
+  {name: 'doesn’t pay if the status check fails', answers: [undefined], payments: 0, over: []},
+  {
+    name: 'finds out on a retry that the invoice is paid',
     answers: [undefined, PAID],
     presses: [AGAIN],
     payments: 0,
     over: [[true, undefined]],
   },
   {
-    what: 'paid, although the answer was lost',
+    name: 'doesn’t pay again if the first attempt succeeded without a response',
     answers: [UNPAID, PAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
     payments: 1,
     over: [[true, undefined]],
   },
-  {what: 'only named by an address', answers: [UNPAID], payment: {}, payments: 0, over: []},
   {
-    what: 'named by an address, and then wanted',
+    name: 'doesn’t pay just because a link has opened the page',
+    answers: [UNPAID],
+    payment: {},
+    payments: 0,
+    over: [],
+  },
+  {
+    name: 'pays after a link once the user confirms it',
     answers: [UNPAID],
     payment: {},
     presses: ['Перейти к оплате'],
@@ -158,7 +177,7 @@ test.each([
     over: [],
   },
   {
-    what: 'refused, and then paid',
+    name: 'retries a failed payment of an unpaid invoice',
     answers: [UNPAID, UNPAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
@@ -166,12 +185,12 @@ test.each([
     over: [],
   },
   {
-    what: 'to be paid by a credit line that nobody knows any more',
+    name: 'closes if the chosen credit line is unknown after a reload',
     answers: [{items: [{...invoice, credit_limits: [{}, {}]}]}],
     payments: 0,
     over: [[false, undefined]],
   },
-])('an invoice that is $what is asked to be paid $payments times', async props => {
+])('$name', async props => {
   const {orderPayment, onOver} = await pay(props.answers, props.api, props.payment);
   await press(...(props.presses ?? []));
   await act(flushPromises);
@@ -179,7 +198,7 @@ test.each([
   expect(onOver.mock.calls).toEqual(props.over);
 });
 
-test('a payment that the server hears of later than the buyer ends by itself', async () => {
+test('finishes automatically if the server registers the payment after the user has returned', async () => {
   const {onOver} = await pay([UNPAID, UNPAID, PAID]);
   jest.useFakeTimers();
   await comeBack(() => jest.advanceTimersByTimeAsync(1000));
@@ -189,7 +208,7 @@ test('a payment that the server hears of later than the buyer ends by itself', a
   expect(onOver.mock.calls).toEqual([[true, 'page']]);
 });
 
-test('the banks stay on offer until one of them has paid', async () => {
+test('keeps the list of banks on screen until one of them has paid', async () => {
   const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
   const getQrPaymentStatus = mockSuccess({status: 'new'});
   const getQRPayment = mockClientError();

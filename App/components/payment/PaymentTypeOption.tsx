@@ -24,18 +24,18 @@ type PaymentTypeOptionProps = {
   paymentType: PaymentType;
   isSelected: boolean;
   onPress: (paymentType: PaymentType) => void;
-  /** Nothing can be chosen for the moment. */
+  /** Disables the option temporarily, for example while another choice is being saved. */
   disabled?: boolean;
-  /** Signs in at the bank, which shows its terms only then. */
+  /** Signs the user in to the bank, which shows its terms only after that. */
   onPressSignIn?: () => void;
-  /** What the chosen one shows under it, such as its instalments. */
+  /** Details below the selected option, such as its payment schedule. */
   children?: ReactNode;
 };
 
 const {cash, sberCredit} = Constants.paymentTypes;
 const SIGN_IN = 'Войдите по СберБизнес ID';
 
-/** The line under the name, some of which may have a colour of its own. */
+/** Returns the line below the name as pieces of text. Some of them have their own colour. */
 const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   const {message, text, placeholders} = additional_info ?? {};
   return multipleReplaceInTemplate(message || text || subtitle, placeholders).map(part =>
@@ -45,7 +45,7 @@ const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   );
 };
 
-/** A way to pay, to choose. */
+/** Radio button for a payment method. */
 export const PaymentTypeOption = ({
   paymentType,
   onPress,
@@ -158,7 +158,7 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
   return pieces.some(({text}) => text) ? (
     <FText style={style}>
       {pieces.map(({text, color}, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never change their order
         <FText key={index} style={!!color && {color: isDarkMode ? lighten(color) : color}}>
           {text}
         </FText>
@@ -169,7 +169,7 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
-/** Beside the choice, not in it: it can be pressed while the terms aren't known. */
+/** Notice outside the radio button, which is disabled until the bank's terms are known. */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();
   const [before, after] = (message || '{link}').split('{link}');
@@ -233,7 +233,7 @@ const fixed = StyleSheet.create({
   body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
   texts: {flex: 1, gap: 2},
   title: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8},
-  /** Under the texts, beside the icon. */
+  /** Aligned with the text beside the icon. */
   notice: {marginLeft: 40},
   corner: {
     position: 'absolute',

@@ -6,12 +6,12 @@ import {selectSberbankAuthorize} from 'App/store/user';
 import {BalanceItem} from './BalanceItem';
 import {useCompanySberSignIn} from './useSberSignIn';
 
-/** What a company can still buy on credit, once its bank has told. */
+/** Card with a company's credit limit, or with a link to sign in to the bank that grants it. */
 export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const isAuthorised = useAppSelector(selectSberbankAuthorize);
   const credit = useAppSelector(({user}) => user.sberCreditLimit);
   const isLoading = useAppSelector(({user}) => !!user.sberCreditLimitFetching);
-  // The user's record is loaded anew after a sign-in, and brings the limit.
+  // No `onSuccess` is needed: a sign-in reloads the user, which also loads the credit limit.
   const {signIn} = useCompanySberSignIn();
   if (!isAuthorised && !signIn) {
     return null;

@@ -21,18 +21,18 @@ import {StyleSheet, View} from 'react-native';
 
 type Face = {
   text: string;
-  /** Of the text and of a sign that has none of its own. */
+  /** Colour of the text, and of the logo if the logo has no colours of its own. */
   color: string;
   darkColor?: string;
   Logo?: IconComponent;
   isLogoFirst?: boolean;
-  /** Around the text, where its ground is too light for it. */
+  /** Colour of the text's shadow. Needed where the background is too light for the text. */
   edge?: string;
-  /** One over the other, each over the whole button. */
+  /** Background layers, from bottom to top. Each fills the button. */
   gradients?: GradientSettings[];
 };
 
-/** What a payment service writes on its buttons. `PaymentButton` is the button itself. */
+/** Creates the text and logo of a payment service, for use inside `PaymentButton`. */
 const face =
   ({text, gradients = [], Logo, isLogoFirst, edge, ...colors}: Face) =>
   ({isLoading}: {isLoading?: boolean}) => {
@@ -44,7 +44,7 @@ const face =
           <Gradient key={gradient.colors?.join()} {...gradient} style={StyleSheet.absoluteFill} />
         ))}
         {isLoading ? (
-          // The button's own colour lies under it.
+          // The loader is on the button's own colour, not on the app's background.
           <Loader size={20} color={[color, Colors.black24]} isDarkMode={false} />
         ) : (
           <View style={[styles.row, isLogoFirst && styles.reversed]}>

@@ -56,7 +56,8 @@ export const payOrder = (
     return;
   }
   const {data, isCurrent} = readQuery(getState().order.payments[orderId], String(orderId));
-  // After a change of the payment method, a single invoice may be replaced. Several invoices remain several.
+  // Don't use a stale list with a single invoice: a change of the payment method may have replaced
+  // this invoice. Several invoices remain several.
   const invoices = isCurrent || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
   const onlyInvoice = invoices && findOnly(invoices.unpaid);
   const isTabNeeded =

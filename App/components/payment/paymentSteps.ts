@@ -1,40 +1,40 @@
-/** How far the payment of one invoice has come. */
+/** Progress of the payment of one invoice. */
 export type PaymentStep =
-  /** Only an address has asked for it: the buyer's own press begins it. */
+  /** The page was opened by a link, so the user has to confirm that they want to pay. */
   | 'offered'
-  /** The server is asked what there is to pay. */
+  /** Checking on the server whether the invoice still has to be paid. */
   | 'checking'
-  /** It is asked where. */
+  /** Requesting the bank's page or link from the server. */
   | 'asking'
-  /** The buyer is with his bank: on its page, in its kit or in its app. */
+  /** The user is at the bank: on its page, in its SDK or in its app. */
   | 'paying'
-  /** The bank is done with him. Whether it has paid, only the shop's server knows. */
+  /** The user has finished at the bank. Checking on the server whether the payment has arrived. */
   | 'confirming'
-  /** The server knows of no money yet, or nobody knows. */
+  /** The payment hasn't arrived yet, or the check has failed. */
   | 'unconfirmed'
-  /** Nothing was opened, or nobody knows whether it was. */
+  /** The payment couldn't be opened, or the response was lost. */
   | 'failed'
   | 'paid'
-  /** The invoice was cancelled, or another has taken its place. */
+  /** The invoice was cancelled or replaced. */
   | 'gone';
 
 export type PaymentEvent =
-  /** The server's word about the invoice, or none. */
+  /** Result of a check on the server. `lost`: the request has failed. */
   | 'paid'
   | 'unpaid'
   | 'gone'
   | 'lost'
-  /** The server has named where to pay. */
+  /** The server has sent the bank's page or link. */
   | 'opened'
-  /** The bank's page has led to its end. */
+  /** The bank's page has reached its end. */
   | 'ended'
-  /** The bank is done with him in another way: its app goes on, or its page has broken off. */
+  /** The bank's page has broken off, or the payment continues in the bank's app. */
   | 'served'
-  /** He is back from a page outside the app, where nobody sees what he does. */
+  /** The user is back from a page outside the app. The app can't see what they did there. */
   | 'returned'
-  /** The buyer asks once more what became of it. */
+  /** The user wants to check again whether the payment has arrived. */
   | 'asked'
-  /** He wants to pay once more: not before the server says that he hasn't. */
+  /** The user wants to pay. First check on the server that the invoice is still unpaid. */
   | 'begun';
 
 const OVER = {paid: 'paid', gone: 'gone'} as const;
@@ -54,8 +54,9 @@ export const PAYMENT_TRANSITIONS: PaymentMoves = {
 };
 
 /**
- * Of an order that a guest has just placed. The server tells about it only by the secret of a link that he is
- * mailed, so the end of the bank's page has to count, and where that can't be seen, his own word.
+ * Transitions for an order that a guest has just placed. The server shows this order only to
+ * somebody with the secret link from the guest's email. So the end of the bank's page counts as a
+ * payment. If the app can't see this end, the guest confirms it.
  */
 export const GUEST_TRANSITIONS: PaymentMoves = {
   ...PAYMENT_TRANSITIONS,

@@ -3,7 +3,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {useEffect, useEffectEvent, useState} from 'react';
 
-/** The banks that can pay by a link. None is a failure, too. */
+/** Loads the banks that can pay the SBP link. An empty list counts as a failure. */
 export const useBanks = (link = '') => {
   const dispatch = useAppDispatch();
   const [banks, setBanks] = useState<SbpBank[]>();

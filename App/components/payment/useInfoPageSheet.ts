@@ -2,7 +2,7 @@ import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {rememberPress} from 'App/navigation/rememberPage';
 import {stuffActions} from 'App/store/stuff';
 
-/** Shows a page of the site in a sheet, once it has come. */
+/** Returns a function that loads a text page of the website and then shows it in a sheet. */
 export const useInfoPageSheet = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();

@@ -17,17 +17,20 @@ import {
 
 export type Payment = {
   orderId: number;
-  /** One of its invoices; the only one needs no name. */
+  /** Invoice to pay. May be undefined if the order has only one. */
   paymentId?: number;
-  /** By the app of a bank that the buyer chooses. */
+  /** Whether the user pays with SBP, in the app of a bank that they choose. */
   isSBP?: boolean;
-  /** The credit line that pays. */
+  /** Number of the credit line to pay from. */
   contactNumber?: string;
-  /** Of the link by which a guest has come. */
+  /** From the link with which a guest has opened the order. */
   secret?: string;
-  /** A button has led here. An address can't say so. */
+  /** Whether the user has pressed "pay". After a link, the page asks for confirmation first. */
   isPressed?: boolean;
-  /** A guest has only just placed the order: he has no link to it yet. */
+  /**
+   * Whether a guest has just placed the order. They don't have the secret link to it yet, so the
+   * server doesn't show them its invoices.
+   */
   isGuest?: boolean;
 };
 
@@ -35,15 +38,15 @@ type PaymentState = {
   step: PaymentStep;
   invoice?: OrderPayment;
   opened?: OpenedPayment;
-  /** The buyer waits to hear whether it was paid. */
+  /** Whether the user is waiting for the result of a check. */
   isAsking?: boolean;
-  /** What he has heard last. */
+  /** Result of the last check, unless the invoice was paid or cancelled. */
   answer?: 'unpaid' | 'lost';
 };
 
 /**
- * How long after a step has begun, or the buyer has come back, the server is asked: it hears of a payment a
- * moment later than he does.
+ * Delays before the payment is checked on the server. They start with the step, or when the user
+ * returns to the app. The server learns of a payment slightly later than the user.
  */
 const PAUSES: Partial<Record<PaymentStep, number>> = {
   checking: 0,
@@ -59,10 +62,13 @@ const getChannel = (isFast: boolean, bankInvoiceId?: string) => {
   return bankInvoiceId && AppConfig._isReadyForSPay ? 'kit' : 'page';
 };
 
-/** Pays one invoice, once. `created`: an order that was just placed says itself where it is paid. */
+/**
+ * Leads through the payment of one invoice and makes sure that it is paid only once. `created` is
+ * the bank's page or link from the response to a new order.
+ */
 export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
-  const moves = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
+  const transitions = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
   const dispatch = useAppDispatch();
   const [state, setState] = useState<PaymentState>({
     step: created ? 'paying' : payment.isPressed ? 'checking' : 'offered',
@@ -72,31 +78,31 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const [returns, setReturns] = useState(0);
   const lastRequest = useRef(0);
 
-  const move = (event: PaymentEvent, found?: Partial<PaymentState>) =>
+  const move = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
     setState(before => ({
       ...before,
-      ...found,
-      step: moves[before.step][event] ?? before.step,
+      ...changes,
+      step: transitions[before.step][event] ?? before.step,
     }));
 
   const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
-    const isIt = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
-    const left = unpaid.find(isIt);
-    return left ? ['unpaid', left] : [paid.some(isIt) ? 'paid' : 'gone'];
+    const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
+    const unpaidInvoice = unpaid.find(isRequested);
+    return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
   };
 
-  /** Banks that pay fast say themselves whether they have. */
+  /** Set while the user pays with SBP, whose payments have a status of their own. */
   const fastId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
   const canAsk = !isGuest || fastId !== undefined;
 
   const check = () => {
     lastRequest.current += 1;
     const request = lastRequest.current;
-    // An older answer could let the buyer pay what is paid by now.
-    const settle = (event: PaymentEvent, found?: Partial<PaymentState>) => {
+    // Ignore older responses. They could let the user pay an invoice again that is paid by now.
+    const settle = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
       if (request === lastRequest.current) {
         const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
-        move(event, {...found, isAsking: false, answer});
+        move(event, {...changes, isAsking: false, answer});
       }
     };
     const onFailure = () => settle('lost');
@@ -115,22 +121,22 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         orderId,
         secret,
         onSuccess: invoices => {
-          const [event, found] = findInvoice(invoices);
-          settle(event, found && {invoice: found});
+          const [event, foundInvoice] = findInvoice(invoices);
+          settle(event, foundInvoice && {invoice: foundInvoice});
         },
         onFailure,
       }),
     );
   };
 
-  /** The buyer waits for the answer. */
+  /** Checks the payment and shows a loader until the response arrives. */
   const ask = () => {
     setState(before => ({...before, isAsking: true}));
     check();
   };
 
   const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
-    // After a reload nobody knows which line the buyer had chosen.
+    // A reload loses the credit line that the user had chosen.
     const isLineMissing = toList(credit_limits).length > 1 && !contactNumber;
     if (!hash || isLineMissing) {
       move(hash ? 'gone' : 'lost');
@@ -158,20 +164,20 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   };
 
   const checkNow = useEffectEvent(check);
-  const work = useEffectEvent(() => {
+  const startStep = useEffectEvent(() => {
     if (step === 'asking' && invoice) {
       open(invoice);
     }
     if (step === 'confirming') {
-      // What was asked before the bank was done says nothing now.
+      // Ignore checks that were sent before the user finished at the bank.
       lastRequest.current += 1;
     }
     const pause = !canAsk || (step === 'paying' && !returns) ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once; who comes back begins no other
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
   useEffect(() => {
-    const timer = work();
+    const timer = startStep();
     return () => clearTimeout(timer);
   }, [step, returns]);
 

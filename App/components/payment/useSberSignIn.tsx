@@ -11,14 +11,17 @@ import {stuffActions} from 'App/store/stuff';
 import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
-/** Signs a buyer in at the bank as well, which then tells him its terms. Nothing while the shop doesn't offer it. */
+/**
+ * Returns a function that signs the user in to the bank, which then shows its terms. Undefined
+ * unless the server offers this sign-in.
+ */
 export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   const {dispatch, getState} = useAppStore();
   const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
   const network = networks?.find(({const: name}) => name === 'sberid');
   const isMissing = isNeeded && !networks;
   useEffect(() => {
-    // The page around the button may have asked already.
+    // The page around the button may be loading the list already.
     if (isMissing && !getState().stuff.fetchingSocialNetworks) {
       dispatch(stuffActions.getSocialNetworksRequest());
     }
@@ -30,7 +33,8 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   return async () => {
     const closeTab = openExternalTab();
     const isHere = rememberPress();
-    // The site has to know whose account it is.
+    // Send the user's identity cookie, so that the website knows whose account to connect with the
+    // bank.
     const name = AppConfig.idenitityCookie;
     const identity = (await cookies.get(serverUrl).catch(() => undefined))?.[name];
     if (!isHere()) {
@@ -51,7 +55,10 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   };
 };
 
-/** The same for a company that isn't signed in there yet. `isKnown`: whether the shop offers it, which a page waits for. */
+/**
+ * Offers `useSberSignIn` to companies that aren't signed in to the bank yet. `isKnown`: whether the
+ * app knows if the sign-in is available. Pages wait for this.
+ */
 export const useCompanySberSignIn = () => {
   const isNeeded = useAppSelector(
     state => isCompanyType(selectUser(state)?.person_type) && !selectSberbankAuthorize(state),

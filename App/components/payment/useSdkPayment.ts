@@ -12,7 +12,7 @@ type KitPayment = {
   onMove: (event: PaymentEvent) => void;
 };
 
-/** Opens the bank's payment kit. What it says of the payment counts only where the server can't be asked. */
+/** Opens the bank's payment SDK. Only guests' payments depend on its result. */
 export const useSdkPayment = ({opened, orderId, onMove}: KitPayment) => {
   const {getState} = useAppStore();
   const finish = useEffectEvent(onMove);

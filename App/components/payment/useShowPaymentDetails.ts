@@ -6,7 +6,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions} from 'App/store/stuff';
 import {useInfoPageSheet} from './useInfoPageSheet';
 
-/** Explains a way to pay: by a page outside, or by one of the site in a sheet. Nothing where there is nothing more to say. */
+/** Returns a function that explains the payment method. Undefined if there are no details. */
 export const useShowPaymentDetails = ({
   id,
   notice_link,

@@ -11,15 +11,15 @@ import {themed} from 'App/theme/themed';
 
 type ChangePhoneProps = {
   phone: string;
-  /** What the number is for. */
+  /** Explains what the number is used for. */
   text: string;
   buttonTitle: string;
-  /** Where the server has to take the number over first. */
+  /** Sends the number to the server, if the server has to accept it before `onSave`. */
   send?: (phone: string, reply: FormCallbacks<void>) => void;
   onSave: (phone: string) => void;
 };
 
-/** Takes another number for the codes by which a buyer confirms something. */
+/** Form for another phone number that gets the confirmation codes. */
 export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhoneProps) => {
   const styles = useStyles();
   const {getField, message, button} = useForm<{phone: string}, string>({

@@ -15,22 +15,26 @@ import {Platform, View} from 'react-native';
 const LENGTH = 4;
 
 export const isWholeCode = (code: string) => code.length === LENGTH;
-const PLACES = Array.from({length: LENGTH}, (_, place) => place);
+const DIGIT_INDEXES = Array.from({length: LENGTH}, (_, index) => index);
 
 type PinCodeInputProps = {
   value: string;
   error: string;
   onChange: (code: string) => void;
-  /** The code is whole. */
+  /** Called when the code is complete. */
   onSubmit: () => void;
   onRef: (input: Pick<InputHandle, 'handleFocus'>) => void;
-  /** It is being looked at. */
+  /** Whether the code is being checked. */
   isBusy: boolean;
-  /** When the last code was sent. */
+  /** Time when the last code was sent. In browsers, a new code focuses the field again. */
   sentAt?: number;
 };
 
-/** What follows a whole code begins another one, and a whole code, such as the phone offers, takes the place of any other. */
+/**
+ * Returns the code after an edit of the field. After a complete code, the next digit starts a new
+ * one. A complete code that is entered at once, for example by the phone's autofill, replaces all
+ * digits.
+ */
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
   const added = digits.startsWith(before) ? digits.slice(before.length) : '';
@@ -38,7 +42,7 @@ const readCode = (text: string, before: string) => {
   return (isAnother ? added : digits).slice(0, LENGTH);
 };
 
-/** Takes a code of four digits, and sends it with the last one. */
+/** Field for a code of four digits. Submits the code after the last digit. */
 export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
   const styles = useStyles();
   const field = useRef<TextInput>(null);
@@ -46,20 +50,22 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   useAnnouncement(error);
 
   const {onRef, sentAt} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
   useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
 
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    // Phones close the keyboard while another page, such as that for the number, lies over this one.
+    // Phones close the keyboard while another screen, such as the one for the phone number, covers
+    // this one. Open the keyboard again afterwards.
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation]);
-  // In a browser nothing slides.
+  // In browsers, screens have no transition, so focus the field at once.
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => {
-    // There the press that asked for it has taken the focus. Phones leave that where it was.
+    // In browsers, the link that requested the new code has taken the focus. On phones, the field
+    // keeps it.
     if (Platform.OS === 'web' && navigation?.isFocused()) {
       field.current?.focus();
     }
@@ -78,18 +84,18 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 
   return (
     <View>
-      <View style={styles.places}>
-        {PLACES.map(place => (
+      <View style={styles.boxes}>
+        {DIGIT_INDEXES.map(index => (
           <View
-            key={place}
+            key={index}
             style={[
-              styles.place,
-              isFocused && place === Math.min(value.length, LENGTH - 1) && styles.current,
+              styles.box,
+              isFocused && index === Math.min(value.length, LENGTH - 1) && styles.current,
               !!error && styles.wrong,
             ]}
           >
-            {place < value.length ? (
-              <FText style={styles.digit}>{value[place]}</FText>
+            {index < value.length ? (
+              <FText style={styles.digit}>{value[index]}</FText>
             ) : (
               <View style={styles.dot} />
             )}
@@ -123,8 +129,8 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 };
 
 const useStyles = themed(theme => ({
-  places: {flexDirection: 'row', justifyContent: 'center', gap: 12},
-  place: {
+  boxes: {flexDirection: 'row', justifyContent: 'center', gap: 12},
+  box: {
     width: 48,
     height: 60,
     alignItems: 'center',
@@ -137,7 +143,7 @@ const useStyles = themed(theme => ({
   wrong: {borderColor: Colors.darkRed},
   digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
-  /** Lies over the digits, which it would draw anywhere but in their places. */
+  /** Transparent, and above the digits. Its own text wouldn't line up with their boxes. */
   field: {
     position: 'absolute',
     top: 0,

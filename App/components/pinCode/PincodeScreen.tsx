@@ -19,19 +19,19 @@ type CodeForm = Pick<Form, 'getField' | 'message' | 'isSending'> & {
 
 type PincodeScreenProps = PropsWithChildren<{
   title?: string;
-  /** Where the code comes, or why none does. */
+  /** Says where the code is sent, or why none can be sent. */
   explanation: string;
-  /** Has the field `code`; absent where none can be sent. */
+  /** Form with the field `code`. Undefined if no code can be sent. */
   form?: CodeForm;
-  /** Other ways to confirm. */
+  /** Links to other ways to confirm. */
   links?: LinkProps[];
-  /** Came by push. */
+  /** Code from a push notification. It is filled in and submitted automatically. */
   pushedCode?: string | null;
-  /** When the last code was sent: what was refused before is forgotten. */
+  /** Time when the last code was sent. A new code removes a rejected one from the field. */
   sentAt?: number;
 }>;
 
-/** Asks for the code by which the buyer confirms what he has done. What helps him to get it stands under it. */
+/** Page for a confirmation code. `children`, such as a link for a new code, are below it. */
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
   const styles = useStyles();
   const field = form?.getField('code');
@@ -50,7 +50,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       field.onChange('');
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => forgetRefused(), [sentAt]);
 
   return (
@@ -86,7 +86,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       {form && field && (
         <PinCodeInput
           {...field}
-          // Some messages come with a line break of the site's.
+          // Some error messages contain HTML line breaks.
           error={field.error.replace(/<br\s*\/?>/g, '\n')}
           isBusy={form.isSending}
           sentAt={sentAt}
@@ -97,21 +97,21 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
   );
 };
 
-/** From one code until another can be sent. */
+/** Milliseconds until the user can request another code. */
 export const CODE_RESEND_DELAY = Constants.pinCodeTimer * TimeDelay.delay1000;
 
 type PinCodeNoticeProps = {
-  /** Until another code can be sent. */
+  /** Seconds until the user can request another code. */
   secondsLeft: number;
-  /** One is being sent. */
+  /** Whether another code is being requested. */
   isAsking?: boolean;
-  /** Why it wasn't. */
+  /** Error message if the request for another code has failed. */
   failure?: string;
   title?: string;
   onPress: () => void;
 };
 
-/** Has another code sent, if none has come. */
+/** Link to request another code. Shows a countdown until this is possible. */
 export const PinCodeNotice = ({
   secondsLeft,
   isAsking,

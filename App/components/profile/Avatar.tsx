@@ -6,15 +6,15 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 type AvatarProps = {
-  /** Who has signed up by phone may have none. */
+  /** Users who signed up by phone may have no name. */
   name?: string | null;
   photo?: string | null;
   size?: number;
-  /** Else it is a circle. */
+  /** Defaults to a circle. */
   radius?: number;
 };
 
-/** Of the first two words. */
+/** Returns the first letters of the first two words. */
 const getInitials = (name: string) =>
   name
     .split(' ')
@@ -22,7 +22,7 @@ const getInitials = (name: string) =>
     .map(word => word.slice(0, 1))
     .join('');
 
-/** A person's photo, or else the initials. */
+/** Photo of a person, or their initials if there is none. */
 export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps) => {
   const styles = useStyles();
   const frame = {width: size, height: size, borderRadius: radius};

@@ -15,12 +15,12 @@ import {StyleSheet, View} from 'react-native';
 
 type BonusBlockProps = {
   qty?: Amount;
-  /** An invitation stands in place of the balance. */
+  /** Shows an invitation instead of the balance. */
   isStub?: boolean;
   isRow?: boolean;
 };
 
-/** The user's bonuses; a press explains them. */
+/** Card with the user's bonuses. Opens the page that explains them. */
 export const BonusBlock = ({qty, isStub, isRow}: BonusBlockProps) => (
   <BalanceItem
     renderImage={() => (
@@ -37,7 +37,7 @@ export const BonusBlock = ({qty, isStub, isRow}: BonusBlockProps) => (
 const WIDE_SCREEN = 480;
 const isRow = getScreenSize().width >= WIDE_SCREEN;
 
-/** What the user can pay with: bonuses, and a company's credit. */
+/** What the user can pay with: bonuses and a company's credit limit. */
 export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   return (
@@ -56,7 +56,7 @@ export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
 
 const styles = StyleSheet.create({
   coin: {width: 28, height: 28},
-  // Beside the margins of the items themselves
+  // The cards have margins of their own, so subtract them.
   row: {
     flexDirection: 'row',
     marginLeft: LAYOUT_INDENT - 16,

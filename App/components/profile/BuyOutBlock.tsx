@@ -10,7 +10,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {BuyOutPercent} from './BuyOutPercent';
 
-/** The share with what it is; the small one leads to an explanation. */
+/** The user's buyout rate. The small header has an icon, because it opens an explanation. */
 export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boolean}) => {
   const styles = useStyles();
   return (
@@ -31,7 +31,10 @@ export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boole
   );
 };
 
-/** How much of what was ordered the user has taken: who takes little pays in advance. */
+/**
+ * Card with the buyout rate: the share of ordered items that the user has bought. Users with a low
+ * rate pay in advance.
+ */
 export const BuyOutBlock = ({buyOut}: {buyOut: BuyOut}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -14,7 +14,7 @@ type BuyOutPercentProps = {
   size?: number;
 };
 
-/** A ring that is filled to a share, which stands in it. */
+/** Ring that is filled to the given percentage, with the number inside. */
 export const BuyOutPercent = ({percent = 0, size = 56}: BuyOutPercentProps) => {
   const isDarkMode = useIsDarkMode();
   const color = isDarkMode ? lighten(Colors.red) : Colors.red;
@@ -30,7 +30,7 @@ export const BuyOutPercent = ({percent = 0, size = 56}: BuyOutPercentProps) => {
           {...ring}
           stroke={color}
           strokeDasharray={[(length * percent) / 100, length]}
-          // From the top, against the clock
+          // Start at the top and fill anticlockwise.
           transform={`translate(${size} 0) scale(-1 1) rotate(-90 ${centre} ${centre})`}
         />
       </Svg>

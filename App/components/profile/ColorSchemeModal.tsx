@@ -13,7 +13,7 @@ const SCHEMES: {title: string; scheme: ColorScheme | null}[] = [
 const getSystemScheme = (): ColorScheme =>
   Appearance.getColorScheme() === 'dark' ? 'dark' : 'light';
 
-/** The colours of the whole app. It shows them at once. */
+/** Content of the sheet that selects the colour scheme of the app. */
 export const ColorSchemeModal = () => {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(customColorSchemeSelector) || null;

@@ -16,10 +16,10 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {url, color, title, description} = discount;
-  const ground = isDarkMode ? discount.darkBackgroundColor : discount.backgroundColor;
+  const background = isDarkMode ? discount.darkBackgroundColor : discount.backgroundColor;
   return (
     <TouchableOpacity
-      style={[styles.card, {backgroundColor: ground}]}
+      style={[styles.card, {backgroundColor: background}]}
       disabled={!url}
       onPress={() => url && dispatch(stuffActions.openUrl(url))}
       accessibilityRole={url ? 'link' : undefined}
@@ -38,7 +38,7 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
   );
 };
 
-/** What the user pays less for than others. */
+/** List of the user's personal discounts. */
 export const DiscountContent = ({discounts}: {discounts: readonly PersonalDiscount[]}) => {
   const styles = useStyles();
   return (
@@ -68,7 +68,7 @@ const useStyles = themed(theme => ({
     minHeight: 64,
     padding: 12,
     borderRadius: 8,
-    // Two share a row, one has it for itself.
+    // On tablets, two cards share a row. A single card fills it.
     ...(isTablet && {flexGrow: 1, flexBasis: '40%'}),
   },
   figure: Fonts.type.extraBold32,

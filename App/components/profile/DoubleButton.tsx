@@ -9,10 +9,10 @@ import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 
-/** From here on a picture stands beside its text. */
+/** Minimum width of the window for pictures beside their labels. */
 const WIDE_WINDOW = 720;
 
-/** Large buttons side by side, each with a picture. */
+/** Row of large buttons with pictures. */
 export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => {
   const styles = useStyles();
   const isWide = useWindowDimensions().width >= WIDE_WINDOW;

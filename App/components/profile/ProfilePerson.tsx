@@ -19,7 +19,7 @@ type ProfilePersonProps = {
   title?: string;
   subtitle?: string;
   photo?: string;
-  /** Manager whose contacts a press shows. Undefined for the user. */
+  /** The manager, whose contacts open on press. Undefined if the person is the user. */
   data?: Manager;
 };
 

@@ -16,25 +16,36 @@ afterEach(() => setInstance());
 const label = 'Строка';
 const url = 'https://tavimart.ru/info/';
 
-test.each<{row: ProfileItem; opens?: [name: string, params: object]; does?: object}>([
+test.each<{name: string; row: ProfileItem; opens?: [name: string, params: object]; does?: object}>([
   {
+    name: 'opens a screen with its params',
     row: {action: 'navigate', screen: 'WaitingList', values: {count: 2}},
     opens: ['WaitingList', {count: 2}],
   },
   {
+    name: 'opens a URL',
     row: {action: 'navigate', screen: 'Info', url},
     does: {type: 'OPEN_URL', link: url, params: {recordPages: true}},
   },
-  {row: {action: 'navigate', screen: 'JP', url}, opens: ['JP', {isOpen: true}]},
-  {row: {action: 'navigate'}},
-  {row: {action: 'boxSearch'}, does: {type: 'OPEN_CAMERA_REQUEST', typeCamera: 'boxBarcode'}},
-  {row: {action: 'showMessengersModal', data: []}},
   {
+    name: 'opens the joint purchases',
+    row: {action: 'navigate', screen: 'JP', url},
+    opens: ['JP', {isOpen: true}],
+  },
+  {name: 'does nothing without a screen', row: {action: 'navigate'}},
+  {
+    name: 'opens the barcode scanner for boxes',
+    row: {action: 'boxSearch'},
+    does: {type: 'OPEN_CAMERA_REQUEST', typeCamera: 'boxBarcode'},
+  },
+  {name: 'does nothing without messengers', row: {action: 'showMessengersModal', data: []}},
+  {
+    name: 'shows the messengers',
     row: {action: 'showMessengersModal', data: [{name: 'Чат', action: 'Consultant'}]},
     does: {type: 'SHOW_SWIPE_MODAL', typeModal: 'Messengers'},
   },
-  {row: {action: 'constructor', screen: 'WaitingList'}},
-])('a press on $row', async ({row, opens, does}) => {
+  {name: 'ignores an unknown action', row: {action: 'constructor', screen: 'WaitingList'}},
+])('$name', async ({row, opens, does}) => {
   const {store, actions} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 1}}));
   renderInApp(<ProfileRow item={{label, ...row}} />, {store});
@@ -45,12 +56,12 @@ test.each<{row: ProfileItem; opens?: [name: string, params: object]; does?: obje
 });
 
 test.each([
-  [11, '11'],
-  ['99+', '99+'],
-  [0, undefined],
-  ['0', undefined],
-  [undefined, undefined],
-])('the counter %p reads %p', (count, text) => {
+  ['shows the count', 11, '11'],
+  ['shows a count that the server has cut off', '99+', '99+'],
+  ['hides a zero', 0, undefined],
+  ['hides a zero that is a string', '0', undefined],
+  ['shows no count if there is none', undefined, undefined],
+])('%s', (_name, count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);
   expect(screen.queryByText(/\d/)?.props.children).toBe(text);
 });

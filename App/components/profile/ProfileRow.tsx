@@ -30,7 +30,7 @@ const open = ({screen, url, values}: ProfileItem, {dispatch, getState}: Store) =
   }
 };
 
-/** What a row does, by the name that the server gives it. */
+/** Actions of the rows, by the names that the server uses. */
 const ACTIONS = new Map<unknown, (item: ProfileItem, store: Store) => void>([
   ['navigate', open],
   [
@@ -54,7 +54,7 @@ const ACTIONS = new Map<unknown, (item: ProfileItem, store: Store) => void>([
   ],
 ]);
 
-/** The server stops counting at "99+". */
+/** The count can be a string, because the server sends "99+" for large numbers. */
 const isCounted = (count?: number | string) => !!count && Number.parseInt(String(count), 10) !== 0;
 
 const useLabel = ({screen, label}: ProfileItem) => {
@@ -63,7 +63,7 @@ const useLabel = ({screen, label}: ProfileItem) => {
   return screen === 'CityAndCurrency' ? `${currency}, ${name}` : label;
 };
 
-/** One entry of the profile's menu. */
+/** Row of the profile's menu. */
 export const ProfileRow = ({item}: {item: ProfileItem}) => {
   const store = useAppStore();
   const theme = useTheme();

@@ -24,14 +24,14 @@ const GOLD = {
   style: StyleSheet.absoluteFill,
 };
 
-/** So many letters find room on a narrow phone. */
+/** Length of the longest code that fits on a narrow phone. Longer codes get a smaller font. */
 const LONG_CODE = 14;
 
-/** Copies the code, and says so for a moment. */
+/** Copies the promo code and briefly shows a check mark. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = useStyles();
   const [copies, setCopies] = useState(0);
-  // White can't be read on gold.
+  // The button is gold until the code is copied, and white text is unreadable on gold.
   const color = copies ? Colors.white : Colors.grey87;
   useEffect(() => {
     if (copies) {
@@ -61,10 +61,10 @@ const CopyButton = ({code}: {code: string}) => {
   );
 };
 
-/** What is seen of long conditions until they are asked for. */
+/** Visible height of long conditions until the user expands them. */
 const CUT_HEIGHT = 96;
 
-/** A code that makes an order cheaper, and its conditions. */
+/** Card with a promo code and its conditions. */
 export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -73,7 +73,7 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
   const {text, color} = item.dateInfo ?? {};
   const isLong = height > CUT_HEIGHT;
   const isCut = isLong && !isExpanded;
-  const ground = styles.card.backgroundColor;
+  const background = styles.card.backgroundColor;
   return (
     <View style={styles.card} testID={testID}>
       <FText style={styles.title} accessibilityRole="header">
@@ -94,8 +94,8 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         />
         {isCut && (
-          // The cut may run through a line.
-          <Gradient colors={[`${ground}00`, ground]} style={styles.fade} />
+          // Fade the last line out, because the cut may run through it.
+          <Gradient colors={[`${background}00`, background]} style={styles.fade} />
         )}
       </View>
       {isLong && (
@@ -122,7 +122,7 @@ const useStyles = themed(theme => ({
   title: {...Fonts.type.bold20, color: theme.text},
   date: {...Fonts.type.base14, marginTop: 4, color: theme.text},
   cut: {height: CUT_HEIGHT, overflow: 'hidden'},
-  // Only paragraphs bring room of their own.
+  // Conditions without paragraphs have no margin of their own.
   whole: {marginBottom: 12},
   fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
   conditions: {

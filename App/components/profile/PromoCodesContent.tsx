@@ -12,16 +12,16 @@ import {PromoCodeComponent} from './PromoCodeComponent';
 
 type PromoCodesContentProps = {
   promoCodes: PagedListData<PromoCode>;
-  /** Scrolls away above them. */
+  /** Shown above the promo codes. Scrolls with them. */
   header?: ReactElement | null;
-  /** In place of the codes when there are none. */
+  /** Shown if there are no promo codes. */
   empty: ReactElement;
 };
 
-/** The user's promo codes, page after page. */
+/** Paged list of the user's promo codes. */
 export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContentProps) => {
   const styles = useStyles();
-  // They have no numbers of their own.
+  // Promo codes have no id, but `ItemList` needs one.
   const items = promoCodes.items?.map((promoCode, id) => ({...promoCode, id}));
   return (
     <ItemList

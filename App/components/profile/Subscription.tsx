@@ -12,11 +12,11 @@ import {View} from 'react-native';
 
 type SubscriptionProps = {
   item: MindboxSubscription;
-  /** Without it nothing can be received: the switch is off and can't be moved. */
+  /** Without the permission, the switch is off and disabled: no notifications can arrive. */
   hasPushPermission: boolean;
 };
 
-/** One kind of mailings, and the switch of the channel by which it comes. */
+/** One kind of notification, with a switch for the channel that delivers it. */
 export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
   const {category, mindbox_id, transport} = item;
   const dispatch = useAppDispatch();

@@ -12,10 +12,10 @@ import {Subscription} from './Subscription';
 const FORBIDDEN =
   'Вы запретили допуск Push‑уведомлений от\u00a0Тавимарт на\u00a0своём устройстве. Чтобы включить уведомления, перейдите в\u00a0системные настройки.';
 
-/** Browsers get no messages, but what is chosen here holds for the buyer's phone. */
+/** Browsers get no push notifications, but these settings also apply to the user's phone. */
 const isBrowser = Platform.OS === 'web';
 
-/** All kinds of mailings, and the way to the permission without which none arrives. */
+/** All notification subscriptions, with a link to the system settings if those forbid them. */
 export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

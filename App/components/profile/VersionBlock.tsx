@@ -8,7 +8,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Which version of the app runs, and a way to recommend it. */
+/** Version of the app, and a link to share it. */
 export const VersionBlock = () => {
   const styles = useStyles();
   const appLink = useAppSelector(appManifestSelector)?.appLink;

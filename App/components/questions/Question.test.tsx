@@ -8,16 +8,24 @@ const answer = {id: 3, message: 'Да', reactions: {countLikes: 2}};
 
 const cases: {name: string; question: Partial<ItemQuestion>; inOwnList?: true; shown: string[]}[] =
   [
-    {name: 'a stranger’s moderated question', question: {status: moderated}, shown: []},
-    {name: 'an own one', question: {isUser: true, status: moderated}, shown: ['edit', 'delete']},
-    {name: 'a published own one', question: {isUser: true, status: {name: 'Ок'}}, shown: []},
+    {name: 'another user’s question in moderation', question: {status: moderated}, shown: []},
     {
-      name: 'an answered one in the user’s own list',
+      name: 'the user’s own question in moderation',
+      question: {isUser: true, status: moderated},
+      shown: ['edit', 'delete'],
+    },
+    {
+      name: 'the user’s own published question',
+      question: {isUser: true, status: {name: 'Ок'}},
+      shown: [],
+    },
+    {
+      name: 'an answered question in the user’s own list',
       question: {status: moderated, answers: [answer]},
       inOwnList: true,
       shown: ['edit', 'delete'],
     },
-    {name: 'an answered one', question: {answers: [answer, {id: 4}]}, shown: ['like']},
+    {name: 'an answered question', question: {answers: [answer, {id: 4}]}, shown: ['like']},
     {
       name: 'an answer with a notice',
       question: {answers: [{...answer, noticeText: 'Не опубликован'}]},
@@ -25,7 +33,7 @@ const cases: {name: string; question: Partial<ItemQuestion>; inOwnList?: true; s
     },
   ];
 
-test.each(cases)('$name shows $shown', ({question, inOwnList, shown}) => {
+test.each(cases)('shows the right buttons for $name', ({question, inOwnList, shown}) => {
   renderInApp(
     <Question
       question={{id: 1, message: 'Тёплый?', ...question}}
@@ -37,17 +45,17 @@ test.each(cases)('$name shows $shown', ({question, inOwnList, shown}) => {
   expect(parts).toEqual(shown);
 });
 
-test.each([{message: 'Да'}, {text: 'Да'}])('the answer %j is shown', answered => {
-  renderInApp(<Question question={{id: 1, answers: [{id: 3, ...answered}]}} />);
+test.each(['message', 'text'])('shows an answer that is in the field "%s"', field => {
+  renderInApp(<Question question={{id: 1, answers: [{id: 3, [field]: 'Да'}]}} />);
   expect(screen.getByText('Да')).toBeDefined();
 });
 
-test('a cell that is used again shows nothing of its last question', () => {
-  const draw = (id: number) => (
+test('a recycled list cell shows only its new question', () => {
+  const getElement = (id: number) => (
     <Question question={{id, message: `Вопрос ${id}`, answers: [{id, message: 'Да'}]}} />
   );
-  renderInApp(draw(1));
-  screen.rerender(draw(2));
+  renderInApp(getElement(1));
+  screen.rerender(getElement(2));
   const shown = JSON.stringify(screen.toJSON());
   expect([shown.includes('Вопрос 1'), shown.includes('Вопрос 2')]).toEqual([false, true]);
 });

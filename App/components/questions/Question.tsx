@@ -18,9 +18,9 @@ import {Answer} from './Answer';
 
 type QuestionProps = {
   question: ItemQuestion;
-  /** It stands among all that the user has asked, so the item leads, not the author. */
+  /** Shows the item instead of the author, for the list of the user's own questions. */
   isUser?: boolean;
-  /** Without it nobody can like the answer here. */
+  /** If undefined, the answer can't be liked. */
   onPressLike?: (answer: QuestionAnswer) => void;
 };
 
@@ -67,7 +67,7 @@ const AuthorHeader = ({question}: {question: ItemQuestion}) => {
   );
 };
 
-/** Until it is published, the user can still change a question. */
+/** Buttons to edit and delete a question. Available until the question is published. */
 const Editing = ({question}: {question: ItemQuestion}) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(selectIsOffline);
@@ -104,7 +104,7 @@ const Editing = ({question}: {question: ItemQuestion}) => {
   );
 };
 
-/** A question about an item, and the marketplace's answer. */
+/** Question about an item, with the marketplace's answer. */
 export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   const {id, message, status, answers} = question;
   const styles = useStyles();

@@ -3,7 +3,7 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
 
-/** Opens the form for a question about an item; a guest signs in first. */
+/** Returns a function that opens the question form for an item. Guests sign in first. */
 export const useAskQuestion = () => {
   const {getState} = useAppStore();
   return (itemId: number) => {

@@ -8,7 +8,7 @@ import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
-/** What was asked about an item, or without one all that the user has asked. */
+/** Loads the questions about an item, or all questions of the user if `itemId` is undefined. */
 export const useQuestions = (listId: string, itemId?: number) => {
   const dispatch = useAppDispatch();
   const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemQuestions);

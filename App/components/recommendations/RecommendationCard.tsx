@@ -14,18 +14,18 @@ import {StyleSheet} from 'react-native';
 
 export type RecommendationCardProps = {
   item: Item;
-  /** From 0. */
+  /** Position in the grid, starting at 0. */
   index: number;
-  /** The item was put into the cart, or more of it. */
+  /** Called if the user adds the item to the cart or increases its quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
-  /** On the wish list goods that can't be had lead to similar ones. */
+  /** On the favourites page, the button of a sold-out item leads to similar items. */
   isWishList?: boolean;
   isStretched?: boolean;
-  /** Goes along to the item's page. */
+  /** Passed on to the item's page. */
   categoryId?: number;
 };
 
-/** An item in a grid of recommendations. */
+/** Card of a recommended item in a grid. */
 export const RecommendationCard = (props: RecommendationCardProps) => {
   const {item, index, isWishList, onUpdateItemInCart} = props;
   const openItem = useOpenItem(props.categoryId);

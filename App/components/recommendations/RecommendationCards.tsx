@@ -6,14 +6,14 @@ import {RecommendationCard, type RecommendationCardProps} from './Recommendation
 
 type RecommendationCardsProps = Omit<RecommendationCardProps, 'item' | 'index'> & {
   data: readonly Item[];
-  /** Three columns on phones too. */
+  /** Shows three columns on phones, too. */
   isTrippleColumns?: boolean;
-  /** Called once, when the first cards come into sight. */
+  /** Called once, when the first cards become visible. */
   sendIvu?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A grid of recommended goods. It lies in a page that scrolls. */
+/** Grid of recommended items, for pages that scroll. */
 export const RecommendationCards = (props: RecommendationCardsProps) => {
   const {data, isTrippleColumns, sendIvu, style, ...card} = props;
   return (

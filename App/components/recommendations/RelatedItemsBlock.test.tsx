@@ -42,16 +42,16 @@ const renderBlock = (
   origin?: ComponentProps<typeof PressOriginProvider>,
 ) => {
   const test = startTestStore({});
-  const draw = (more?: typeof props) => (
+  const getElement = (more?: typeof props) => (
     <PressOriginProvider {...origin}>
       <RelatedItemsBlock {...props} {...more} />
     </PressOriginProvider>
   );
-  const {rerender} = renderInApp(draw(), test);
-  return {...test, redraw: (more: typeof props) => rerender(draw(more))};
+  const {rerender} = renderInApp(getElement(), test);
+  return {...test, update: (more: typeof props) => rerender(getElement(more))};
 };
 
-test('the personal recommendations are loaded once, and reported when they are seen', () => {
+test('loads the personal recommendations once, and reports them when they become visible', () => {
   jest
     .spyOn(View.prototype, 'measure')
     .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
@@ -69,7 +69,7 @@ test('the personal recommendations are loaded once, and reported when they are s
   ]);
 });
 
-test('personal recommendations are loaded anew for another currency, and keep their own until then', () => {
+test('after a change of the currency, personal recommendations keep their old prices until they are reloaded', () => {
   const {store, types} = renderBlock({type: _cart.id, isList: true});
   const receive = (price: number) =>
     act(() => {
@@ -82,14 +82,14 @@ test('personal recommendations are loaded anew for another currency, and keep th
   });
   expect(types().filter(type => type === 'PERSONAL_RECOMMENDATIONS_REQUEST')).toHaveLength(2);
   expect(screen.getByText(/^390\s₽$/)).toBeTruthy();
-  // A block that opens only now doesn't know what they cost in.
+  // A block that is opened now doesn't know the currency of the old prices, so it hides the items.
   renderInApp(<RelatedItemsBlock type={_cart.id} isList />, {store});
   expect(screen.queryByText(/^390/)).toBeNull();
   receive(5);
   expect(screen.getByText(/^5\s\$$/)).toBeTruthy();
 });
 
-test('an emptied cart puts the statuses of the goods out of date', () => {
+test('reloads the item statuses after a request to clear the cart', () => {
   const {store, actions} = renderBlock({items}, {listId: 'list'});
   expect(actions).toEqual([]);
   act(() => {
@@ -105,25 +105,25 @@ test('an emptied cart puts the statuses of the goods out of date', () => {
   ]);
 });
 
-test('goods that take the place of others on a page loaded anew get their statuses too', () => {
-  const {redraw, actions} = renderBlock({items, isGetItemStatusInMount: true});
-  redraw({items: [...items]});
-  redraw({items: [toItem(4)]});
+test('loads the statuses of items that replace others', () => {
+  const {update, actions} = renderBlock({items, isGetItemStatusInMount: true});
+  update({items: [...items]});
+  update({items: [toItem(4)]});
   expect(actions).toEqual([
     catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3]}),
     catalogActions.itemsDeliveryRequest({itemsId: [4]}),
   ]);
 });
 
-test('a single item that was looked at isn’t worth a block', () => {
+test('hides the recently viewed items if there is only one', () => {
   renderBlock({type: _lastItems.id, items: items.slice(0, 1)});
   expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 });
 
 test.each([
-  ['strip', false, undefined],
+  ['carousel', false, undefined],
   ['grid', true, 'own'],
-])('a press in a %s opens the item and reports its place', (_case, isList, algo) => {
+])('pressing a card in a %s opens the item and reports its position', (_case, isList, algo) => {
   const shown = items.map(item => ({...item, algo}));
   renderBlock({items: shown, algo: 'algo', isList, itemId: isList ? undefined : 1});
   if (!isList) {
@@ -134,7 +134,10 @@ test.each([
   expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
 });
 
-test.each([false, true])('goods by weight cost what a kilogram does (grid: %p)', isList => {
+test.each([
+  ['carousel', false],
+  ['grid', true],
+])('a %s shows the price per kilogram of items that are sold by weight', (_case, isList) => {
   const sweets: ServerItem = {...toItem(1), price: 45.5};
   const {store} = renderBlock({items: [sweets], isList});
   const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
@@ -144,14 +147,14 @@ test.each([false, true])('goods by weight cost what a kilogram does (grid: %p)',
   expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
 });
 
-test('from a finished order the item opens in the catalogue', () => {
+test('after an order, opens the item in the catalogue', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();
   expect(popTo).toHaveBeenCalledWith('Main', expect.objectContaining({screen: 'TabCatalog'}));
 });
 
-test('a guest confirms the age by signing in', () => {
+test('a guest has to sign in to confirm their age', () => {
   const item: ServerItem = {...toItem(1), isAdult: true};
   renderBlock({items: [item]});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));

@@ -27,37 +27,35 @@ const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
 
 type RelatedItemsBlockProps = RelatedItemLook & {
-  /**
-   * Id from `Constants.recommendationTypes`, or of recommendations that the server has composed.
-   */
+  /** An id from `Constants.recommendationTypes`, or the id of a block that the server composes. */
   type?: number | string;
-  /** If undefined, the block loads the personal recommendations, provided that `type` is theirs. */
+  /** If undefined, a block of the type `_cart` loads the personal recommendations. */
   items?: readonly Item[];
   title?: string;
-  /** Algorithm of the recommendations and, in `rsId`, their place. Both are for analytics. */
+  /** `algo` names the recommendations in analytics events, `rsId` their place. */
   algo?: string;
   rsId?: string;
-  /** Passed to the item's page. */
+  /** Passed on to the item's page. */
   categoryId?: number;
-  /** Item whose page contains the block. It isn't recommended there. */
+  /** Item whose page contains the block. The carousel skips it. */
   itemId?: number;
   isItemView?: boolean;
   isWishList?: boolean;
   /** Shows a grid instead of a carousel. */
   isList?: boolean;
   isTrippleColumns?: boolean;
-  /** Loads delivery dates and statuses when the block mounts. */
+  /** Loads the stock and delivery dates of the items. */
   isGetItemStatusInMount?: boolean;
   withLoader?: boolean;
-  /** Whether the content above is still loading (`useWaitForParts`). */
+  /** Hides the items while content above still loads (see `useWaitForParts`). */
   isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
-  /** Scroll offset of the surrounding page. */
+  /** Scroll position of the page around the block. */
   scrollY?: {readonly value: number};
   /** Called once, when the block becomes visible. */
   onChangeVisible?: () => void;
-  /** Called when the user adds an item of the grid to the cart, or increases its quantity. */
+  /** Only for grids: the user has added an item to the cart or increased its quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -81,7 +79,7 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
-/** Recommended items under a title. */
+/** Block of recommended items with a title. */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
@@ -166,7 +164,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
       {isList && !isItemView ? (
-        // A grid can be higher than the screen, so it counts as seen when its first card is
+        // A grid can be taller than the screen, so it counts as seen when its first card is
         // visible.
         <View style={blockStyle} testID={testID}>
           {heading}
@@ -188,7 +186,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       )}
     </PressOriginProvider>
   );
-  // If the parent passes the items, it also knows whether their prices are stale.
+  // If the parent passes the items, only the parent knows whether their prices are stale.
   return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 

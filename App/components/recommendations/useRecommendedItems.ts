@@ -67,7 +67,10 @@ export const useLoadRecommendedStatuses = (
     version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
   });
 
-/** Returns a callback for when the items become visible. They are reported once, as soon as there are any. */
+/**
+ * Returns a function to call when the block becomes visible. It reports the items to analytics
+ * once, as soon as they are loaded.
+ */
 export const useRecommendationImpressions = (
   data: readonly Item[],
   algo?: string,

@@ -7,7 +7,7 @@ import {useState} from 'react';
 
 const TITLE = 'Кому вернуть деньги';
 
-/** Whom the money goes back to: each counterparty has a form of his own. */
+/** Selects the counterparty who gets the money back. Each has a form of its own. */
 export const RefundNavigateInput = () => {
   const dispatch = useAppDispatch();
   const counterparties = useAppSelector(selectRefundCounterparties);
@@ -23,7 +23,7 @@ export const RefundNavigateInput = () => {
       <ModalWithList
         visibleModal={isChoosing}
         title={TITLE}
-        // Some share their name.
+        // Options are objects, because several counterparties may have the same name.
         data={counterparties.map(counterparty => ({option: counterparty, name: counterparty.name}))}
         selected={active}
         onPress={counterparty => () => {

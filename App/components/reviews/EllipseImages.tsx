@@ -28,7 +28,7 @@ export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: Ellips
     <View style={styles.row}>
       {images.map((uri, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: two photos can be the same, and they have no state
           key={index}
           style={[styles.frame, frame, index > 0 && styles.overlapping]}
         >

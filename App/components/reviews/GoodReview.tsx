@@ -14,19 +14,19 @@ import {type DimensionValue, TouchableOpacity, View} from 'react-native';
 import {EllipseImages} from './EllipseImages';
 import {StarRating} from './StarRating';
 
-/** More items than these have a card each. */
+/** Maximum number of cards. If there are more items, the last card stands for the rest. */
 export const MAX_ITEMS_COUNT = 3;
 export const MAX_PHOTOS_COUNT = 2;
 
-/** A bought item: a press on a star opens its review with that many. */
+/** Card of a bought item. Pressing a star opens the review form with this rating. */
 export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
   const styles = useStyles();
   const [rating, setRating] = useState(0);
   const isFocused = useIsScreenFocused();
-  const [wasInSight, setWasInSight] = useState(isFocused);
-  if (isFocused !== wasInSight) {
-    setWasInSight(isFocused);
-    // Whoever comes back without a review has rated nothing.
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  if (isFocused !== wasFocused) {
+    setWasFocused(isFocused);
+    // The user has returned without sending a review, so clear the stars.
     setRating(isFocused ? 0 : rating);
   }
 
@@ -38,7 +38,7 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
     <TouchableOpacity
       style={[styles.card, {width}]}
       onPress={() => open(0)}
-      // A screen reader finds the stars in it, which lead there too.
+      // Not accessible itself: screen readers find the stars inside, which open the same form.
       accessible={false}
       focusable={false}
       testID={`goodReview-${item.itemId}`}
@@ -62,12 +62,12 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
 };
 
 type OtherGoodsProps = {
-  /** How many there are besides those with a card of their own. */
+  /** Number of items without a card of their own. */
   sizeItems: number;
   images: (string | undefined)[];
 };
 
-/** The other bought items: a press shows them all. */
+/** Card for the bought items without a card of their own. Opens a sheet with all items. */
 export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -8,7 +8,7 @@ import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherGoods} from './GoodR
 const WIDE_WINDOW = 720;
 const NARROW_WINDOW = 360;
 
-/** How wide each of some cards in a row is. */
+/** Returns the width of each card in a row of `count` cards. */
 export const getWidth = (
   window: number,
   count: number,
@@ -27,7 +27,7 @@ export const getWidth = (
 
 const HALF = '49.4%';
 
-/** What was bought and waits for stars, on the profile's page. */
+/** The profile's row of bought items that the user hasn't reviewed yet. */
 export const GoodsReviews = () => {
   const window = useWindowDimensions();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation) ?? Constants.array;
@@ -70,7 +70,7 @@ export const GoodsReviews = () => {
 };
 
 const styles = StyleSheet.create({
-  // Beside the room for the cards' shadows
+  // Cancels out the padding of `row`, which leaves room for the cards' shadows.
   strip: {flexGrow: 0, marginVertical: -8},
   row: {
     flexDirection: 'row',

@@ -17,7 +17,7 @@ type ItemsForEvaluationProps = {
   onPressCross: (itemId: number) => void;
 };
 
-/** A bought item that waits for its buyer's stars. */
+/** Card of a bought item that the user hasn't reviewed yet. */
 export const ItemsForEvaluation = (props: ItemsForEvaluationProps) => {
   const {item, width, onPress, onPressCross} = props;
   const {itemId, sid, name, imgUrl} = item;

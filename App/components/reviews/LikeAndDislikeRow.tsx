@@ -9,7 +9,7 @@ import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from
 type LikeAndDislikeRowProps = {
   likes?: number;
   dislikes?: number;
-  /** What the user thinks of the text: `false` is a dislike, absent is nothing. */
+  /** The user's reaction: true for a like, false for a dislike, null or undefined for none. */
   isLike?: boolean | null;
   isDislikeHidden?: boolean;
   isDisabledButtons?: boolean;
@@ -50,7 +50,7 @@ const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: Th
   );
 };
 
-/** How many like a text, and the way to join them. The counts change once the server has answered. */
+/** Like and dislike buttons. Their counts change only after the server has responded. */
 export const LikeAndDislikeRow = (props: LikeAndDislikeRowProps) => (
   <View style={[fixed.row, props.style]} testID={props.testID}>
     <Thumb

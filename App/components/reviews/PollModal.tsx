@@ -18,7 +18,7 @@ type CardProps = {
 
 const SHARE = deviceConfig.isTablet ? 0.55 : 0.7;
 
-/** One bought item, and what to do about it. */
+/** Card of a bought item, with buttons to review it or to decline. */
 const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}) => {
   const styles = useStyles();
   const window = useWindowDimensions();
@@ -48,7 +48,7 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
   );
 };
 
-/** Bought items to rate, one at a time. */
+/** Carousel of bought items that the user can review. */
 export const PollModal = ({items, ...card}: CardProps & {items: readonly EvaluationItem[]}) => {
   const isDarkMode = useIsDarkMode();
   return (
@@ -75,6 +75,6 @@ const useStyles = themed(theme => ({
 
 const fixed = StyleSheet.create({
   card: {alignSelf: 'center', gap: 12},
-  // The dots stand below the cards.
+  // Room for the dots below the cards.
   carousel: {marginVertical: 8, paddingBottom: 24},
 });

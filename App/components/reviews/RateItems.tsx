@@ -11,14 +11,17 @@ import {PollModal} from './PollModal';
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
-/** The sheet with all that was bought and waits for stars: those that the home page asked about, or the profile's. */
+/**
+ * Content of the sheet with bought items that the user can review. Shows the profile's items if
+ * `isProfile` is set, otherwise those of the home page.
+ */
 export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   const dispatch = useAppDispatch();
-  const asked = useAppSelector(getItemsForEvaluation);
-  const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const items = (isProfile ? inProfile : asked) ?? [];
+  const homeItems = useAppSelector(getItemsForEvaluation);
+  const profileItems = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const items = (isProfile ? profileItems : homeItems) ?? [];
   const isEmpty = !items.length;
-  /** Once it closes, another page may be in sight. */
+  /** Page on which the sheet was opened. Another page may be visible when the sheet closes. */
   const [openedOn] = useState(getRoute);
 
   useEffect(() => {

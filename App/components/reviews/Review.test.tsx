@@ -18,7 +18,7 @@ const REVIEW: ItemReview = {
   hasItemPurchased: true,
 };
 
-const draw = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
+const renderReview = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
   const calls = {onReact: jest.fn(), onEdit: jest.fn()};
   return {
     ...calls,
@@ -31,24 +31,24 @@ const OWN = ['Ваш отзыв', 'Отклонён', 'Не о товаре', '�
 const OTHERS = ['Игорь', 'Автор отзыва купил этот товар.'];
 
 test.each([
-  {name: 'another’s', isOwn: false, shown: OTHERS, hidden: OWN},
-  {name: 'the user’s own', isOwn: true, shown: OWN, hidden: OTHERS},
+  {name: 'another user’s review', isOwn: false, shown: OTHERS, hidden: OWN},
+  {name: 'the user’s own review', isOwn: true, shown: OWN, hidden: OTHERS},
   {
-    name: 'an anonymous one of the user, which doesn’t count',
+    name: 'the user’s own anonymous review that doesn’t affect the rating',
     isOwn: true,
     review: {isAnonymously: true, notRated: true},
     shown: ['Аноним', 'Не влияет на рейтинг', 'Редактировать'],
     hidden: ['Ваш отзыв', 'Отклонён'],
   },
-])('$name review says what its reader may know', ({isOwn, review, shown, hidden}) => {
-  draw(review, isOwn);
+])('shows the right details of $name', ({isOwn, review, shown, hidden}) => {
+  renderReview(review, isOwn);
   expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
   expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('a review takes no second reaction before the first is answered', () => {
-  const {onReact, dispatch} = draw();
+test('ignores further reactions to a review while one is pending', () => {
+  const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
   act(() => {
@@ -58,20 +58,20 @@ test('a review takes no second reaction before the first is answered', () => {
   expect(onReact).toHaveBeenCalledTimes(1);
 });
 
-test('another variant leads to its own page, the one on screen nowhere', () => {
+test('opens the reviewed variant of the item, unless its page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
-  draw();
+  renderReview();
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).not.toHaveBeenCalled();
   screen.unmount();
-  draw({}, false, 8);
+  renderReview({}, false, 8);
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).toHaveBeenCalledWith('ItemView', {itemId: 7, itemSid: 70});
   setInstance(undefined);
 });
 
-test('a pressed star tells its number', () => {
+test('pressing a star passes its number', () => {
   const onPress = jest.fn();
   renderInApp(<StarRating average={3.2} onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Рейтинг товара 2 звезды'));

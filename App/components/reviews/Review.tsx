@@ -20,9 +20,9 @@ import {StarRating} from './StarRating';
 
 type ReviewProps = {
   review: ItemReview;
-  /** The item whose reviews are shown: the review may be about another variant of it. */
+  /** Item whose reviews are shown. The review may be about another variant of this item. */
   itemId?: number;
-  /** The user has written it. */
+  /** Whether the user has written the review. */
   isOwn?: boolean;
   onReact: (review: ItemReview, isLike: boolean) => void;
   onEdit?: (review: ItemReview) => void;
@@ -30,7 +30,7 @@ type ReviewProps = {
 
 const {declined} = Constants.reviewStatusTypes;
 
-/** The colour, the size … that the author has bought. */
+/** Colour, size and other properties of the variant that the author has bought. */
 const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   const {item, modifier_info, modifiers_info} = review;
   const styles = useStyles();
@@ -62,7 +62,7 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   );
 };
 
-/** What a buyer thinks of an item. */
+/** Review in the list of an item's reviews. */
 export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
   const {id, notRated, message, photos, moderatorComment, messageReply, userReaction} = review;
   const styles = useStyles();

@@ -11,12 +11,12 @@ const ImageViewer = lazyComponent(
 
 type ReviewPhotosProps = {
   photos: ReviewPhoto[];
-  /** Of a thumbnail. */
+  /** Width and height of a thumbnail. */
   size?: number;
   testID?: string;
 };
 
-/** The photos of one review, small; a press opens them full screen. */
+/** Thumbnails of a review's photos. Pressing one opens it in full screen. */
 export const ReviewPhotos = ({photos, size = 72, testID}: ReviewPhotosProps) => {
   const [opened, setOpened] = useState<number>();
   return (
@@ -57,7 +57,7 @@ export const ReviewPhotos = ({photos, size = 72, testID}: ReviewPhotosProps) => 
 };
 
 const styles = StyleSheet.create({
-  // Its frame has the page's edges already.
+  // The review around the photos already has the page's padding.
   strip: {paddingHorizontal: 0, backgroundColor: undefined},
   gap: {marginRight: 8},
 });

@@ -7,7 +7,7 @@ import {themed} from 'App/theme/themed';
 
 const {declined, success} = Constants.reviewStatusTypes;
 
-/** How far the moderators are with a review, for its author alone. */
+/** Moderation status of a review. Shown only to its author. */
 export const ReviewStatus = ({review}: {review: ItemReview}) => {
   const {itemCommentStatusId: id, itemCommentStatus: name} = review;
   const styles = useStyles();

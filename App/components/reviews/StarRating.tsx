@@ -5,19 +5,19 @@ import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from
 
 type StarRatingProps = {
   average?: number;
-  /** Gets the star that was pressed, 1 to 5. Without it the stars only show. */
+  /** Called with the number of the pressed star, 1 to 5. If undefined, stars are read-only. */
   onPress?: (star: number) => void;
-  /** What is rated, where others are beside it. */
+  /** Names for screen readers what is rated. Needed if there are several ratings on the page. */
   label?: string;
   starSize?: number;
-  /** Around each star, such as the gap between them. */
+  /** Style of each star, for example for the gap between them. */
   starStyle?: StyleProp<ViewStyle>;
 };
 
 const STARS = [1, 2, 3, 4, 5];
 const LAST = STARS.length;
 
-/** Five stars: what somebody thinks, or the way to say it. */
+/** Rating with five stars. Set `onPress` to let the user choose it. */
 export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: StarRatingProps) => {
   const {starStyle, label = 'Оценка'} = props;
   const isDarkMode = useIsDarkMode();
@@ -62,6 +62,6 @@ export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: Star
 
 const styles = StyleSheet.create({
   stars: {flexDirection: 'row', alignItems: 'center', paddingVertical: 2.5},
-  /** Room for a finger. */
+  /** Larger touch area. */
   input: {paddingVertical: 8},
 });

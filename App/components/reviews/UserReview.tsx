@@ -34,7 +34,7 @@ const Header = ({review}: {review: ItemReview}) => {
   );
 };
 
-/** The status "not rated" would say the same once more. */
+/** Whether to show the status. "Not rated" would repeat the text beside it. */
 const hasStatus = ({itemCommentStatusId}: ItemReview) => itemCommentStatusId !== STATUSES.notRated;
 
 const Verdict = ({review}: {review: ItemReview}) => {
@@ -52,7 +52,7 @@ const Verdict = ({review}: {review: ItemReview}) => {
   );
 };
 
-/** What the user has written about an item, and what became of it. */
+/** Review in the list of the user's own reviews, with its moderation status. */
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
   const verdict = [

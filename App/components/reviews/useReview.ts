@@ -5,7 +5,7 @@ import {selectReview, selectReviews, toReviewKey} from 'App/store/catalog/review
 import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 
-/** One review of an item. It is asked for by itself where the item's list doesn't have it. */
+/** Returns a review of an item. Loads it if it isn't among the item's loaded reviews. */
 export const useReview = (itemId: number, reviewId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);

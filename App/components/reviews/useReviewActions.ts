@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 
-/** What a buyer does about reviews; a guest signs in first. */
+/** Functions to write, edit and rate reviews. Guests have to sign in first. */
 export const useReviewActions = (pageType: string) => {
   const {dispatch, getState} = useAppStore();
   return {

@@ -8,13 +8,13 @@ import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 
 type ReviewsSettings = {
-  /** Without an item: what the user has written. */
+  /** If undefined, the user's own reviews are loaded. */
   itemId?: number;
   sort?: string;
   isReady?: boolean;
 };
 
-/** Reviews, page after page. Each screen that shows them begins with fresh ones. */
+/** Paged list of reviews. Each screen that shows the list reloads it. */
 export const useReviews = ({itemId, sort, isReady}: ReviewsSettings) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

@@ -15,7 +15,7 @@ type CategoryChipsProps = {
 
 const BLUR = 8;
 
-/** A category to narrow a search to. */
+/** Chip that narrows a search to a category. */
 export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
   const styles = useStyles();
   const isAdult = useAppSelector(selectUserIsAdult);

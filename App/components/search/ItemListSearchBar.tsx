@@ -65,7 +65,10 @@ const getBarHeight = () => {
   return hasNotchIos ? 90 : 64;
 };
 
-/** Text of the field. Follows `query` only in a few cases. */
+/**
+ * Text of the field. Follows a new `query` only if the field is empty and the page was opened by a
+ * link.
+ */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
   const change = (next: string) => {
@@ -87,7 +90,7 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
       change('');
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what it follows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when one of these changes
   useEffect(() => follow(), [query, updateInput]);
   return {text, change, reset: () => setText(query ?? '')};
 };

@@ -5,7 +5,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Above goods that are not quite what was searched for. */
+/** Title above similar items, shown if the item that the user searched for is sold out. */
 export const RelatedHeader = () => {
   const styles = useStyles();
   return (

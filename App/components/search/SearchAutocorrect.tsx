@@ -5,7 +5,7 @@ import {themed} from 'App/theme/themed';
 
 type SearchAutocorrectProps = {query: string; correctQuery: string};
 
-/** Says that the list answers another query than the typed one. */
+/** Tells the user that the results are for a corrected query. */
 export const SearchAutocorrect = ({query, correctQuery}: SearchAutocorrectProps) => {
   const styles = useStyles();
   return (

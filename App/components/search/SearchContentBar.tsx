@@ -23,7 +23,7 @@ type SearchContentBarProps = Pick<
   | 'query'
 > & {
   onPressBack?: () => void;
-  /** The search results are being opened. */
+  /** Shows a loader while the search results are being opened. */
   isSubmitting?: boolean;
 };
 

@@ -11,14 +11,14 @@ import Animated, {
 } from 'react-native-reanimated';
 
 const WIDTH = 0.8;
-/** Of the window's own width. */
+/** Height of the frame as a share of its width. */
 const HEIGHT = 0.45;
 const CORNER = 0.175;
-/** How far down its middle stands. */
+/** Vertical centre of the frame as a share of the camera view's height. */
 const MIDDLE = 0.45;
 const PULSE_MS = 500;
 
-/** Shows where to hold a barcode. */
+/** Frame over the camera view that shows where to hold a barcode. */
 export const SearchFrame = () => {
   const [area, setArea] = useState({width: 0, height: 0});
   const width = area.width * WIDTH;
@@ -46,10 +46,10 @@ export const SearchFrame = () => {
         ]}
       >
         <CutoutOverlay color={Colors.black54} />
-        {CORNERS.map(place => (
+        {CORNERS.map(cornerPosition => (
           <Animated.View
-            key={Object.keys(place).join()}
-            style={[styles.corner, corner, place, pulse]}
+            key={Object.keys(cornerPosition).join()}
+            style={[styles.corner, corner, cornerPosition, pulse]}
           />
         ))}
       </View>

@@ -2,7 +2,7 @@ import type {ComponentType} from 'react';
 import {useSearchText} from './useSearchText';
 import {useSubmitSearch} from './useSubmitSearch';
 
-/** What a bar is given where its owner leaves it out. */
+/** Props that `SearchHOC` provides if the parent doesn't pass them. */
 type SearchBarProps = {
   query?: string | null;
   onChangeText?: (text: string) => void;
@@ -11,22 +11,25 @@ type SearchBarProps = {
 };
 
 type CatalogSearchProps = {
-  /** Opens the list of what is found. */
+  /** Opens the list of search results. */
   onNavigateSearch?: (q: string) => void;
 };
 
-/** Makes a search bar search the catalogue: by what stands in the search field, unless its owner takes that. */
+/**
+ * Connects a search bar to the catalogue search. Props that the parent passes, such as `query` or
+ * `onSubmit`, take precedence.
+ */
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
-    const given: SearchBarProps & CatalogSearchProps = props;
+    const parentProps: SearchBarProps & CatalogSearchProps = props;
     const {query: typed, change, save} = useSearchText();
-    const query = 'query' in props ? given.query : typed;
-    const {submit, isSubmitting, cancel} = useSubmitSearch(given.onNavigateSearch);
-    const typeOn = (text: string) => {
+    const query = 'query' in props ? parentProps.query : typed;
+    const {submit, isSubmitting, cancel} = useSubmitSearch(parentProps.onNavigateSearch);
+    const changeText = (text: string) => {
       cancel();
       change(text.trimStart());
     };
-    const searchNow = () => {
+    const submitText = () => {
       save();
       submit(query ?? '');
     };
@@ -35,9 +38,9 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         {...props}
         query={query}
         isSubmitting={isSubmitting}
-        onChangeText={given.onChangeText ?? typeOn}
-        onSubmit={given.onSubmit ?? searchNow}
-        onPressBack={() => given.onPressBack?.()}
+        onChangeText={parentProps.onChangeText ?? changeText}
+        onSubmit={parentProps.onSubmit ?? submitText}
+        onPressBack={() => parentProps.onPressBack?.()}
       />
     );
   };

@@ -13,7 +13,7 @@ type SearchHintProps<Hint> = {
   hint?: Hint;
   /** Position in the list, starting at 0. */
   index: number;
-  /** Also selects the layout: "popularClick", "categoryClick" or "trademarkClick". */
+  /** Also determines the layout: "popularClick", "categoryClick" or "trademarkClick". */
   testID: string;
   query?: string;
   onPress: (hint: Hint, index: number) => void;
@@ -66,14 +66,14 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
 
 type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & {
   data?: readonly Hint[];
-  /** Maximum number of visible hints. */
+  /** Maximum number of hints to show. */
   itemsShown: number;
-  /** Type of the hints, for analytics. */
+  /** Kind of the hints, for analytics. */
   ivuType: string;
   onPress: (hint: Hint) => void;
 };
 
-/** List of search hints of one type. */
+/** List of search hints of one kind. */
 export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
   const {data = [], testID, query} = props;
   const press = (hint: Hint, index: number) => {

@@ -22,15 +22,15 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 type SearchHistoryProps = {
   searchHistory: readonly SearchHistoryEntry[];
   searchRecommendations?: readonly SearchRecommendation[];
-  /** Other recommendations are on their way. */
+  /** Whether newer recommendations are still loading. */
   isStale?: boolean;
-  /** Without a place all of it goes. */
+  /** Removes an entry, or the whole history if `index` is undefined. */
   clearHistory: (index?: number) => void;
   onPress: (entry: SearchHistoryEntry) => void;
   onRefresh?: () => void;
 };
 
-/** So many searches, old and recommended ones, stand below one another. */
+/** Maximum number of lines for earlier and suggested searches together. */
 const MAX_LINES = 10;
 const {algo} = Constants.recommendationTypes.searchContent;
 
@@ -39,7 +39,7 @@ const KINDS: Partial<Record<SearchHistoryEntry['type'], string>> = {
   trademark: 'В торговых марках',
 };
 
-/** Reports once which goods were recommended. */
+/** Reports the recommended items to analytics as soon as they are loaded. */
 const useSeenReport = (sids: (number | string)[]) => {
   const {route} = usePressOrigin();
   const isThere = sids.length > 0;
@@ -48,11 +48,11 @@ const useSeenReport = (sids: (number | string)[]) => {
       IvuAnalytics.rsView(algo, sids, undefined, {}, route);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the items are loaded
   useEffect(() => report(), [isThere]);
 };
 
-/** Under an empty search field: what the buyer has searched for, and what others do. */
+/** Earlier and suggested searches and recommended items, below an empty search field. */
 export const SearchHistory = (props: SearchHistoryProps) => {
   const {searchHistory, searchRecommendations = [], isStale = false, clearHistory, onPress} = props;
   const styles = useStyles();
@@ -106,7 +106,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
       )}
       {searchHistory.map((entry, index) => (
         <Row
-          // Several items can have one name.
+          // Several items can have the same name.
           key={JSON.stringify(entry)}
           title={entry.name}
           titleStyle={styles.text}

@@ -9,7 +9,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SearchInfoLinkProps = {infoLinks?: readonly InfoLink[]; onPress: (url: string) => void};
 
-/** Pages of the site that may answer what is typed. */
+/** Links to pages of the website that match the typed text. */
 export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) => {
   const styles = useStyles();
   return infoLinks.length > 0 ? (

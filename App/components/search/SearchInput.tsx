@@ -24,9 +24,9 @@ type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'>;
 
 export type SearchInputProps = {
   query?: string | null;
-  /** The field should have the focus. */
+  /** Whether the field should have the focus. */
   focus?: boolean;
-  /** A button that looks like a field. */
+  /** Renders a button that looks like a text field. */
   isStub?: boolean;
   onPress?: () => void;
   placeholder?: string;
@@ -35,7 +35,7 @@ export type SearchInputProps = {
   shouldHideLens?: boolean;
   maxLengthInput?: number;
   keyboardType?: KeyboardTypeOptions;
-  /** Doesn't wait for the screen to slide in. */
+  /** Focuses the field without waiting for the end of the screen's transition. */
   autoFocus?: boolean;
   onChangeText?: (text: string) => void;
   onSubmit?: (query: string) => void;
@@ -51,7 +51,7 @@ export type SearchInputProps = {
 
 export const collapseSpaces = (text: string) => text.replace(/ {2,}/g, ' ');
 
-/** Opens and closes the keyboard as the bar around the field wishes. */
+/** Focuses or blurs the field when the `focus` prop changes. */
 const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps) => {
   const field = useRef<TextInput>(null);
   const isLoaded = useAppSelector(({stuff}) => stuff.isLoaded);
@@ -70,7 +70,7 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
     }
     const open = () => field.current?.focus();
     if (isMounting && deviceConfig.isIOS && navigation && !autoFocus) {
-      // A keyboard that rises while the screen slides in makes both stumble.
+      // On iOS, a keyboard that opens during the screen's transition makes both animations stutter.
       return navigation.addListener('transitionEnd' as 'focus', open);
     }
     const timer = setTimeout(open, TimeDelay.delay100);
@@ -79,7 +79,7 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
   return field;
 };
 
-/** The text field of a search, with the ways back, to an empty query and to the search by photo. */
+/** Text field of a search, with buttons to go back, to clear the text and to search by photo. */
 export const SearchInput = (props: SearchInputProps) => {
   const {focus, onChangeText, navigation} = props;
   const query = props.query ?? '';
@@ -125,7 +125,7 @@ export const SearchInput = (props: SearchInputProps) => {
         {!focus && !query && !props.hideCamera && (
           <TouchableOpacity
             style={styles.camera}
-            // The photo search itself decides what it looks for.
+            // Without a camera type, the page starts with the photo search if it is available.
             onPress={() => dispatch(stuffActions.openCameraRequest(''))}
             accessibilityRole="button"
             accessibilityLabel="Поиск по фото"
@@ -141,6 +141,6 @@ export const SearchInput = (props: SearchInputProps) => {
 
 const styles = StyleSheet.create({
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
-  // A press just beside it isn't meant for the field around.
+  // Larger touch area, so that a press just beside the icon doesn't reach the field.
   camera: {padding: 10, margin: -10},
 });

@@ -25,15 +25,15 @@ import {SearchAutocorrect} from './SearchAutocorrect';
 
 type SearchListHeaderProps = {
   itemListID: string;
-  /** What the buyer searched for. */
+  /** Text that the user searched for. */
   query: string;
-  /** The category that the search is narrowed to. */
+  /** Name of the category that the search is narrowed to. */
   selectedFilterName?: string;
   onClearFilters: () => void;
   onPressChips: (chip: CategoryChip) => void;
 };
 
-/** From here on the query and the category stand below each other. */
+/** From this length on, the query and the category are on separate lines. */
 const LONG_QUERY = 60;
 
 type ChosenCategoryProps = Pick<SearchListHeaderProps, 'itemListID' | 'onClearFilters'> & {
@@ -77,7 +77,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another banner is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run for each new banner
   useEffect(() => void reportView(), [banner.id]);
   const openBanner = useOpenBanner(0);
   return (
@@ -89,7 +89,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   );
 };
 
-/** Above what a search found: what the server made of the query, and ways to narrow it. */
+/** Header of the search results: a correction of the query, categories and a banner. */
 export const SearchListHeader = (props: SearchListHeaderProps) => {
   const {itemListID, query, selectedFilterName} = props;
   const styles = useStyles();

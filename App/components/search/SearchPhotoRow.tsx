@@ -14,7 +14,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SearchPhotoRowProps = {item: Item & {unit?: string}; testID?: string};
 
-/** An item in a box: enough to tell it from the others. */
+/** Row for an item in a box whose barcode the user has scanned. */
 export const SearchPhotoRow = ({item, testID}: SearchPhotoRowProps) => {
   const {id: itemId, sid: itemSid, name, unit} = item;
   const styles = useStyles();

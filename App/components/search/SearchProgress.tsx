@@ -14,24 +14,24 @@ import Animated, {
 } from 'react-native-reanimated';
 
 type SearchProgressProps = {
-  /** How much of the photo has gone out, up to 1. */
+  /** Uploaded share of the photo, from 0 to 1. */
   uploaded: number;
 };
 
 const WIDTH = 220;
 const DOT_MS = 500;
 const UPLOAD_MS = 1000;
-/** About as long as the answer takes. */
+/** About as long as the search takes on the server. */
 const SEARCH_MS = 6000;
 
-const Dot = ({place, wave}: {place: number; wave: SharedValue<number>}) => {
+const Dot = ({index, wave}: {index: number; wave: SharedValue<number>}) => {
   const style = useAnimatedStyle(() => ({
-    opacity: interpolate(wave.value, [place / 3, (place + 1) / 3], [0, 1], 'clamp'),
+    opacity: interpolate(wave.value, [index / 3, (index + 1) / 3], [0, 1], 'clamp'),
   }));
   return <Animated.Text style={[styles.text, style]}>.</Animated.Text>;
 };
 
-/** Over a photo that is searched with. The upload is the first half of it. */
+/** Progress bar over the photo that the user searches with. The upload fills its first half. */
 export const SearchProgress = ({uploaded}: SearchProgressProps) => {
   const done = useSharedValue(0);
   const wave = useSharedValue(0);
@@ -50,8 +50,8 @@ export const SearchProgress = ({uploaded}: SearchProgressProps) => {
       </View>
       <View style={styles.line}>
         <FText style={styles.text}>Ищем подходящий вариант</FText>
-        {[0, 1, 2].map(place => (
-          <Dot key={place} place={place} wave={wave} />
+        {[0, 1, 2].map(index => (
+          <Dot key={index} index={index} wave={wave} />
         ))}
       </View>
     </View>

@@ -1,7 +1,7 @@
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
 
-/** Stays above what a search found: its filters, its order, and how it is laid out. */
+/** Filters, sort order and layout. Stays visible while the search results scroll. */
 export const SearchStickyHeader = ({itemListID}: {itemListID: string}) => (
   <FilterAndSortBar sortType={Constants.sortType.search} listId={itemListID} withPopularFilters />
 );

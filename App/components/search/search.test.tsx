@@ -50,27 +50,37 @@ const setup = (
   };
 };
 
-/** After which the rest of the app knows what was typed. */
+/** After this delay, the store contains the typed text. */
 const pause = () => new Promise(resolve => setTimeout(resolve, TimeDelay.delay300));
 
 const product = {id: 1, sid: 2};
 const redirect = {manualRedirect: '/new/'};
 
 test.each([
-  ['a word', 'кепка', {products: {items: [product, product]}}, 'list'],
-  ['a word with one product', 'кепка', {products: {items: [product]}}, 'item'],
-  ['a word with a page of its own', 'кепка', {...redirect, products: [product]}, 'page'],
-  ['a word without hints', 'кепка', {infoLinks: {items: null}}, 'list'],
-  ['one letter', 'к', redirect, undefined],
-  ['one emoji', '👍🏽', {}, 'list'],
-  ['blanks', '  ', redirect, undefined],
-])('the search for %s', async (_case, q, tips, destination) => {
+  ['a word opens the list of results', 'кепка', {products: {items: [product, product]}}, 'list'],
+  [
+    'a word with a single matching item opens this item',
+    'кепка',
+    {products: {items: [product]}},
+    'item',
+  ],
+  [
+    'a word with a page of its own opens this page',
+    'кепка',
+    {...redirect, products: [product]},
+    'page',
+  ],
+  ['a word without hints opens the list of results', 'кепка', {infoLinks: {items: null}}, 'list'],
+  ['one letter opens nothing', 'к', redirect, undefined],
+  ['one emoji opens the list of results', '👍🏽', {}, 'list'],
+  ['spaces open nothing', '  ', redirect, undefined],
+])('%s', async (_case, q, tips, destination) => {
   const {submit, getVisits} = setup(q, tips);
   await submit();
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
 });
 
-test('hints of another text lead nowhere, and a text that is typed on isn’t searched for yet', async () => {
+test('ignores the hints of another text, and doesn’t search while the user is still typing', async () => {
   const {store, field, submit, getVisits, getSearchHints, onNavigateSearch} = setup(
     'мяч',
     redirect,
@@ -91,7 +101,7 @@ test('hints of another text lead nowhere, and a text that is typed on isn’t se
   expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
 
-test('whoever has left while the hints were on their way isn’t led away from another page', async () => {
+test('opens nothing if the user leaves the page before the hints arrive', async () => {
   const listeners: (() => void)[] = [];
   let isFocused = true;
   const screenAround = {
@@ -111,8 +121,8 @@ test('whoever has left while the hints were on their way isn’t led away from a
   fireEvent(field, 'submitEditing');
   isFocused = false;
   await act(async () => {
-    for (const tell of listeners) {
-      tell();
+    for (const listener of listeners) {
+      listener();
     }
   });
   reply({ok: true, status: 200, data: redirect});
@@ -120,7 +130,7 @@ test('whoever has left while the hints were on their way isn’t led away from a
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
-test('a hint that is pressed right after a letter takes the place of what was typed', async () => {
+test('a pressed hint replaces the text, even right after a typed letter', async () => {
   const {store, field} = setup('ке');
   fireEvent.changeText(field, 'кеп');
   act(() => void store.dispatch(catalogActions.setSearchQuery('кепка синяя')));
@@ -128,7 +138,7 @@ test('a hint that is pressed right after a letter takes the place of what was ty
   expect([store.getState().catalog.q, field.props.value]).toEqual(['кепка синяя', 'кепка синяя']);
 });
 
-test('a field that was emptied has no hints, not even those on their way', async () => {
+test('clearing the field removes all hints, even pending ones', async () => {
   const {store, field, submit} = setup('кепка', {products: [product, product]});
   await submit();
   expect(store.getState().catalog.searchHint.data?.products).toHaveLength(2);
@@ -140,7 +150,7 @@ test('a field that was emptied has no hints, not even those on their way', async
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test('a word that the buyer has searched for isn’t suggested once more, but that of a category is', async () => {
+test('doesn’t suggest an earlier search again, unless it was a category', async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -157,54 +167,54 @@ test('a word that the buyer has searched for isn’t suggested once more, but th
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
-test('of items with one name, too, only those that are still remembered can be seen', () => {
+test('shows exactly the entries of the history, even if items have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
-  const draw = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
+  const getElement = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />
   );
-  const {rerender} = renderInApp(draw([{type: 'search', name: 'мяч'}, ...cups]));
-  rerender(draw(cups));
-  // Queries don't find rows that React has lost sight of.
+  const {rerender} = renderInApp(getElement([{type: 'search', name: 'мяч'}, ...cups]));
+  rerender(getElement(cups));
+  // Rows with duplicate keys would stay in the output, but queries don't find them.
   expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
 });
 
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {
   const {store} = startTestStore({});
-  const draw = (more?: typeof props) => (
+  const getElement = (more?: typeof props) => (
     <SearchBarItemList onChangeText={jest.fn()} {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(getElement(), {store});
   const field = screen.getByTestId('itemListSearchInput');
   return {
     type: (text: string) => fireEvent.changeText(field, text),
     blur: () => fireEvent(field, 'blur'),
     getText: () => field.props.value,
-    redraw: (more: typeof props) => rerender(draw(more)),
+    update: (more: typeof props) => rerender(getElement(more)),
   };
 };
 
-test('the bar of a list counts the goods when it isn’t being typed in', () => {
-  const {blur, redraw} = setupList({query: 'кепка', totalCount: 54});
+test('the search bar of a list shows the number of items while the field isn’t focused', () => {
+  const {blur, update} = setupList({query: 'кепка', totalCount: 54});
   expect(screen.queryByTestId('itemsCount')).toBeNull();
   blur();
   expect(screen.getByText('54 товара')).toBeTruthy();
-  redraw({totalCount: 0});
+  update({totalCount: 0});
   expect(screen.getByText('0 товаров')).toBeTruthy();
 });
 
-test('the bar of a list keeps its own text until its owner says otherwise', () => {
+test('the search bar of a list keeps its text until the parent resets it', () => {
   const onChangeText = jest.fn();
-  const {type, getText, redraw} = setupList({query: 'кепка', onChangeText, updateInput: 1});
+  const {type, getText, update} = setupList({query: 'кепка', onChangeText, updateInput: 1});
   type('синяя   кепка');
   expect(getText()).toBe('синяя кепка');
   expect(onChangeText).toHaveBeenLastCalledWith('синяя   кепка');
-  redraw({query: 'шапка'});
+  update({query: 'шапка'});
   expect(getText()).toBe('синяя кепка');
-  redraw({query: 'шарф', updateInput: 2});
+  update({query: 'шарф', updateInput: 2});
   expect(getText()).toBe('');
   fireEvent.press(screen.getByText('Отмена'));
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
-  redraw({query: 'шарф', withoutDismissKeyboard: true});
+  update({query: 'шарф', withoutDismissKeyboard: true});
   fireEvent.press(screen.getByText('Отмена'));
   expect(getText()).toBe('шарф');
 });

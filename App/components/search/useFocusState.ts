@@ -1,6 +1,6 @@
 import {useState} from 'react';
 
-/** Set by the owner and by the field's own focus; a hidden keyboard alone doesn't end it. */
+/** Whether a search field is focused. Hiding the keyboard alone doesn't change this. */
 export const useFocusState = (focus = false) => {
   const [isFocused, setIsFocused] = useState(focus);
   const [lastProp, setLastProp] = useState(focus);

@@ -21,7 +21,8 @@ export const useSearchHints = () => {
   };
   const {data: hints, isCurrent, hasFailed} = useQuery(query, queryKey, load, !!q);
 
-  // The hints of an earlier text may still be visible, and have no retry button.
+  // Retry automatically, because the hints of an earlier text may still be visible and have no
+  // retry button.
   const isRetryDue = !!q && !!hints && hasFailed && isFocused;
   useRetryWhenOnline(isRetryDue ? () => load(true) : undefined);
 

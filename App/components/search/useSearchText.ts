@@ -5,13 +5,13 @@ import {selectQuery} from 'App/store/catalog/search';
 import {useEffect, useRef, useState} from 'react';
 
 /**
- * What stands in the search field. A letter is drawn at once, and alone: the rest of the app learns of it in
- * the next short pause, or when `save` is called. A query that was chosen meanwhile takes its place.
+ * Text of the search field. Typing re-renders only the field. The store gets the text after a short
+ * pause, or when `save` is called. A query that is selected in the meantime replaces the text.
  */
 export const useSearchText = () => {
   const {dispatch, getState} = useAppStore();
   const stored = useAppSelector(selectQuery);
-  /** `over`: the query that it was typed over. */
+  /** `over`: the stored query at the time of typing. */
   const [typed, setTyped] = useState<{text: string; over: string}>();
   const pending = useRef<typeof typed & {timer: ReturnType<typeof setTimeout>}>(undefined);
 

@@ -70,7 +70,7 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   return {
     submit,
     isSubmitting: isWaiting,
-    /** Call this when the text changes: the user wants something else. */
+    /** Cancels a pending search. Call this when the text changes. */
     cancel: () => setSubmitted(undefined),
   };
 };

@@ -45,7 +45,7 @@ test('an action can open another sheet, and its label follows the updated params
   screen.getByText('Готово');
 });
 
-test('a menu appears once the flag at its fetching path is false', () => {
+test('shows the menu once the state at its `fetchingPath` is false', () => {
   const {dispatch} = open(
     stuffActions.showSwipeModal('Picker', {
       fetchingPath: 'stuff.isConnected',
@@ -63,10 +63,10 @@ test('a menu appears once the flag at its fetching path is false', () => {
 });
 
 test.each([
-  ['headerRightButton', false, 0],
-  ['sheetBackdrop', false, 0],
-  ['headerLeftButton', true, 1],
-])('after a press on %s, the sheet is open: %s', (button, isOpenAfterwards, leftPresses) => {
+  ['the close button closes the sheet', 'headerRightButton', false, 0],
+  ['a press outside closes the sheet', 'sheetBackdrop', false, 0],
+  ['the left button calls `onPressLeft` and keeps the sheet open', 'headerLeftButton', true, 1],
+])('%s', (_name, button, isOpenAfterwards, leftPresses) => {
   const onPressHide = jest.fn();
   const onPressLeft = jest.fn();
   const {isOpen} = open(

@@ -6,14 +6,14 @@ import {stuffActions} from 'App/store/stuff';
 import type {ComponentType} from 'react';
 import {SHEETS} from './sheets';
 
-/** The sheet that any screen or worker opens through the store. Mounted while it is open. */
+/** Bottom sheet that components and sagas open through the store. Mounted only while it is open. */
 export const SwipeModal = () => {
   const dispatch = useAppDispatch();
-  const {visible, type, params: given} = useAppSelector(({stuff}) => stuff.swipeModal);
-  // The server names sheets too, maybe some that are yet to come.
+  const {visible, type, params: ownParams} = useAppSelector(({stuff}) => stuff.swipeModal);
+  // The server can name sheets, too. This version of the app may not have all of them.
   const sheet = type && Object.hasOwn(SHEETS, type) ? SHEETS[type] : undefined;
   const Content = sheet?.Content as ComponentType<SheetOptions> | undefined;
-  const params: SheetOptions = {...sheet?.options, ...given};
+  const params: SheetOptions = {...sheet?.options, ...ownParams};
   const {HeaderLeftIcon, HeaderRightIcon = SheetClose, onPressLeft, onPressHide} = params;
 
   const hide = () => {

@@ -1,14 +1,14 @@
 import type {getWholesalePage as getPage, getWholesaleTerms as getTerms} from './wholesalePage';
 
-/** The sample shop has no site: it tells its terms by itself. */
+/** Replaces the website's page, because the sample shop has no website. */
 export const getWholesalePage: typeof getPage = ({isDarkMode}) => {
-  const [ground, color, quiet] = isDarkMode
+  const [background, color, quiet] = isDarkMode
     ? ['#1B1D23', '#fff', '#A6ABB6']
     : ['#fff', '#1B1D23', '#666A73'];
   const page = `<!doctype html><html lang="ru"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width">
     <style>
-      body {margin: 16px; font: 16px/24px sans-serif; background: ${ground}; color: ${color}}
+      body {margin: 16px; font: 16px/24px sans-serif; background: ${background}; color: ${color}}
       table {width: 100%; border-collapse: collapse}
       td {padding: 12px 0; border-bottom: 1px solid #8884}
       td + td {text-align: right; font-weight: bold}

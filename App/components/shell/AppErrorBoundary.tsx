@@ -8,8 +8,9 @@ import {Platform} from 'react-native';
 type AppErrorBoundaryProps = PropsWithChildren<{onCrash?: () => void}>;
 
 /**
- * Reports an error that drawing ended with. Where that doesn't end the app, the user can start it anew:
- * on the page that he saw, or on the home page if that one is the trouble.
+ * Reports an error that was thrown during rendering, and ends the app. Where this isn't possible,
+ * such as in browsers, the user can restart the app. In browsers, they can also go to the home
+ * page, in case the current page causes the error.
  */
 export class AppErrorBoundary extends Component<AppErrorBoundaryProps, {hasCrashed: boolean}> {
   state = {hasCrashed: false};
@@ -29,7 +30,8 @@ export class AppErrorBoundary extends Component<AppErrorBoundaryProps, {hasCrash
   }
 
   restart = async (address?: string) => {
-    // A phone's app starts on the home page; in a browser, code that didn't arrive comes only with the whole page.
+    // Native apps restart on the home page. In browsers, only a reload of the page fetches code
+    // that failed to load.
     if (!(await reloadPage(address))) {
       this.setState({hasCrashed: false});
     }

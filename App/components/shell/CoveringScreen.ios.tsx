@@ -6,7 +6,10 @@ import {OpenSheets} from './OpenSheets';
 
 const screens = createSharedList<object>();
 
-/** Nothing of the app itself is seen over such a screen, nor opens there: it has its own sheets and messages. */
+/**
+ * Wraps a screen that iOS presents over the whole app. The app's own sheets and messages would be
+ * hidden behind it, so this screen renders them itself.
+ */
 export const CoveringScreen = ({children}: PropsWithChildren) => {
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {

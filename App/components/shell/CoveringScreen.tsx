@@ -1,6 +1,9 @@
 import {Fragment} from 'react';
 
-/** Stands around a screen that its stack presents. Only iPhones lay such a screen over the whole app. */
+/**
+ * Wraps a screen that its stack presents as a modal. Does nothing here, because only iOS shows such
+ * a screen over the whole app.
+ */
 export const CoveringScreen = Fragment;
 
 export const useIsAppCovered = () => false;

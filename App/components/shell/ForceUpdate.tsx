@@ -13,7 +13,7 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
 
-/** Stands in place of the whole app while its version may no longer be used. */
+/** Replaces the whole app if this version is no longer supported. */
 export const ForceUpdate = () => {
   const manifest = useAppSelector(({stuff}) => stuff.appManifest);
   const pickupCode = useContext(PickupCodeContext);

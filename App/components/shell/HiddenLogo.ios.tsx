@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native';
 const WIDTH = 120;
 const {hasDynamicIsland, hasNotch} = deviceConfig;
 
-/** The wordmark under the camera's cut-out, seen where the system shows what lies there. */
+/** Logo behind the camera cutout. Visible only where iOS shows this area. */
 export const HiddenLogo = () =>
   hasDynamicIsland || hasNotch ? (
     <View style={styles.plate} aria-hidden>

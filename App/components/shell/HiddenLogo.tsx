@@ -1,2 +1,2 @@
-/** No other device shows what lies under the cut-out of its screen. */
+/** Only iOS shows the area behind the camera cutout. */
 export const HiddenLogo = () => null;

@@ -25,7 +25,7 @@ const {store, actions} = startTestStore({});
 const show = () => renderInApp(<NotificationContainer />, {store});
 const getOpened = () => actions.filter(({type}) => type === 'OPEN_URL');
 
-// The kit keeps its listeners for the whole run, so all tests share one start.
+// The push SDK is started only once and keeps its listeners, so all tests share one start.
 beforeAll(async () => {
   jest.useFakeTimers();
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(OWN);
@@ -41,7 +41,7 @@ beforeAll(async () => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('the link that started the app opens once, and the kit starts once', () => {
+test('the link that started the app opens once, and the push SDK starts once', () => {
   expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
   expect(pushService.initialize).toHaveBeenCalledTimes(1);
   expect(store.getState().stuff.mindboxUUID).toBe('device');
@@ -60,10 +60,15 @@ test('only links of the marketplace open inside the app', () => {
 });
 
 test.each([
-  {payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}', pin: '1234', sort: 'price'},
-  {payload: 'null', pin: null},
-  {payload: '{"sort"', pin: null},
-])('a push message with $payload opens its link a second later', async ({payload, pin, sort}) => {
+  {
+    name: 'with a code and params',
+    payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}',
+    pin: '1234',
+    sort: 'price',
+  },
+  {name: 'without a payload', payload: 'null', pin: null},
+  {name: 'with a broken payload', payload: '{"sort"', pin: null},
+])('a push notification $name opens its link a second later', async ({payload, pin, sort}) => {
   const open = jest.mocked(pushService.onPushClickReceived).mock.calls[0]?.[0];
   store.dispatch({type: 'SET_PUSH_AUTO_COMPLETE', data: null});
   actions.length = 0;

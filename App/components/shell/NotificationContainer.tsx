@@ -68,11 +68,11 @@ const startPushKit = async (dispatch: AppDispatch) => {
   });
 };
 
-// Both are there for the whole run, however often the app behind its gate starts anew.
+// Kept outside the component, because the component can mount again while the app runs.
 let isPushKitStarted = false;
 let isFirstLinkOpened = false;
 
-/** Opens what comes from outside: links to the marketplace, push messages and messages inside the app. */
+/** Opens links to the marketplace, push notifications and in-app messages. */
 export const NotificationContainer = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {

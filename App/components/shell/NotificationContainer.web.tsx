@@ -1,2 +1,2 @@
-/** In a browser the address belongs to the navigation, and nobody sends push messages. */
+/** In browsers, the navigation handles the URL, and there are no push notifications. */
 export const NotificationContainer = () => null;

@@ -9,9 +9,9 @@ import {OnBoardingModal} from './OnBoardingModal';
 
 beforeAll(Sheet.load);
 
-// Where a permission can't be asked for, as here, the answer is "no".
+// Permissions can't be requested in tests, so the result is always "denied".
 test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(
-  'a page that asks for a permission (%s) lets go of the user whatever the answer is',
+  'the onboarding closes after a permission request (%s), even if it is denied',
   async type => {
     const {store} = startTestStore({}, ...userBindings);
     const page = {

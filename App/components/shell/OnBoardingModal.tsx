@@ -181,7 +181,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
 
   const content = pages.map((page, index) => (
     <Page
-      // biome-ignore lint/suspicious/noArrayIndexKey: pages have no ids and never change places
+      // biome-ignore lint/suspicious/noArrayIndexKey: pages have no ids and never change their order
       key={index}
       page={page}
       withStripes={withStripes}
@@ -239,7 +239,7 @@ export const OnBoardingModal = () => {
   const {visible, pages, params} = useAppSelector(getOnboarding);
   const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
   const isReady = isLoadedSplash || deviceConfig.isDetoxWithOnboarding;
-  // The key makes another introduction start on its first page.
+  // The key makes another onboarding start on its first page.
   return visible && pages.length > 0 && isReady ? (
     <OnBoardingSheet key={params.id} pages={pages} params={params} />
   ) : null;

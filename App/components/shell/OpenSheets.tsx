@@ -11,7 +11,7 @@ const OnBoardingModal = lazyComponent(
   async () => (await import('./OnBoardingModal')).OnBoardingModal,
 );
 
-/** What opens over any page: the sheet that somebody has asked for by its name, and an introduction. */
+/** Everything that can open over any page: the sheet from the store and the onboarding. */
 export const OpenSheets = () => {
   const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
   const introduction = useAppSelector(getOnboarding);

@@ -8,12 +8,12 @@ const Panel = lazyComponent(
   async () => (await import('App/components/order/PickupCode')).PickupCodePanel,
 );
 
-/** Gives the pages that tell of a failure the code with which the buyer collects his order all the same. */
+/** Provides the pickup code to error pages, so that users can still collect their order. */
 export const PickupCodeProvider = ({children}: PropsWithChildren) => {
   const hasCode = useAppSelector(selectHasPickupCode);
   useEffect(() => {
     if (hasCode) {
-      // Once the connection is lost, it is too late.
+      // Load the panel now, because it can't be loaded once the connection is lost.
       Panel.load();
     }
   }, [hasCode]);

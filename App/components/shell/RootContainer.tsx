@@ -20,7 +20,7 @@ import {useConnection} from './useConnection';
 
 const ForceUpdate = lazyComponent(async () => (await import('./ForceUpdate')).ForceUpdate);
 
-/** Hands the visitor's id and the system's colour scheme to the store. */
+/** Stores the visitor's analytics id and the colour scheme of the OS when they change. */
 const useSystemChanges = () => {
   const {dispatch, getState} = useAppStore();
   useEffect(() => {
@@ -43,11 +43,14 @@ const useSystemChanges = () => {
 };
 
 type RootContainerProps = {
-  /** The page's own splash lies over everything: the app draws itself under it while the manifest is on its way. */
+  /** Whether the HTML page's splash covers the app. If so, no skeleton is needed. */
   hasPageSplash?: boolean;
 };
 
-/** Shows what the app's manifest allows: a skeleton while it loads, a way to try again, the update, or the app. */
+/**
+ * Renders the app, depending on its manifest. Shows a skeleton while the manifest loads, a retry
+ * button if that fails, and only a link to the update if this version is no longer supported.
+ */
 export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -79,7 +82,8 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   if (hasFailed) {
     return <RetryButton withoutNavigation onPress={retry} />;
   }
-  // Hidden, it is drawn but starts nothing: the first goods are seen 100 ms sooner.
+  // While hidden, the app renders but runs no effects. This way, the first items appear 100 ms
+  // sooner.
   return (
     <Activity mode={isFetching ? 'hidden' : 'visible'}>
       <Suspense fallback={<MainScreenSkeleton />}>

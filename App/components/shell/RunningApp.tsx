@@ -25,7 +25,10 @@ const loadSheets = async () => {
   }
 };
 
-/** Loads what may soon lie over the first screen: nobody waits for it then, and a lost connection can be told. */
+/**
+ * Preloads components that the user may need soon. They then open without delay, and the app can
+ * report a lost connection.
+ */
 const loadNext = () => {
   for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
     part.load();
@@ -37,12 +40,12 @@ const loadNext = () => {
   }
 };
 
-/** The app behind its gate: the screens, what lies over them, and what listens beside them. */
+/** The app itself: screens, sheets, messages and background services. */
 export const RunningApp = () => {
   const isCovered = useIsAppCovered();
 
   useEffect(() => {
-    // The first screen comes first.
+    // Wait for the first screen, so that it loads before everything else.
     const timer = setTimeout(() => waitForFirstScreen().then(loadNext), TimeDelay.delay2000);
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
@@ -53,7 +56,7 @@ export const RunningApp = () => {
 
   return (
     <>
-      {/* Before the screens, which may run handlers as soon as they are there. */}
+      {/* Must be before the screens, because they may run handlers as soon as they mount. */}
       <HandlerContainer />
       <NavigationContainer>
         {!isCovered && <OpenSheets />}

@@ -30,7 +30,7 @@ beforeEach(() => {
       onAppStateChange.mockImplementation(listener);
       return {remove: jest.fn()} as never;
     }
-    // As in a browser.
+    // Browsers return no subscription for other events.
     return undefined as never;
   });
   AppState.currentState = 'active';
@@ -65,7 +65,7 @@ const start = (...before: {type: string}[]) => {
 test.each([
   {who: 'a guest', before: [], leads: ['APP_RETURNED', 'WISH_LIST_CHANGED', 'CART_REQUEST']},
   {
-    who: 'a buyer',
+    who: 'a signed-in user',
     before: [userActions.userSuccess({id: 1})],
     leads: [
       'APP_RETURNED',
@@ -77,7 +77,7 @@ test.each([
       'CART_REQUEST',
     ],
   },
-])('the return of $who to the app leads to $leads', async ({before, leads}) => {
+])('reloads the data when $who returns to the app', async ({before, leads}) => {
   const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
   onAppStateChange('background');
   onAppStateChange('active');
@@ -85,7 +85,7 @@ test.each([
   expect(types()).toEqual(leads);
 });
 
-describe('introductions', () => {
+describe('onboarding', () => {
   const welcome: OnboardingEntry = {
     id: 'greeting',
     screen: 'Catalog',
@@ -99,7 +99,7 @@ describe('introductions', () => {
   ];
   const endSplash = stuffActions.splashLoading(true);
 
-  test('the welcome waits for the end of the splash, and comes once', async () => {
+  test('the welcome pages appear once, after the splash', async () => {
     const {store, state, wait, unmount} = start(...lists);
     await wait(0);
     expect(state().onboarding.onBoarding.visible).toBe(false);
@@ -118,7 +118,7 @@ describe('introductions', () => {
     expect(again.state().onboarding.onBoarding.visible).toBe(false);
   });
 
-  test('a welcome that arrives late is shown late', async () => {
+  test('welcome pages that load late are still shown', async () => {
     const {store, state, wait} = start(endSplash);
     await wait(0);
     act(() => void store.dispatch(lists[0] as never));
@@ -126,7 +126,7 @@ describe('introductions', () => {
     expect(state().onboarding.onBoarding.params.id).toBe('greeting');
   });
 
-  test('that of a screen which a link has opened under the splash is not lost', async () => {
+  test('after the splash, shows the onboarding of a screen that a link has opened', async () => {
     const {store, state, wait} = start(lists[1] as never);
     openScreen('ItemView');
     act(() => void store.dispatch(endSplash));
@@ -134,11 +134,11 @@ describe('introductions', () => {
     expect(state().onboarding.onBoarding.params.id).toBe('items');
   });
 
-  test.each<{showUserType: OnboardingEntry['showUserType']; isShown: boolean}>([
-    {showUserType: 'all', isShown: true},
-    {showUserType: 'notAuth', isShown: true},
-    {showUserType: 'auth', isShown: false},
-  ])('one for "$showUserType" is shown to a guest: $isShown', async ({showUserType, isShown}) => {
+  test.each<[string, OnboardingEntry['showUserType'], boolean]>([
+    ['a guest sees an onboarding for everybody', 'all', true],
+    ['a guest sees an onboarding for guests', 'notAuth', true],
+    ['a guest doesn’t see an onboarding for signed-in users', 'auth', false],
+  ])('%s', async (_name, showUserType, isShown) => {
     const entry = {...forItems, showUserType};
     const {state, wait} = start(endSplash, onboardingActions.setOnboarding([entry], 'common'));
     act(() => getServicesInstance()?.checkOnBoarding('ItemView'));
@@ -146,7 +146,7 @@ describe('introductions', () => {
     expect(state().onboarding.onBoarding.visible).toBe(isShown);
   });
 
-  test('one with stripes changes the colour of the system’s bar only while it is there', async () => {
+  test('an onboarding with stripes changes the colour of the system bar only while it is visible', async () => {
     const striped = {...welcome, params: {withStripes: true}};
     const {store, wait} = start(endSplash, onboardingActions.setOnboarding([striped], 'new-user'));
     await wait(0);
@@ -155,7 +155,7 @@ describe('introductions', () => {
     expect(screen.getByTestId('bar')).toHaveTextContent('auto');
   });
 
-  test('lists are asked for when they are new, or never came', () => {
+  test('requests onboarding lists that are new or missing', () => {
     const manifest = {
       onboardingsUri: '/lists/',
       onboardings: {known: '1', changed: '2', missing: '1', off: '0'},
@@ -167,7 +167,7 @@ describe('introductions', () => {
       onboardingActions.setOnboardingVersions({versionName: 'changed', versionValue: '1'}),
       onboardingActions.setOnboarding([], 'changed'),
       onboardingActions.setOnboardingVersions({versionName: 'missing', versionValue: '1'}),
-      // No list, but an error in its place.
+      // The response contained an error instead of a list.
       onboardingActions.setOnboarding({detail: 'Сбой'} as never, 'missing'),
     );
     const requests = actions.filter(({type}) => type === 'CUSTOM_REQUEST');

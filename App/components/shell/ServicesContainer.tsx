@@ -26,7 +26,7 @@ type Store = ReturnType<typeof useAppStore>;
 
 const CAMERA = 'SearchPhoto';
 
-/** Keeps the session where it outlives the app itself: iOS leaves the keychain when an app is removed. */
+/** Saves the session in the iOS keychain, which survives if the user removes the app. */
 const saveSession = async ({settings, user}: RootState) => {
   const isAuthorized = !deviceConfig.isForceClearData && !!user.user;
   const saved = await cookies.get(settings.serverUrl);
@@ -55,17 +55,17 @@ const followAppState = (store: Store) => {
   return () => {
     refresh.cancel();
     for (const subscription of subscriptions) {
-      // Browsers have no memory warnings, and give nothing to remove.
+      // Browsers have no memory warnings and return no subscription for them.
       subscription?.remove();
     }
   };
 };
 
-/** Listens to the system while the app runs, and decides which introduction a screen shows. */
+/** Listens to events of the OS while the app runs, and decides which onboarding a screen shows. */
 export const ServicesContainer = () => {
   const store = useAppStore();
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
-  // Under the splash nobody would see an introduction, and it would count as seen.
+  // Wait for the end of the splash. It would hide the onboarding, which would still count as seen.
   const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
   const introduction = useAppSelector(getOnboarding);
@@ -82,7 +82,7 @@ export const ServicesContainer = () => {
     return followAppState(store);
   }, [store]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a welcome that arrives late is shown late
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run again if the welcome pages load late
   useEffect(() => {
     if (!canIntroduce) {
       return;

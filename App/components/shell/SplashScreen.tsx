@@ -17,16 +17,17 @@ export type SplashScreenProps = {onAnimationFinish: (isShown: false) => void};
 
 const FADE_MS = TimeDelay.delay500;
 
-/** Plays over the app while it starts; neither waits for the other. */
+/** Covers the app while it starts. The app and the animation don't wait for each other. */
 export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);
   const player = useRef<LottiePlayer>(null);
-  /** How many animations have loaded: the stored settings may bring another one. */
+  /** Number of loaded animations. The persisted settings may replace the first one. */
   const [loaded, setLoaded] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 
-  // Each plays when it has faded in, and has its full time. One that never loads must not cover the app for ever.
+  // An animation starts when it has faded in, and then has 4 seconds. If it never loads, the splash
+  // still ends.
   useEffect(() => {
     const fadeIn = loaded ? FADE_MS : 0;
     const start = setTimeout(() => loaded && player.current?.play(), fadeIn);

@@ -3,7 +3,10 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 import type {SplashScreenProps} from './SplashScreen';
 
-/** In a browser the splash stands in the page itself, before any script. It goes when there is something to see. */
+/**
+ * In browsers, the splash is part of the HTML page, so it is visible before any script runs. This
+ * component removes it once the app can show something.
+ */
 export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const isStarting = useAppSelector(({stuff}) => stuff.appManifestFetching);
@@ -13,7 +16,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
       onAnimationFinish(false);
     }
   }, [isStarting, dispatch, onAnimationFinish]);
-  // Also when the app has crashed before it was ready.
+  // Also removes the splash if the app crashes before it is ready.
   useEffect(() => () => document.getElementById('splash')?.remove(), []);
   return null;
 };

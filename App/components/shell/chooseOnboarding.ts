@@ -11,7 +11,7 @@ type Store = ReturnType<typeof useAppStore>;
 const NEW_USER = 'new-user';
 const FIRST_SCREEN = 'Catalog';
 
-/** Asks for the introductions that are new, or that never arrived. */
+/** Requests the onboarding lists that are new or missing. */
 export const requestOnboardings = ({getState, dispatch}: Store) => {
   const {stuff, onboarding} = getState();
   const {onboardings = {}, onboardingsUri} = stuff.appManifest ?? {};
@@ -48,7 +48,7 @@ const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
 
 export type ChosenOnboarding = {type: string; entry: OnboardingEntry};
 
-/** The introduction for a screen, if one is due. */
+/** Returns the onboarding that a screen should show, or undefined if there is none. */
 export const chooseOnboarding = (
   {getState, dispatch}: Store,
   screenName: string,
@@ -68,7 +68,7 @@ export const chooseOnboarding = (
     for (const [type, entries] of Object.entries(onboardingPages)) {
       const entry = findFor(screenName, entries);
       if (entry && type === NEW_USER && !isSeen(type, entry)) {
-        // New users are welcomed at the start alone.
+        // New users see the welcome pages only when the app starts, so don't show them later.
         dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
       } else if (entry) {
         chosen = {type, entry};
@@ -82,15 +82,18 @@ export const chooseOnboarding = (
   return isDue ? chosen : undefined;
 };
 
-/** The welcome, or else what belongs to the screen that a link has opened under the splash. */
+/**
+ * Returns the welcome pages. If they aren't due, returns the onboarding of the screen that a link
+ * has opened behind the splash.
+ */
 export const chooseStartOnboarding = (store: Store) => {
-  const shown = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
+  const currentScreen = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
   return (
     chooseOnboarding(store, FIRST_SCREEN, true) ??
-    (shown === FIRST_SCREEN ? undefined : chooseOnboarding(store, shown))
+    (currentScreen === FIRST_SCREEN ? undefined : chooseOnboarding(store, currentScreen))
   );
 };
 
-/** The welcome may arrive late. */
+/** Whether the welcome pages are loaded. They may arrive late. */
 export const selectHasWelcome = ({onboarding}: RootState) =>
   !!findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]);

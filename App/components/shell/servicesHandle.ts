@@ -1,6 +1,6 @@
-/** What the screens ask of the app's services. */
+/** Functions of `ServicesContainer` that screens can call. */
 type ServicesHandle = {
-  /** Shows the introduction that belongs to a screen, if there is one for this user. */
+  /** Shows the onboarding of a screen, if there is one for this user. */
   checkOnBoarding: (screenName: string) => void;
 };
 

@@ -10,7 +10,7 @@ jest.mock('App/analytics/logEvent', () => ({
   ...jest.requireActual('App/analytics/logEvent'),
   crash: jest.fn(),
 }));
-// An animation that never loads.
+// Simulates an animation that never loads.
 jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => null}));
 
 const show = (element: React.ReactElement) => {
@@ -27,7 +27,7 @@ const Page = () => {
   return <FText>Магазин</FText>;
 };
 
-test('after a crash while drawing, the app can be started anew', async () => {
+test('after an error during rendering, the user can restart the app', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   show(
     <AppErrorBoundary>
@@ -40,7 +40,7 @@ test('after a crash while drawing, the app can be started anew', async () => {
   await screen.findByText('Магазин');
 });
 
-test('a splash whose animation never loads ends', async () => {
+test('the splash ends even if its animation never loads', async () => {
   jest.useFakeTimers();
   const onAnimationFinish = jest.fn();
   const store = show(<SplashScreen onAnimationFinish={onAnimationFinish} />);

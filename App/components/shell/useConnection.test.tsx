@@ -8,7 +8,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import {useConnection} from './useConnection';
 
 const WIFI = {type: 'wifi', isConnected: true} as NetInfoState;
-// As Android may tell it.
+// Android may report a lost connection like this.
 const NONE = {type: 'unknown', isConnected: false} as NetInfoState;
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ const start = () => {
   };
 };
 
-test('a short gap is known at once, but bothers nobody', async () => {
+test('a short interruption is stored at once, but the user isn’t notified', async () => {
   const {state, change, types} = start();
   await change(NONE, 1500);
   expect(selectIsOffline(state())).toBe(true);
@@ -48,7 +48,7 @@ test('a short gap is known at once, but bothers nobody', async () => {
   expect(state().stuff.connectionType).toBe('wifi');
 });
 
-test('a long gap is told, and the return to the same network takes back only that', async () => {
+test('notifies the user of a long interruption, and afterwards hides only this message', async () => {
   const {store, state, change} = start();
   const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
   await change(WIFI, 0);

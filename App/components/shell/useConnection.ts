@@ -12,7 +12,10 @@ import {useEffect} from 'react';
 
 const OFFLINE_TOAST = 'offline';
 
-/** Commits a change of the connection only when it lasts: a tunnel shorter than that bothers nobody. */
+/**
+ * Stores a change of the connection only if it lasts for 2 seconds, so that short interruptions
+ * don't disturb the user.
+ */
 const followConnection = (store: AppStore) => {
   let commit: ReturnType<typeof setTimeout> | undefined;
 
@@ -44,7 +47,7 @@ const followConnection = (store: AppStore) => {
 
   const follow = (state: NetInfoState) => {
     followType(state);
-    // Unknown until the system has looked.
+    // `state.isConnected` is null until the OS has checked the connection.
     const isConnected = state.isConnected ?? true;
     clearTimeout(commit);
     const {stuff} = store.getState();
@@ -63,7 +66,10 @@ const followConnection = (store: AppStore) => {
   };
 };
 
-/** Tells the store about the connection, from the first moment on: the start itself waits for one. */
+/**
+ * Keeps the connection status in the store up to date. Runs from the first moment, because the app
+ * needs a connection to start.
+ */
 export const useConnection = () => {
   const store = useAppStore();
   useEffect(() => followConnection(store), [store]);

@@ -18,14 +18,14 @@ import {getPagesPlaceId} from './storyBanners';
 
 type CarouselStoriesProps = {
   title?: string | null;
-  /** None as long as they are on their way: the row keeps their room. */
+  /** Empty while the groups load. The row then shows a skeleton of the same height. */
   groups: readonly BannerRecord[];
-  /** In sight: what comes into the row is seen. */
+  /** Whether the row is visible. Only then are its groups reported as seen. */
   isVisible?: boolean;
 };
 
 const {isTablet} = deviceConfig;
-const AWAITED = [0, 1, 2];
+const SKELETON_TILES = [0, 1, 2];
 const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
 
 const getTitle = ({params, title}: BannerRecord) => params?.title || title;
@@ -53,25 +53,25 @@ const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () =
   </TouchableOpacity>
 );
 
-/** Reports a group whenever it comes into the row, once the row itself is in sight. */
+/** Reports each group that scrolls into view, as soon as the row itself is visible. */
 const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => {
-  const [shown, setShown] = useState<readonly number[]>([]);
+  const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
   const reported = useRef<readonly BannerRecord['id'][]>([]);
   useEffect(() => {
     if (isVisible) {
-      const ids = shown.flatMap(index => groups[index]?.id ?? []);
-      for (const id of ids.filter(known => !reported.current.includes(known))) {
+      const ids = visibleIndexes.flatMap(index => groups[index]?.id ?? []);
+      for (const id of ids.filter(groupId => !reported.current.includes(groupId))) {
         IvuAnalytics.stories('view', id);
       }
       reported.current = ids;
     }
-  }, [groups, isVisible, shown]);
-  return setShown;
+  }, [groups, isVisible, visibleIndexes]);
+  return setVisibleIndexes;
 };
 
-/** A row of stories. Each opens its group in the player. */
+/** Row of stories. Each opens its group in the player. */
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
-  const setShown = useImpressions(groups, isVisible);
+  const setVisibleIndexes = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();
   const open = ({id}: BannerRecord, page: number) => {
     if (id !== undefined) {
@@ -84,8 +84,8 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
       <Heading title={title} isRow={hasRowHeadings} />
       {groups.length === 0 && (
         <View style={[styles.strip, styles.tiles, styles.awaited]}>
-          {AWAITED.map(place => (
-            <SkeletonUnit key={place} height={140} style={styles.awaitedTile} />
+          {SKELETON_TILES.map(index => (
+            <SkeletonUnit key={index} height={140} style={styles.awaitedTile} />
           ))}
         </View>
       )}
@@ -96,7 +96,7 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
           style={styles.strip}
           contentContainerStyle={styles.tiles}
           onViewableItemsChanged={({viewableItems}) =>
-            setShown(viewableItems.map(({index}) => index ?? 0))
+            setVisibleIndexes(viewableItems.map(({index}) => index ?? 0))
           }
           renderItem={(group, index) => (
             <CarouselStoriesItem item={group} onPress={() => open(group, index)} />

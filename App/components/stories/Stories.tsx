@@ -17,12 +17,12 @@ import {getPagesPlaceId, useStoryBanners} from './storyBanners';
 
 type StoriesProps = {
   group: BannerRecord;
-  /** The open page. None in a group that isn't open: it waits with its first one. */
+  /** The open page. Undefined if the group isn't open. */
   page?: number;
-  /** How much of the page has played, from 0 to 1, and in how many ms the rest will have. */
+  /** `progress`: share of the page that has played, from 0 to 1. `rest`: remaining ms. */
   progress?: number;
   rest?: number;
-  /** Nothing lies over the picture while a finger rests on it. */
+  /** Hides the progress bar while the user holds a finger on the picture. */
   isHeld?: boolean;
   isMuted?: boolean;
   onLoad: (page: number, loaded?: LoadedPage) => void;
@@ -33,7 +33,10 @@ type StoriesProps = {
   onClose: () => void;
 };
 
-/** A group that is left keeps its page until it is out of sight, and has none from then on. */
+/**
+ * Returns the visible page. A group that the user leaves keeps its page until it is off the screen.
+ * After that, the result is undefined.
+ */
 const useSeenPage = (page?: number) => {
   const [leftPage, setLeftPage] = useState<number>();
   useEffect(() => {
@@ -52,9 +55,10 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   const isMissing = banners.length === 0;
   const ask = useEffectEvent(load);
   const end = useEffectEvent(forget);
-  // Before anything is drawn: it would say that nothing came. A change of the city takes them away, and what
-  // failed beside an open group is tried again when one comes to it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for again at each opening
+  // A layout effect, because otherwise the retry button would flash before the request starts. Also
+  // reloads the pages after a change of the city has removed them, and after a failure when the
+  // user comes to this group.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run each time the group opens or closes
   useLayoutEffect(() => {
     if (isMissing) {
       ask();
@@ -64,7 +68,7 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   return {pages: banners, isLoading, load};
 };
 
-/** One group of stories, and all that one can do with it. */
+/** Group of stories with its controls. */
 export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
@@ -87,7 +91,8 @@ export const Stories = (props: StoriesProps) => {
 
   return (
     <View style={styles.group} aria-hidden={page === undefined}>
-      {/* Some pages have their button in the picture; around a real one, a finger may miss it. */}
+      {/* Touch area at the bottom of the page. Some pages have a button in their picture, and a
+          real button is easy to miss. */}
       {!!story?.params?.url && (
         <StoryPressable
           style={styles.link}
@@ -102,10 +107,10 @@ export const Stories = (props: StoriesProps) => {
       <View style={styles.pages}>
         {pages.map(
           (record, index) =>
-            // The neighbours are loaded before one goes on to them.
+            // Also render the neighbouring pages, so that they load in advance.
             Math.abs(index - shownPage) <= (page === undefined ? 0 : 1) && (
               <Story
-                // biome-ignore lint/suspicious/noArrayIndexKey: a page can be sent twice
+                // biome-ignore lint/suspicious/noArrayIndexKey: the server can send a page twice
                 key={index}
                 story={record}
                 isOpen={index === shownPage}
@@ -124,7 +129,7 @@ export const Stories = (props: StoriesProps) => {
         <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">
           {pages.map((_page, index) => (
             <StoryStripe
-              // biome-ignore lint/suspicious/noArrayIndexKey: they only count
+              // biome-ignore lint/suspicious/noArrayIndexKey: the bars have no identity of their own
               key={index}
               progress={index === shownPage ? progress : Number(index < shownPage)}
               rest={index === shownPage ? rest : undefined}

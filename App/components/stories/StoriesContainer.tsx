@@ -17,19 +17,19 @@ import {scheduleOnRN} from 'react-native-worklets';
 import {StoryPressable} from './StoryPressable';
 
 type StoriesContainerProps = {
-  /** How many groups there are, and which one is open. */
+  /** `count` is the number of groups, `group` the index of the open one. */
   count: number;
   group: number;
   renderItem: (group: number) => ReactNode;
   isClosed: boolean;
   onStep: (by: 1 | -1) => void;
   onHold: (isHeld: boolean) => void;
-  /** A drag begins or has ended, whatever came of it. */
+  /** Called when a drag begins and when it has ended, whatever its result. */
   onDrag: (isDragged: boolean) => void;
   onTurn: (group: number) => void;
-  /** Asks to be closed: the stories were dragged away. */
+  /** Called if the user drags the stories away. The parent should then set `isClosed`. */
   onClose: () => void;
-  /** The closed stories are out of sight. */
+  /** Called once the closed stories are off the screen. */
   onGone: () => void;
 };
 
@@ -37,38 +37,41 @@ type AnimatedStoryProps = PropsWithChildren<{
   index: number;
   isOpen: boolean;
   width: number;
-  /** The group in sight; a fraction while one covers another. */
+  /** Index of the visible group. A fraction while one group slides over another. */
   position: SharedValue<number>;
 }>;
 
 export const TURN_MS = TimeDelay.delay200;
-/** How far a finger goes up or down before the stories follow it. */
+/** Distance that a finger moves up or down before the stories follow it. */
 const START_TRANSITION = 100;
-/** Let go of further away, they close. */
+/** If the finger lifts further away than this, the stories close. */
 const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
-/** A finger that lifts turns to where its movement would have carried the stories by then. */
+/** When the finger lifts, its movement is continued for this time to find the group to open. */
 const CARRY_SECONDS = 0.15;
 const DRAG_DISTANCE = 12;
 
-/** Each group lies over the one before it, and slides off it to the right. Only the open one can be reached. */
+/** Group of stories. Covers the previous one and slides off it to the right. */
 const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStoryProps) => {
-  const place = useAnimatedStyle(() => ({
+  const positionStyle = useAnimatedStyle(() => ({
     transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
   }));
   return (
-    <Animated.View style={[styles.story, place]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+    <Animated.View
+      style={[styles.story, positionStyle]}
+      pointerEvents={isOpen ? 'box-none' : 'none'}
+    >
       <Inert isInert={!isOpen}>{children}</Inert>
     </Animated.View>
   );
 };
 
-/** Groups of stories to swipe between; dragged up or down, they close. */
+/** Groups of stories. Swipe sideways to change the group, up or down to close them. */
 export const StoriesContainer = (props: StoriesContainerProps) => {
   const {count, group, isClosed, onStep, onHold, onDrag, onTurn, onClose, onGone} = props;
   const {width, height} = useOrientation().screen;
   const position = useSharedValue(group);
   const shift = useSharedValue(0);
-  /** What begins sideways stays so, however far it drifts. */
+  /** A drag that begins sideways stays sideways, even if the finger drifts. */
   const direction = useSharedValue<'none' | 'sideways' | 'upright'>('none');
 
   useEffect(() => {
@@ -77,9 +80,9 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
   const finish = useEffectEvent(() => onGone());
   const leave = useEffectEvent(() => {
-    const way = shift.value < 0 ? -height : height;
+    const target = shift.value < 0 ? -height : height;
     shift.set(
-      withTiming(way, {duration: TURN_MS}, () => {
+      withTiming(target, {duration: TURN_MS}, () => {
         scheduleOnRN(finish);
       }),
     );
@@ -98,23 +101,23 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
       scheduleOnRN(onDrag, true);
     })
     .onUpdate(({translationX, translationY}) => {
-      // The drag is told of before it has led anywhere.
+      // The first update can arrive before the finger has moved.
       if (direction.value === 'none' && (translationX || translationY)) {
         const isSideways = Math.abs(translationX) > Math.abs(translationY);
         direction.set(isSideways ? 'sideways' : 'upright');
       }
       if (direction.value === 'sideways') {
-        const way = Math.min(1, Math.max(-1, -translationX / width));
-        position.set(Math.min(count - 1, Math.max(0, group + way)));
+        const offset = Math.min(1, Math.max(-1, -translationX / width));
+        position.set(Math.min(count - 1, Math.max(0, group + offset)));
       } else if (direction.value === 'upright') {
-        const way = Math.max(0, Math.abs(translationY) - START_TRANSITION);
-        shift.set(translationY < 0 ? -way : way);
+        const distance = Math.max(0, Math.abs(translationY) - START_TRANSITION);
+        shift.set(translationY < 0 ? -distance : distance);
       }
     })
     .onEnd(({translationX, translationY, velocityX}) => {
       if (direction.value === 'sideways') {
-        const way = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
-        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, way))));
+        const groups = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
+        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, groups))));
         position.set(withTiming(target, {duration: TURN_MS}));
         scheduleOnRN(onTurn, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
@@ -127,11 +130,12 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
       scheduleOnRN(onDrag, false);
     });
 
-  const place = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
+  const dragStyle = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
   return (
     <GestureDetector gesture={drag}>
-      <Animated.View style={[ApplicationStyles.flex, place]} testID="storiesContainer">
-        {/* Behind the groups, which let presses through wherever they have nothing to press: one may tap through them all. */}
+      <Animated.View style={[ApplicationStyles.flex, dragStyle]} testID="storiesContainer">
+        {/* Touch areas for the previous and the next page. They are behind the groups, which
+            let presses through beside their own buttons. */}
         <View style={styles.sides}>
           <View style={ApplicationStyles.flex}>
             <StoryPressable style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
@@ -150,7 +154,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
           />
         </View>
         {Array.from({length: count}, (_group, index) => index)
-          // The neighbours are there before one turns to them.
+          // Also render the neighbouring groups, so that they are ready when the user swipes.
           .filter(index => Math.abs(index - group) <= 1)
           .map(index => (
             <AnimatedStory
@@ -170,7 +174,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
 const styles = StyleSheet.create({
   sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
-  // The word "Реклама" lies there: a finger that misses it leads nowhere.
+  // The label "Реклама" is here. Presses that just miss it do nothing.
   top: {height: 130},
   story: {
     ...StyleSheet.absoluteFill,

@@ -13,24 +13,18 @@ import {StyleSheet, View} from 'react-native';
 import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
-/**
- * How long to show a loaded page, in milliseconds. `isMissing`: its picture has failed to load, so
- * the story continues after that time.
- */
+/** A loaded page and its duration in ms. `isMissing`: the picture couldn't be loaded. */
 export type LoadedPage = {duration: number; isMissing?: boolean};
 
 type StoryProps = {
   story: BannerRecord;
-  /** Whether the page is visible. Other pages load, but wait for their turn. */
+  /** Whether the page is visible. The neighbouring pages load in advance. */
   isOpen?: boolean;
-  /**
-   * Whether another group of stories is visible. When the user returns, the video starts from its
-   * beginning.
-   */
+  /** Whether the page's group is hidden. Its video then goes back to the beginning. */
   isAway?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
-  /** Called without a page if the page has to load again. */
+  /** Called without an argument when the page has to load again. */
   onLoad?: (page?: LoadedPage) => void;
   onButtonPress?: () => void;
 };
@@ -40,7 +34,7 @@ const VideoStory = lazyComponent(async () => (await import('./VideoStory')).Vide
 export const getStoryVideo = ({video_url, params}: BannerRecord) =>
   video_url || params?.lowres_video_src;
 
-/** Page of a story: a picture or a video with a text and a button. */
+/** Page of a story: a picture or a video, with text and a button. */
 export const Story = (props: StoryProps) => {
   const {story, isOpen = true, isAway = false, isPlaying = false, isMuted = true, onLoad} = props;
   const {title, description, buttonTitle} = story.params ?? {};
@@ -59,12 +53,12 @@ export const Story = (props: StoryProps) => {
     onLoad?.(page);
   };
   const begin = useEffectEvent(() => {
-    // A page with only text has nothing to load.
+    // A page that only has text needs no loading.
     if (!video && !picture) {
       handleLoad(TimeDelay.delay5000);
     }
   });
-  // After an unmount, the page has to load again.
+  // An unmounted page has to load again when it is next rendered.
   const forget = useEffectEvent(() => onLoad?.());
   useEffect(() => {
     begin();
@@ -100,7 +94,7 @@ export const Story = (props: StoryProps) => {
               withoutStub
               hideBackground
               onLoad={() => handleLoad(TimeDelay.delay5000)}
-              // Continue with the next page if a picture is broken.
+              // Don't let a broken picture stop the story.
               onFail={() => fail({duration: TimeDelay.delay5000, isMissing: true})}
               testID="storyPicture"
             />
@@ -110,7 +104,7 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      {/* In browsers, the buttons of a hidden page would still take presses. */}
+      {/* In browsers, the buttons of a hidden page could still be pressed. */}
       {isOpen && (
         <StoryContent
           title={title}

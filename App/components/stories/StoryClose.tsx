@@ -6,10 +6,10 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type StoryCloseProps = {onPress: () => void; style?: StyleProp<ViewStyle>};
 
-/** How far down the screen its corner closes the stories. */
+/** Distance from the top of the screen to the lower edge of the button. */
 const CORNER_END = deviceConfig.hasNotch ? 120 : 100;
 
-/** The whole corner around the cross. */
+/** Close button in the corner of the stories. Its touch area is much larger than the cross. */
 export const StoryClose = ({onPress, style}: StoryCloseProps) => {
   const {top} = useSafeAreaInsets();
   return (

@@ -19,7 +19,7 @@ const SHADE = {
   locations: [0, 0.45, 1],
 };
 
-/** What is written on a page of a story, and the way on. Beside the button, presses pass through. */
+/** Text and button on a page of a story. Presses beside the button pass through. */
 export const StoryContent = (props: StoryContentProps) => {
   const {title, description, buttonTitle} = props;
   const bottom = useBottomInset();

@@ -4,7 +4,7 @@ const LONG_PRESS_MS = 250;
 
 type StoryPressableProps = PressableProps & {onHold: (isHeld: boolean) => void};
 
-/** A part of a story to press. A finger that rests on it holds the story. */
+/** Touch area of a story. The story pauses while a finger rests on it. */
 export const StoryPressable = ({onHold, ...props}: StoryPressableProps) => (
   <Pressable
     onLongPress={() => onHold(true)}

@@ -5,7 +5,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
-/** Stands in the middle of a story that didn't come. One can try again, or go on to the next. */
+/** Shown if a story failed to load. Presses beside the button still change the page. */
 export const StoryRetry = ({onPress}: {onPress: () => void}) => {
   const isOffline = useRetryWhenOnline(onPress);
   return (

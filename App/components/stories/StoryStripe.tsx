@@ -10,13 +10,13 @@ import Animated, {
 } from 'react-native-reanimated';
 
 type StoryStripeProps = {
-  /** How much of the page has played, from 0 to 1. */
+  /** Share of the page that has played, from 0 to 1. */
   progress: number;
-  /** In so many ms the rest will have played; absent while the page waits. */
+  /** Remaining time in ms. Undefined while the page is paused. */
   rest?: number;
 };
 
-/** How far a page of a story has come. */
+/** Progress bar for one page of a story. */
 export const StoryStripe = ({progress, rest}: StoryStripeProps) => {
   const filled = useSharedValue(progress);
   useEffect(() => {

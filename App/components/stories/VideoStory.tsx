@@ -6,26 +6,26 @@ import {useEffect, useEffectEvent} from 'react';
 
 export type VideoStoryProps = {
   uri: string;
-  /** The page is open; another one's video stands at its beginning. */
+  /** Whether the page is visible. If not, the video goes back to the beginning. */
   isOpen: boolean;
   isPlaying: boolean;
   isMuted: boolean;
   resizeMode: 'contain' | 'cover';
-  /** Its length in ms once it can play, and nothing while it loads again. */
+  /** Called with the length in ms, or without an argument if the video loads again. */
   onLoad: (duration?: number) => void;
   onFail: () => void;
 };
 
-/** In ms. Some files don't tell theirs. */
+/** Converts a length to ms. Some files don't contain theirs, so their pages last 5 seconds. */
 const getLength = (seconds: number) =>
   seconds > 0 && Number.isFinite(seconds) ? seconds * 1000 : TimeDelay.delay5000;
 
-/** The video of a story's page. */
+/** Video on a page of a story. */
 export const VideoStory = (props: VideoStoryProps) => {
   const {uri, isOpen, isPlaying, isMuted, onLoad, onFail} = props;
   const player = useVideoPlayer(uri, created => {
     created.muted = true;
-    // Without sound it leaves the buyer's music on, which iPhones would stop.
+    // Lets the user's music play on while the video is muted. iOS would stop the music otherwise.
     created.audioMixingMode = 'auto';
     created.keepScreenOnWhilePlaying = false;
   });
@@ -33,13 +33,13 @@ export const VideoStory = (props: VideoStoryProps) => {
   const report = useEffectEvent((status: string) => {
     if (status === 'error') {
       onFail();
-      // On Android it is idle once it has played.
+      // Android reports "idle" after the video has played.
     } else if (status !== 'idle') {
       onLoad(status === 'readyToPlay' ? getLength(player.duration) : undefined);
     }
   });
   useEventListener(player, 'statusChange', ({status}) => report(status));
-  // A video out of the cache may be there before anybody listens.
+  // A cached video may be ready before the listener is added.
   useEffect(() => report(player.status), [player]);
 
   useEffect(() => {

@@ -9,10 +9,13 @@ const {pageId, pageType, placeId: places} = Constants.banners;
 const PAGE = {categoryId: pageId.catalog, pageType: pageType.mainScreen};
 const NONE = Constants.array as readonly BannerRecord[];
 
-/** Where the groups of stories stand. Each names the place that holds its pages. */
+/** Banner place with the groups of stories. Their pages are in places of their own. */
 export const STORY_GROUPS_PLACE_ID = places.stories;
 
-/** A group that names none may tell where it stands itself: its neighbours aren't its pages. */
+/**
+ * Returns the place with the pages of a group. Undefined if the group only names the place of the
+ * groups themselves.
+ */
 export const getPagesPlaceId = (group?: BannerRecord) => {
   const placeId = group?.params?.placeId ?? group?.place_id;
   return placeId === STORY_GROUPS_PLACE_ID ? undefined : placeId;
@@ -21,11 +24,14 @@ export const getPagesPlaceId = (group?: BannerRecord) => {
 export const selectStoryBanners = (state: RootState, placeId?: number) =>
   (placeId !== undefined && selectBanners(state, PAGE.pageType, PAGE.categoryId, placeId)) || NONE;
 
-/** The groups of stories, or the pages of one, by their place; and the ways to load and forget them. */
+/**
+ * Banners of a place: the groups of stories, or the pages of one group. Also returns functions to
+ * load and to clear them.
+ */
 export const useStoryBanners = (placeId?: number) => {
   const dispatch = useAppDispatch();
   const banners = useAppSelector(state => selectStoryBanners(state, placeId));
-  /** Whether it has been told which there are, if only none. */
+  /** Whether the request for the banners has ended, even if there are none. */
   const isKnown = useAppSelector(state =>
     selectAreBannersSettled(state, PAGE.pageType, PAGE.categoryId),
   );

@@ -20,7 +20,7 @@ const lack = (isLacking: boolean): StoryAction => ({type: 'lack', group: 0, isLa
 const hold = (name: PauseReason): StoryAction => ({type: 'hold', hold: name});
 const release = (name: PauseReason): StoryAction => ({type: 'release', hold: name});
 
-/** Each move is made a second after the one before. */
+/** Applies the actions one after another, one second apart. */
 const play = (moves: StoryAction[], first = 0) =>
   moves.reduce<StoryPlayer>(
     (player, move, index) => storyReducer(player, {...move, now: (index + 1) * 1000}),
@@ -28,64 +28,80 @@ const play = (moves: StoryAction[], first = 0) =>
   );
 
 test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
-  ['a page waits until it has loaded', [], {resumedAt: undefined}],
-  ['then it plays', [load(0, 0, 5000)], {resumedAt: 1000, played: 0}],
+  ['a page doesn’t play before it has loaded', [], {resumedAt: undefined}],
+  ['a page plays once it has loaded', [load(0, 0, 5000)], {resumedAt: 1000, played: 0}],
   [
-    'it waits while it loads again',
+    'a page pauses while it loads again',
     [load(0, 0, 9000), load(0, 0)],
     {resumedAt: undefined, played: 1000},
   ],
-  ['another page that loads changes nothing', [load(0, 1, 5000)], {resumedAt: undefined}],
+  ['another page that loads doesn’t start this one', [load(0, 1, 5000)], {resumedAt: undefined}],
   [
-    'two reasons to wait count once, and both must go',
+    'a page stays paused until all reasons have ended',
     [load(0, 0, 5000), hold('finger'), hold('away'), hold('away'), release('finger')],
     {resumedAt: undefined, played: 1000},
   ],
   [
-    'it goes on where it stopped',
+    'a page continues where it was paused',
     [load(0, 0, 5000), hold('away'), hold('away'), release('away')],
     {resumedAt: 4000, played: 1000},
   ],
   [
-    'the next page begins anew',
+    'the next page starts from the beginning',
     [load(0, 0, 5000), load(0, 1, 7000), next],
     {page: 1, resumedAt: 3000},
   ],
   [
-    'a page that is left while it waits takes nothing along',
+    'the next page stays paused too, and starts from the beginning',
     [load(0, 0, 5000), load(0, 1, 5000), hold('finger'), next, release('finger')],
     {page: 1, resumedAt: 5000, played: 0},
   ],
-  ['pages that come late begin anew', [lack(true), lack(false), load(0, 0, 5000)], {played: 0}],
-  ['a page whose picture did not come is passed over', [lost], {resumedAt: 1000}],
-  ['but not without a connection', [lost, hold('offline')], {resumedAt: undefined, played: 1000}],
-  ['nor is a group without pages', [hold('offline'), lack(true)], {resumedAt: undefined}],
   [
-    'it goes on with the connection',
+    'pages that load late start from the beginning',
+    [lack(true), lack(false), load(0, 0, 5000)],
+    {played: 0},
+  ],
+  ['a page without its picture plays, so that it is skipped', [lost], {resumedAt: 1000}],
+  [
+    'a page without its picture pauses while the device is offline',
+    [lost, hold('offline')],
+    {resumedAt: undefined, played: 1000},
+  ],
+  [
+    'a group without pages pauses while the device is offline',
+    [hold('offline'), lack(true)],
+    {resumedAt: undefined},
+  ],
+  [
+    'a page without its picture continues when the connection returns',
     [hold('offline'), lost, release('offline')],
     {resumedAt: 3000},
   ],
   [
-    'what comes at last plays whole',
+    'a picture that loads late is shown for its full time',
     [lost, load(0, 0), load(0, 0, 5000)],
     {resumedAt: 3000, played: 0},
   ],
-  ['what has come plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],
+  ['a loaded page plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],
   ['the next group follows the last page', [next, next], {group: 1, page: 0}],
   [
-    'the group before begins with its first page',
+    'the previous group starts on its first page',
     [next, next, next, back, back],
     {group: 0, page: 0},
   ],
-  ['a swipe opens the first page', [next, {type: 'turn', group: 2}], {group: 2, page: 0}],
   [
-    'a swipe that comes back changes nothing',
+    'a swipe opens the first page of a group',
+    [next, {type: 'turn', group: 2}],
+    {group: 2, page: 0},
+  ],
+  [
+    'a swipe that ends on the same group changes nothing',
     [next, load(0, 1, 5000), {type: 'turn', group: 0}],
     {page: 1, resumedAt: 2000},
   ],
-  ['before the first page it closes', [back], {isClosed: true}],
+  ['going back from the first page closes the stories', [back], {isClosed: true}],
   [
-    'closed it stays closed',
+    'a closed player ignores further actions',
     [{type: 'close'}, next, load(0, 0, 5000)],
     {page: 0, resumedAt: undefined},
   ],
@@ -93,11 +109,11 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   expect(play(moves)).toMatchObject(expected);
 });
 
-test('after the last page of the last group it closes', () => {
+test('closes after the last page of the last group', () => {
   expect(play([next], 2).isClosed).toBe(false);
   expect(play([next, next], 2).isClosed).toBe(true);
 });
 
-test('a group without pages can be left', () => {
+test('the user can leave a group without pages', () => {
   expect(play([{...next, pages: 0}])).toMatchObject({group: 1, isClosed: false});
 });

@@ -1,39 +1,36 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 
-/**
- * What makes a story wait: a finger on it, something over it, or a link that is being opened. Without a connection only a
- * page waits that hasn't come.
- */
+/** Reasons for a story to pause. `offline` only pauses pages whose content is missing. */
 export type PauseReason = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offline';
 
-/** Groups of stories, each of several pages, of which one plays at a time. */
+/** State of the player. It plays one page of one group at a time. */
 export type StoryPlayer = {
   group: number;
   page: number;
-  /** How long pages last, in ms by their place. One that isn't here hasn't loaded, and waits. */
+  /** Durations of the loaded pages in ms, by `getPageKey`. Other pages are still loading. */
   durations: Readonly<Record<string, number>>;
-  /** Whether what should be seen on a page failed to load, by its place. */
+  /** Whether the content of a page failed to load, by `getPageKey`. */
   missing: Readonly<Record<string, boolean>>;
   pauseReasons: readonly PauseReason[];
-  /** How much of the page had played when it last stopped. */
+  /** How many ms of the page had played when it was last paused. */
   played: number;
-  /** When it last went on; absent while it waits. */
+  /** When the page last started or resumed. Undefined while it is paused. */
   resumedAt?: number;
   isClosed: boolean;
 };
 
 export type StoryAction =
-  /** A page has loaded, or must load again when it has no duration. */
+  /** A page has loaded. Without a duration, it has to load again. */
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
-  /** A group lacks its pages, and is passed over if they don't come soon; or they are there, and it begins. */
+  /** A group's pages are missing or have arrived. A group without pages is skipped later. */
   | {type: 'lack'; group: number; isLacking: boolean}
   | {type: 'hold' | 'release'; hold: PauseReason}
-  /** To the page beside this one, or on into the next group. */
+  /** Goes to the next or previous page, which may be in another group. */
   | {type: 'step'; by: 1 | -1; pages: number; groups: number}
   | {type: 'turn'; group: number}
   | {type: 'close'};
 
-const getPlace = (group: number, page: number) => `${group}-${page}`;
+const getPageKey = (group: number, page: number) => `${group}-${page}`;
 
 export const createPlayer = (group: number): StoryPlayer => ({
   group,
@@ -47,10 +44,10 @@ export const createPlayer = (group: number): StoryPlayer => ({
 });
 
 export const getDuration = ({durations, group, page}: StoryPlayer): number | undefined =>
-  durations[getPlace(group, page)];
+  durations[getPageKey(group, page)];
 
 const isHeld = ({pauseReasons, missing, group, page}: StoryPlayer) =>
-  pauseReasons.some(hold => hold !== 'offline' || missing[getPlace(group, page)]);
+  pauseReasons.some(hold => hold !== 'offline' || missing[getPageKey(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
   ...player,
@@ -72,14 +69,14 @@ const MOVES: {
   ) => StoryPlayer;
 } = {
   load: (player, {group, page, duration, isMissing = false}) => {
-    const place = getPlace(group, page);
-    const {[place]: _known, ...others} = player.durations;
-    const isOpen = place === getPlace(player.group, player.page);
+    const key = getPageKey(group, page);
+    const {[key]: _known, ...others} = player.durations;
+    const isOpen = key === getPageKey(player.group, player.page);
     return {
-      // A picture that comes at last is seen for as long as others.
-      ...(isOpen && player.missing[place] ? open(player, group, page) : player),
-      durations: duration ? {...others, [place]: duration} : others,
-      missing: {...player.missing, [place]: isMissing},
+      // Show a picture that arrives late for its full time.
+      ...(isOpen && player.missing[key] ? open(player, group, page) : player),
+      durations: duration ? {...others, [key]: duration} : others,
+      missing: {...player.missing, [key]: isMissing},
     };
   },
   lack: (player, {group, isLacking}) =>
@@ -107,7 +104,7 @@ const MOVES: {
   close: player => ({...player, isClosed: true}),
 };
 
-/** Starts or stops the clock, whichever the player's state asks for. No move does so by itself. */
+/** Starts or stops the clock, depending on the player's state. Runs after every action. */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {resumedAt, played} = player;
   const isDue = !player.isClosed && !isHeld(player) && !!getDuration(player);
@@ -119,7 +116,7 @@ const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
     : {...player, resumedAt: undefined, played: played + now - resumedAt};
 };
 
-/** The player after a move. A closed one stays closed. */
+/** Reducer of the player. A closed player ignores all actions. */
 export const storyReducer = (player: StoryPlayer, {now, ...move}: StoryAction & {now: number}) => {
   const run = MOVES[move.type] as (player: StoryPlayer, move: StoryAction) => StoryPlayer;
   return player.isClosed ? player : keepTime(run(player, move as StoryAction), now);

@@ -12,13 +12,13 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** A collection of the wish list, or the goods of one category that are being compared. */
+/** A collection of favourites, or a category of compared items. */
 export type CollectionRecord = WishCollection & {count?: number; photoUrl?: string};
 
 type CollectionRowProps = {
   item: CollectionRecord;
   onPress: (item: CollectionRecord) => void;
-  /** Shows a bin. */
+  /** If set, the row has a delete button. */
   onPressIcon?: (item: CollectionRecord) => void;
 };
 
@@ -42,7 +42,7 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
         <ImageWithErrorHandler
           source={{uri: photo || Constants.defaultImage}}
           style={styles.photo}
-          // A list without photos has a picture all the same.
+          // Show the placeholder if the list has no photos.
           withoutStub={!!photo}
         />
         <View style={styles.texts}>

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {wishActions} from 'App/store/wish';
+import {UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
 import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -37,13 +37,18 @@ const open = (
 
 test.each([
   [
-    'the buyer hears where it is',
+    'tells the user where it is',
     mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
-  ['a refusal is told', mockClientError(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
-] as const)('the item goes into the chosen collection: %s', async (_name, api, told, message) => {
+  [
+    'shows an error if the server rejects this',
+    mockClientError(),
+    'SHOW_TOAST_MESSAGE',
+    {toastType: 'error'},
+  ],
+] as const)('adds the item to the selected collection and %s', async (_name, api, type, fields) => {
   const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
   await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
@@ -51,28 +56,40 @@ test.each([
   ]);
   expect(store.getState().stuff.swipeModal.visible).toBe(false);
   await act(flushPromises);
-  expect(find(told)).toMatchObject([message]);
+  expect(find(type)).toMatchObject([fields]);
 });
 
 test.each([
-  {known: 0, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
-  {known: 1, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
-  {known: 1, lists: [], step: 'Новый список'},
-])(
-  '"$step" waits for the entry in the wish list (known so far: $known)',
-  ({known, lists, step}) => {
-    jest.useFakeTimers();
-    const {find, learnEntry} = open(lists, known);
-    expect(screen.queryByText(step)).toBeNull();
-    act(() => void jest.advanceTimersByTime(2000));
-    expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
-    act(() => void learnEntry(78));
-    screen.getByText(step);
-    jest.useRealTimers();
+  {
+    name: 'the collections wait for the item’s status',
+    wishItem: 0,
+    lists: [{id: 5, name: 'Дача'}],
+    step: 'Добавить в список',
   },
-);
+  {
+    name: 'the collections wait for the id of the favourite',
+    wishItem: UNKNOWN_ENTRY,
+    lists: [{id: 5, name: 'Дача'}],
+    step: 'Добавить в список',
+  },
+  {
+    name: 'the form for a new collection waits for the id of the favourite',
+    wishItem: UNKNOWN_ENTRY,
+    lists: [],
+    step: 'Новый список',
+  },
+])('$name', ({wishItem, lists, step}) => {
+  jest.useFakeTimers();
+  const {find, learnEntry} = open(lists, wishItem);
+  expect(screen.queryByText(step)).toBeNull();
+  act(() => void jest.advanceTimersByTime(2000));
+  expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
+  act(() => void learnEntry(78));
+  screen.getByText(step);
+  jest.useRealTimers();
+});
 
-test('without collections a name is asked for; two presses create one list, which gets the item', async () => {
+test('asks for a name if there are no collections. Two presses create only one, with the item in it', async () => {
   const addWishCollection = jest.fn(
     () => new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), 1000)),
   );
@@ -80,7 +97,7 @@ test('without collections a name is asked for; two presses create one list, whic
   const {store, find, load} = open([], 77, {addWishCollection});
   expect(screen.queryByText('Готово')).toBeNull();
   fireEvent.changeText(screen.getByTestId('collectionName'), '  Дача');
-  // A list that comes now doesn't take the field away.
+  // The field must stay if collections load now.
   act(() => void load([{id: 5, name: 'Школа'}]));
   fireEvent.press(screen.getByText('Готово'));
   await act(() => jest.advanceTimersByTimeAsync(700));
@@ -94,7 +111,7 @@ test('without collections a name is asked for; two presses create one list, whic
   jest.useRealTimers();
 });
 
-test('a new list gets the item although its sheet was closed early, and the next sheet stays open', async () => {
+test('a new collection gets the item even if the sheet was closed early, and the next sheet stays open', async () => {
   let create: (answer: object) => void = () => undefined;
   const addWishCollection = () =>
     new Promise(resolve => {
@@ -113,7 +130,7 @@ test('a new list gets the item although its sheet was closed early, and the next
   expect(store.getState().stuff.swipeModal.visible).toBe(true);
 });
 
-test('a name that is refused stays, with the reason', async () => {
+test('keeps a rejected name and shows the reason', async () => {
   const refused = {
     ok: false,
     status: 422,
@@ -126,7 +143,7 @@ test('a name that is refused stays, with the reason', async () => {
   expect(screen.getByTestId('collectionName').props.value).toBe('Дача');
 });
 
-test('collections that fail to load can be asked for again', async () => {
+test('offers a retry if the collections fail to load', async () => {
   const getWishCollections = jest
     .fn()
     .mockImplementationOnce(mockClientError())

@@ -26,10 +26,7 @@ import {View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
-/**
- * Returns the item's entry in the favourites, and whether it is loaded. It is part of the item's
- * status.
- */
+/** Returns the id of the item's entry in the favourites, and whether it is loaded. */
 const useWishEntry = (itemId?: number) => {
   const dispatch = useAppDispatch();
   const entry = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
@@ -61,10 +58,7 @@ const useNameTips = () => {
   return tips;
 };
 
-/**
- * Content of the sheet that adds an item to a collection of favourites, or creates or renames a
- * collection.
- */
+/** Sheet that adds an item to a collection of favourites, or creates or renames one. */
 export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();

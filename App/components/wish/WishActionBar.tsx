@@ -8,9 +8,9 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
 type WishActionBarProps = {
-  /** Nothing is marked yet. */
+  /** Whether no items are selected. */
   disabled: boolean;
-  /** The server is at work on what was marked. */
+  /** Whether the server is processing the selected items. */
   isBusy: boolean;
   onRemove: () => void;
   onBuy: () => void;
@@ -19,7 +19,7 @@ type WishActionBarProps = {
 
 const HEIGHT = 64;
 
-/** What can be done with the marked items of the wish list. */
+/** Bar with actions for the selected favourites. */
 export const WishActionBar = (props: WishActionBarProps) => {
   const {disabled, isBusy} = props;
   const styles = useStyles();

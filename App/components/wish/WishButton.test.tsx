@@ -29,7 +29,7 @@ const item: Item = {id: 1, sid: 10};
 type Options = {wishItem?: number; isGuest?: boolean; isKnown?: boolean; refused?: boolean};
 
 const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) => {
-  let served = wishItem;
+  let serverEntry = wishItem;
   const toggle = (entry: number, status: number) =>
     refused
       ? jest.fn(async () => {
@@ -37,7 +37,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
           return mockClientError()();
         })
       : jest.fn(async () => {
-          served = entry;
+          serverEntry = entry;
           return {ok: true, status, data: {id: entry}};
         });
   const api = {
@@ -46,7 +46,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
   };
   const {store, actions} = startTestStore(api as never, ...wishBindings);
   const loadStatus = () => {
-    const items = [{...item, wish_item: served}];
+    const items = [{...item, wish_item: serverEntry}];
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   };
   const signIn = () => act(() => void store.dispatch(userActions.userSuccess({id: 3} as never)));
@@ -71,7 +71,7 @@ const isFilled = () => screen.getByTestId('wishButton').props.accessibilityState
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 test.each([true, false])(
-  'a heart fills at the press and offers a collection (status known: %p)',
+  'the heart fills at once, and the app offers to add the item to a collection (status loaded: %p)',
   async isKnown => {
     const {store, api, loadStatus} = show({isKnown});
     press();
@@ -88,7 +88,7 @@ test.each([true, false])(
   },
 );
 
-test('a refused toggle empties the heart again and leaves it alive', async () => {
+test('the heart empties if the server rejects the change, and can be pressed again', async () => {
   const {api, store} = show({refused: true});
   press();
   await wait();
@@ -109,7 +109,7 @@ test('two quick presses leave the heart as it was', async () => {
   expect(api.removeItemsFromWishList).toHaveBeenCalledTimes(1);
 });
 
-test('a heart empties with the sign-out', async () => {
+test('the heart empties when the user signs out', async () => {
   const {store} = show();
   press();
   await wait();
@@ -117,7 +117,7 @@ test('a heart empties with the sign-out', async () => {
   expect(isFilled()).toBe(false);
 });
 
-test('offline a press does nothing', () => {
+test('a press does nothing while the device is offline', () => {
   const {store, types} = show();
   act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
   press();
@@ -126,8 +126,8 @@ test('offline a press does nothing', () => {
 
 test.each([
   ['adds the item', 0, 1],
-  ['keeps an item that the account has had in its list', 9, 0],
-])('a guest signs in first; then the press %s', async (_, wishItem, additions) => {
+  ['keeps an item that was already a favourite', 9, 0],
+])('after a guest has signed in, the press %s', async (_, wishItem, additions) => {
   const {store, api, signIn, loadStatus} = show({isGuest: true, isKnown: false, wishItem});
   press();
   const {type, params: request} = store.getState().stuff.swipeModal;

@@ -6,10 +6,10 @@ import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'reac
 import {useWishToggle, type WishToggleOptions} from './useWishToggle';
 
 type WishButtonProps = WishToggleOptions & {
-  /** Overrides the style of the 24 by 24 box. */
+  /** Overrides the style of the button, which is 24 by 24 by default. */
   style?: StyleProp<ViewStyle>;
   size?: number;
-  /** Colour of the heart on the item's own page, where it isn't on a photo. */
+  /** Colour of the heart on the item's own page, where there is no photo behind it. */
   color?: string;
   strokeColor?: string;
   activeColor?: string;
@@ -48,7 +48,7 @@ const WishButtonBase = (props: WishButtonProps) => {
   );
 };
 
-/** Heart that adds an item to the favourites or removes it. */
+/** Heart button that adds an item to the favourites or removes it. */
 export const WishButton = withStableProps(WishButtonBase);
 
 const styles = StyleSheet.create({

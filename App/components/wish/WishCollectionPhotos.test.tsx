@@ -2,10 +2,10 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {WishCollectionPhotos} from './WishCollectionPhotos';
 
-test('the picture of an item goes with it, also where another one has the same', () => {
+test('removes the picture of a removed item, even if another item had the same picture', () => {
   const [cup, plate] = ['https://tavimart.ru/cup.jpg', 'https://tavimart.ru/plate.jpg'];
   const {rerender} = renderInApp(<WishCollectionPhotos photos={[cup, cup, plate]} />);
   rerender(<WishCollectionPhotos photos={[plate]} />);
-  // What React has lost sight of is still drawn, but found by no query.
+  // With duplicate keys, the old picture would stay in the output, but queries wouldn't find it.
   expect(JSON.stringify(screen.toJSON())).not.toContain(cup);
 });

@@ -19,7 +19,7 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
   return (
     <View style={styles.row}>
       {visiblePhotos.map((uri, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+        // biome-ignore lint/suspicious/noArrayIndexKey: two photos can be the same, and they have no state
         <View key={index} style={styles.photo}>
           <ImageWithErrorHandler source={{uri}} style={styles.picture} />
         </View>

@@ -19,10 +19,7 @@ type WishCollectionsProps = {
 
 const getKey = ({id}: WishCollection) => `collection-${id}`;
 
-/**
- * Carousel of the user's collections above their favourites. The first tile creates a new
- * collection.
- */
+/** The user's collections, above their favourites. The first tile creates a new one. */
 export const WishCollections = (props: WishCollectionsProps) => {
   const {collections, onPressCollection, onPressCreate, disabled, onEndReached} = props;
   const styles = useStyles();

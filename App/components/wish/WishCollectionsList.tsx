@@ -12,33 +12,33 @@ import type {useWishCollections} from './useWishCollections';
 
 type WishCollectionsListProps = {
   collections: ReturnType<typeof useWishCollections>;
-  /** The wish list's entry that the chosen collection gets. */
+  /** The item's entry in the favourites, which is added to the selected collection. */
   wishID?: number;
   onAddItemToCollection?: AddToCollection;
   hideCollectionId?: number;
   isDarkMode?: boolean;
 };
 
-/** The collections of the wish list, to choose one. */
+/** List of the user's collections of favourites, to select one. */
 export const WishCollectionsList = (props: WishCollectionsListProps) => {
   const {collections, wishID, onAddItemToCollection, hideCollectionId} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {items = [], failure, retry, refresh, loadMore} = collections;
-  const shown = items.filter(({id}) => id !== hideCollectionId);
+  const visibleCollections = items.filter(({id}) => id !== hideCollectionId);
 
-  if (!shown.length && failure) {
+  if (!visibleCollections.length && failure) {
     return (
       <View style={styles.failure}>
         <RetryButton isOnlyStub onPress={retry} />
       </View>
     );
   }
-  if (!shown.length) {
+  if (!visibleCollections.length) {
     return <Loader isDarkMode={isDarkMode} />;
   }
   return (
     <FlatList
-      data={shown}
+      data={visibleCollections}
       keyExtractor={getKey}
       renderItem={({item}) => (
         <>

@@ -5,7 +5,7 @@ import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
 
-/** Asks a guest to sign in before an item can be kept. */
+/** Asks a guest to sign in before they add an item to the favourites. */
 export const WishSignIn = ({onSuccess}: SheetParams['WishSignIn']) => {
   const dispatch = useAppDispatch();
   const signIn = () => {

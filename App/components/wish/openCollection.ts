@@ -1,7 +1,7 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {WishRoutes} from 'App/navigation/routes';
 
-/** Opens one of the user's own lists. It takes the place of another one on screen. */
+/** Opens a collection of the user's favourites. Replaces another collection that is open. */
 export const openCollection = (collectionId?: number, collectionName?: string) => {
   const navigation = getInstance();
   const {name, params} = navigation?.getCurrentRoute() ?? {};

@@ -5,7 +5,7 @@ import type {AppStore} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 
-/** Offers the collections of the wish list for an item that has just come into it. */
+/** Opens a sheet to add a new favourite to a collection. */
 export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
   const route = getInstance()?.getCurrentRoute();
 

@@ -5,7 +5,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {wishActions} from 'App/store/wish';
 import {COLLECTIONS_KEY} from 'App/store/wish/collections';
 
-/** The user's own lists of favourites. What changes them has them come anew. */
+/** Paged list of the user's collections of favourites. */
 export const useWishCollections = () => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -15,6 +15,6 @@ export const useWishCollections = () => {
     load: page => dispatch(wishActions.wishCollectionsRequest(page)),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
-  // Nothing stands behind the last of them that could be pressed after a failure.
+  // The list has no retry button at its end, so retry a failed page when the user scrolls there.
   return {...list, loadMore: list.failure ? list.retry : list.loadMore};
 };

@@ -8,16 +8,16 @@ import {openCollectionSheet} from './openCollectionSheet';
 
 export type WishToggleOptions = {
   itemID: number;
-  /** Asks the store to put the item into the wish list, or to take it out. */
+  /** Dispatches the action that adds the item to the favourites or removes it. */
   onAction: (isWished: boolean) => void;
-  /** What the owner knows of the item; it counts until the store knows better. */
+  /** Whether the item is a favourite. Used until the item's status is loaded. */
   isInWish?: boolean;
   disabled?: boolean;
 };
 
 /**
- * The heart of an item and what a press on it does. For owners that draw a heart of their own; the
- * others take `WishButton`.
+ * Returns whether an item is a favourite, and the press handler of its heart. For components that
+ * render a heart of their own. Others use `WishButton`.
  */
 export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggleOptions) => {
   const store = useAppStore();
@@ -31,8 +31,8 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
       store.dispatch(stuffActions.hideSnackbar());
       return;
     }
-    const tell = () =>
-      // The server may have refused it by now.
+    const showMessage = () =>
+      // The server may have rejected the change by now.
       selectIsFilled(store.getState()) &&
       store.dispatch(
         stuffActions.showSnackbar({
@@ -42,11 +42,11 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
           buttonParams: {onPress: () => openCollectionSheet(store, itemID)},
         }),
       );
-    setTimeout(tell, messageDelay);
+    setTimeout(showMessage, messageDelay);
   };
 
   const toggleAfterSignIn = () => {
-    // The account's own wish list may have the item already.
+    // The item may already be in the account's favourites.
     if (!selectIsFilled(store.getState())) {
       toggle(TimeDelay.delay300);
     }

@@ -6,11 +6,11 @@ import {SplitParts} from './SplitParts';
 
 export const DolyamiSplit = ({info: {parts, notice}}: {info: SplitInfo}) => {
   const isDarkMode = useIsDarkMode();
-  const [ground, first, later] = isDarkMode
+  const [background, first, later] = isDarkMode
     ? [Colors.dolyamiDark, Colors.white, Colors.dolyamiDarkLine]
     : [Colors.dolyamiGray, Colors.dolyamiFirstLine, Colors.grey24];
   return (
-    <SplitFrame notice={notice} style={{backgroundColor: ground}}>
+    <SplitFrame notice={notice} style={{backgroundColor: background}}>
       <SplitParts parts={parts} colors={[first, later]} />
     </SplitFrame>
   );

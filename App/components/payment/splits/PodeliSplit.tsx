@@ -17,7 +17,7 @@ import {formatSum} from './SplitParts';
 
 type PodeliSplitProps = {info: SplitInfo; sum: number};
 
-/** Several plans to choose from; the choice is made for good at the service's own page. */
+/** Instalment plans to compare. The user makes the final choice on the service's own page. */
 export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   const {options = [], paymentsInfo, notice, link} = info;
   const dispatch = useAppDispatch();
@@ -97,7 +97,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
 
 const useStyles = themed(theme => {
   const muted = theme.isDarkMode ? Colors.podeliDarkText : Colors.podeliText;
-  const ground = theme.isDarkMode ? Colors.podeliDarkGrey : Colors.podeliGrey;
+  const background = theme.isDarkMode ? Colors.podeliDarkGrey : Colors.podeliGrey;
   return {
     frame: theme.isDarkMode
       ? {backgroundColor: Colors.podeliDarkBackground}
@@ -110,7 +110,7 @@ const useStyles = themed(theme => {
       borderRadius: 14,
       backgroundColor: Colors.podeliRed,
     },
-    plans: {flexDirection: 'row', padding: 2, borderRadius: 12, backgroundColor: ground},
+    plans: {flexDirection: 'row', padding: 2, borderRadius: 12, backgroundColor: background},
     plan: {
       flex: 1,
       minHeight: 40,
@@ -125,7 +125,7 @@ const useStyles = themed(theme => {
     today: {width: 92, gap: 6},
     later: {flex: 1, gap: 6},
     text: {...Fonts.type.base12, color: muted},
-    bar: {height: 4, borderRadius: 2, backgroundColor: ground},
+    bar: {height: 4, borderRadius: 2, backgroundColor: background},
     firstBar: {backgroundColor: Colors.podeliRed},
     pill: {
       alignSelf: 'flex-start',
@@ -153,7 +153,7 @@ const useStyles = themed(theme => {
       borderRadius: 8,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: ground,
+      backgroundColor: background,
     },
   };
 });

@@ -10,12 +10,12 @@ import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
 import {formatSum} from './SplitParts';
 
-/** Several terms to choose from, each with its days. */
+/** Instalment plans of different lengths, with their payment dates. */
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
   const styles = useStyles();
   const [{of, name}, setChosen] = useState({of: info, name: periods[0]?.name});
-  // Another schedule begins with its first term.
+  // When the schedule changes, select its first plan again.
   const chosen = periods.find(period => of === info && period.name === name) ?? periods[0];
   if (!chosen) {
     return null;
@@ -70,7 +70,7 @@ const Timeline = ({parts = []}: Pick<SplitPeriod, 'parts'>) => {
       {parts.map(({date = ''}, index) => {
         const [day, month] = date.split(' ');
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the payments follow each other
+          // biome-ignore lint/suspicious/noArrayIndexKey: the payments never change their order
           <View key={index} style={styles.part}>
             <View style={[styles.circle, {backgroundColor: green}]}>
               {index === 0 && <Gradient {...RAINBOW} style={styles.first} />}

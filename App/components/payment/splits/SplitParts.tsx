@@ -7,7 +7,7 @@ import {View} from 'react-native';
 
 type SplitPartsProps = {
   parts?: SplitPart[];
-  /** Of the bar of what is paid at once, and of the others. */
+  /** Bar colours of the first payment and of the later ones. */
   colors: readonly [first: string, later: string];
   isBarAbove?: boolean;
 };
@@ -15,19 +15,22 @@ type SplitPartsProps = {
 export const formatSum = (sum?: number | string, currencyGrapheme = '') =>
   `${setDecimalPoint(sum)}${currencyGrapheme}`;
 
-/** Longer sums, as those with kopecks, have no room side by side on narrow screens. */
-const FITTING = '100 000 '.length;
+/**
+ * Length of the longest sum that fits side by side on narrow screens. Longer sums, such as those
+ * with kopecks, get a smaller font.
+ */
+const MAX_LARGE_LENGTH = '100 000 '.length;
 
-/** Payments side by side: when, and how much. */
+/** Payments side by side, each with its date and sum. */
 export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
   const styles = useStyles();
-  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > FITTING);
+  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > MAX_LARGE_LENGTH);
   return (
     <View style={styles.row}>
       {parts.map(({date, amount, currencyGrapheme}, index) => {
         const color = colors[index ? 1 : 0];
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments can be identical
           <View key={index} style={[styles.column, isBarAbove && styles.upturned]}>
             <View style={styles.texts}>
               <FText style={[styles.date, !index && styles.first]} numberOfLines={1}>

@@ -16,16 +16,16 @@ const STEP = 2;
 const writeToday = (weeks: number) =>
   weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
 
-/** Nobody knows the day yet. */
+/** Writes the dates relative to the receipt of the order, because its day isn't known yet. */
 const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'Получение');
 
-/** The service tells its schedule only while one pays. Until then it divides as it mostly does. */
+/** Estimates the payments. The service shows the exact schedule only during the payment itself. */
 const getParts = (sum: number, isUponReceipt: boolean) => {
-  const whole = Math.ceil(sum);
-  const part = Math.floor(whole / PAYMENTS);
+  const roundedSum = Math.ceil(sum);
+  const part = Math.floor(roundedSum / PAYMENTS);
   return Array.from({length: PAYMENTS}, (_, index) => ({
     date: (isUponReceipt ? writeFromReceipt : writeToday)(index * STEP),
-    amount: index ? part : whole - part * (PAYMENTS - 1),
+    amount: index ? part : roundedSum - part * (PAYMENTS - 1),
     currencyGrapheme: Constants.currencyRUB.grapheme,
   }));
 };
@@ -33,13 +33,13 @@ const getParts = (sum: number, isUponReceipt: boolean) => {
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
   const isUponReceipt = useAppSelector(state => !!selectPayment(state).postPaymentId);
-  const [ground, later] = isDarkMode
+  const [background, later] = isDarkMode
     ? [Colors.yandexSplitDark, Colors.grey54]
     : [Colors.yandexSplitGray, Colors.grey24];
   return (
     <SplitFrame
       notice={'Примерный график, точный будет при\u00a0оформлении'}
-      style={{backgroundColor: ground}}
+      style={{backgroundColor: background}}
     >
       <SplitParts parts={getParts(sum, isUponReceipt)} colors={[Colors.malachite, later]} />
     </SplitFrame>
