@@ -12,14 +12,19 @@ type Field = ReturnType<ReturnType<typeof useForm<{phone: string}>>['getField']>
 type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
   Pick<PhoneInputProps, 'label' | 'onFocus' | 'testID'>;
 
-/** A phone in a form: takes what `getField` gives. Its country is that of the number, or the one that was chosen last. */
+/**
+ * Phone field of a form. Pass it the result of `getField`. The country follows the number. For an
+ * empty field, it is the country that the user selected last.
+ */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();
   const usual = useAppSelector(({location}) => location.selectedCountry);
-  // Its own: what is chosen on a page above says nothing of the number here.
+  // Local state, because a country that the user selects on another page says nothing about this
+  // number.
   const [known, setKnown] = useState({phone: '', country: usual});
   if (known.phone !== value) {
-    // Under another country's mask it would become another number.
+    // Take the country from the number, unless the user is still typing it. With another country's
+    // mask, the digits would mean a different number.
     const isKept =
       !value || (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(known.country).code));
     const country = isKept ? known.country : getCountryForPhone(value);

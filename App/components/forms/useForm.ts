@@ -20,41 +20,41 @@ import {getFormMessage, useFields} from './useFields';
 import {useSubmit} from './useSubmit';
 
 type FormSettings<Values extends object, Answer> = {
-  /** What each field starts with, in their order on the screen. */
+  /** Initial values, in the order of the fields on screen. */
   initial: Values;
-  /** Without these there is nothing to send. */
+  /** The form can't be sent while one of these fields is empty. */
   required?: readonly TextPath<Values>[];
-  /** Dispatches the form's action with `reply` among its fields. */
+  /** Dispatches the form's action, with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
-  /** Has the server look at what is there so far, whenever a field is left. */
+  /** Asks the server to validate the current values. Called each time a field loses focus. */
   check?: (values: Values, reply: FormCallbacks) => void;
-  /** Not called once the form is closed. */
+  /** Not called if the form has closed in the meantime. */
   onSuccess?: (answer: Answer) => void;
-  /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
+  /** Message for users who left before the request failed. `reopen` gets the typed values. */
   whenLeft?: {message: string; reopen?: (typed: Values) => void};
-  /** See `useSubmit`. */
+  /** What happens to a response after the user has left the page. See `useSubmit`. */
   ifLeft?: 'waits' | 'atOnce';
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
 const NOT_A_ROBOT = {error: 'Подтвердите, что вы не робот'};
 
-/** Those of a record within the form are named with it: "legalEntity.inn". */
+/** Returns the names of all fields. Nested fields have a dot in their name: "legalEntity.inn". */
 const getNames = (values: object): string[] =>
   Object.entries(values).flatMap(([name, value]) =>
     isRecord(value) ? Object.keys(value).map(inner => `${name}.${inner}`) : name,
   );
 
 /**
- * A form of one page, whose fields the server judges. It keeps what is typed, shows each error at its field
- * and puts the first wrong one under the buyer's fingers; one press sends one request.
+ * Form on one page, validated by the server. Stores the typed text, shows each error at its field,
+ * focuses the first invalid field and sends one request per press.
  */
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
   const {initial, required = [], whenLeft, ifLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
-  /** Known at once, before the next drawing. */
+  /** Same as `draft`, but up to date before the next render. */
   const now = useRef(draft);
   const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
   const {
@@ -63,7 +63,10 @@ export const useForm = <Values extends Fields, Answer = void>(
     isOffline,
     tellLeft,
   } = useSubmit({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
-  /** The latest of each kind: an answer to one before it comes too late. */
+  /**
+   * Identifies the latest validation and the latest submission. Results of earlier ones are
+   * ignored.
+   */
   const latest = useRef<{check?: object; sending?: object}>({});
   const left = useRef(new Set<string>());
   const set = (next: Draft<Values>) => {
@@ -81,7 +84,8 @@ export const useForm = <Values extends Fields, Answer = void>(
   }, []);
 
   const userId = useAppSelector(selectUserID);
-  // What failed without a connection, or a session, is no news any more once it is back.
+  // When the connection or the session returns, clear the error that belongs to no field: its cause
+  // may be gone.
   const forgiveFailure = useEffectEvent(() => {
     if (now.current.errors.error) {
       set(clearDraftErrors(now.current, ['error']));
@@ -178,12 +182,15 @@ export const useForm = <Values extends Fields, Answer = void>(
     submit,
     getField: fields.getField,
     focus: fields.focus,
-    /** What concerns no field, or a switch, which has no room for it: for a `FormMessage` above the button. */
+    /**
+     * Text of a `FormMessage` above the button: errors without a field, and errors of switches,
+     * which have no space for them.
+     */
     message: getFormMessage(
       draft.errors,
       names.filter(name => typeof getValue(initial, name) !== 'boolean'),
     ),
-    /** For the button that sends the form. */
+    /** Props of the submit button. */
     button: {
       onPress: submit,
       isLoading: isSending,

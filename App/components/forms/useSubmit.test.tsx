@@ -10,7 +10,7 @@ const state = {stuff: {isConnected: true}};
 
 type Kind = Parameters<typeof useSubmit>[0];
 
-/** `answer` replies to the latest press of the button with this name. */
+/** Callbacks of the latest request, by the name of the button. `answer` calls one of them. */
 const replies: Record<string, FormCallbacks<void>> = {};
 const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
   act(async () => {
@@ -48,26 +48,58 @@ const renderTabs = (kind: Kind) =>
 beforeEach(() => lead.mockClear());
 
 test.each([
-  {ifLeft: 'waits', end: 'onSuccess', away: [], awayBusy: true, back: ['Форма']},
-  {ifLeft: 'waits', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
-  {ifLeft: 'dropped', end: 'onSuccess', away: [], awayBusy: false, back: []},
-  {ifLeft: 'atOnce', end: 'onSuccess', away: ['Форма'], awayBusy: false, back: ['Форма']},
-  {ifLeft: 'atOnce', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
-] as const)(
-  '$end while another tab is in sight: what follows $ifLeft',
-  async ({ifLeft, end, away, awayBusy, back}) => {
-    renderTabs({ifLeft});
-    await press('Форма', 'Вторая');
-    await answer('Форма', end);
-    expect(lead.mock.calls.flat()).toEqual(away);
-    expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
-    await press('Первая');
-    expect(lead.mock.calls.flat()).toEqual(back);
-    expect(screen.getByText('Форма')).toBeTruthy();
+  {
+    name: 'a success is handled when the user returns',
+    ifLeft: 'waits',
+    end: 'onSuccess',
+    away: [],
+    awayBusy: true,
+    back: ['Форма'],
   },
-);
+  {
+    name: 'a failure is handled when the user returns',
+    ifLeft: 'waits',
+    end: 'onFailure',
+    away: [],
+    awayBusy: true,
+    back: ['Форма: отказ'],
+  },
+  {
+    name: 'a dropped response is ignored, and the button works again',
+    ifLeft: 'dropped',
+    end: 'onSuccess',
+    away: [],
+    awayBusy: false,
+    back: [],
+  },
+  {
+    name: 'with `atOnce`, a success is handled immediately',
+    ifLeft: 'atOnce',
+    end: 'onSuccess',
+    away: ['Форма'],
+    awayBusy: false,
+    back: ['Форма'],
+  },
+  {
+    name: 'with `atOnce`, a failure is handled when the user returns',
+    ifLeft: 'atOnce',
+    end: 'onFailure',
+    away: [],
+    awayBusy: true,
+    back: ['Форма: отказ'],
+  },
+] as const)('$name', async ({ifLeft, end, away, awayBusy, back}) => {
+  renderTabs({ifLeft});
+  await press('Форма', 'Вторая');
+  await answer('Форма', end);
+  expect(lead.mock.calls.flat()).toEqual(away);
+  expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
+  await press('Первая');
+  expect(lead.mock.calls.flat()).toEqual(back);
+  expect(screen.getByText('Форма')).toBeTruthy();
+});
 
-test('whoever hears elsewhere of a refusal gets back to the page on which he wrote, not to another one', async () => {
+test('the message about a rejection leads back to the form if its page is still open', async () => {
   const reopen = jest.fn();
   const {store} = renderTabs({whenLeft: {message: 'Не отправлено', reopen}});
   await press('Форма', 'Вторая');
