@@ -33,8 +33,8 @@ import {openComparison} from './openComparison';
 import {orderHandlers} from './orderHandlers';
 
 /**
- * A second press sends nothing while the first waits for its answer. Without a connection a press says so at once; what is
- * to follow a failure follows as ever.
+ * Sends a request for a server-driven button. Ignores further presses until the response arrives.
+ * Offline, a message appears at once, and the request still runs its failure actions.
  */
 const sendRequest = (
   {dispatch, getState}: HandlerStore,
@@ -58,7 +58,9 @@ const NOT_DELETED = [
   },
 ];
 
-/** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
+/**
+ * All handlers, with their props and their code. Server-driven blocks and the app run them by name.
+ */
 export const handlerData = {
   ...orderHandlers,
 
@@ -118,7 +120,7 @@ export const handlerData = {
       }
     },
   ),
-  /** A choice of further handlers. */
+  /** Lets the user choose one of several handlers. */
   modalPicker: handler(
     {actions: 'records', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
     ({actions, ...place}, {dispatch}) =>
@@ -133,7 +135,7 @@ export const handlerData = {
       ),
   ),
 
-  /** Takes a row out of a server's list, there first. */
+  /** Deletes a row of a server-driven list, first on the server and then on screen. */
   blockDelete: handler(
     {
       listKey: 'text',
@@ -281,12 +283,15 @@ const FOR_ANY_PAGE: readonly string[] = [
 ] satisfies (keyof typeof handlerData)[];
 
 /**
- * Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code
- * came.
+ * Whether a handler may run after the user has left the page. The others open a page or a sheet,
+ * which would interrupt a user who left while the handlers were still loading.
  */
 export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 
-/** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
+/**
+ * Runs a handler and reports it to analytics. Ignores unknown names, because a newer server may
+ * send them.
+ */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
   const known = Object.hasOwn(handlerData, name)
     ? (handlerData[name as keyof typeof handlerData] as Handler)
@@ -301,7 +306,8 @@ export const handlerAction = (name: string, given: Fields = {}, store: HandlerSt
   if (event) {
     logEvent(event, toRecord(given.analyticsParams));
   } else {
-    // The other props hold what the user copies, whom he calls, and links that sign him in.
+    // Omit all other props: they may contain copied text, phone numbers or links that sign the user
+    // in.
     const handlerParams = pick(given, ['navigateTo', 'type']);
     logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
   }
