@@ -17,29 +17,29 @@ export type OfferLink = {
   dark_image_src?: string;
   label?: string;
   link?: string;
-  /** Where there is no `link`. */
+  /** Used if `link` is missing. */
   url?: string;
 };
 
 type FastOfferCarouselProps = {
   items: OfferLink[];
   title?: string | null;
-  /** The type of the block; social networks are reported in their own way. */
+  /** Type of the block. Links in a `SocialMedia` block are reported differently. */
   type?: string;
   openUrl: (link: string) => void;
   style?: StyleProp<ViewStyle>;
-  /** Of every link. */
+  /** Style of each link. */
   offerStyle?: StyleProp<ViewStyle>;
-  /** Of every icon. */
+  /** Style of each icon. */
   imageStyle?: StyleProp<ImageStyle>;
   hideBackground?: boolean;
 };
 
-/** What a link needs, with the space beside it. */
+/** Width of a link with the space beside it. */
 const LINK_WIDTH = 72;
 const MARGINS = 32;
 
-/** A row of icons that lead on: all in sight where they fit, else to scroll. */
+/** Row of links with icons. Scrolls if the window is too narrow for all of them. */
 export const FastOfferCarousel = (props: FastOfferCarouselProps) => {
   const {items, title, type, openUrl, offerStyle, imageStyle, hideBackground} = props;
   const isDarkMode = useIsDarkMode();
