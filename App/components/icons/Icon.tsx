@@ -30,7 +30,7 @@ const drawn = {
   ...swatches,
 };
 
-/** The names that the server may send, in the order in which the developers' grid shows them. */
+/** Names that the server may send, in the order of the icon list in the developer menu. */
 const NAMES = [
   'Mute',
   'Sound',
@@ -231,10 +231,10 @@ export const Icons = Object.fromEntries(NAMES.map(name => [name, drawn[name]])) 
   IconComponent
 >;
 
-/** The icon that data names, if there is one of exactly that name. */
+/** Returns the icon with exactly this name, or undefined. For names in server data. */
 export const findIcon = (name?: string): IconComponent | undefined => lookUp(Icons, name);
 
-/** Draws the icon that data names, or nothing for a name that no icon has. */
+/** Renders the icon with this name, or nothing if there is none. For names in server data. */
 export const Icon = ({name, ...props}: IconProps & {name?: string}) => {
   const Named = findIcon(name);
   return Named ? <Named {...props} /> : null;

@@ -4,7 +4,10 @@ import {Clipped, glyph} from './glyph';
 
 type Flag = [color: string, shape: string][];
 
-/** On a field of 512 by 512, drawn so that the middle disc shows what matters. */
+/**
+ * Paths on a canvas of 512 by 512. The important parts are near the centre, because some icons show
+ * the flag as a circle.
+ */
 const FLAGS = {
   AM: [
     ['#0052b4', 'M0 171l256-32 256 32v170l-256 32-256-32z'],
@@ -156,7 +159,7 @@ const FLAGS = {
 const paint = (flag: Flag): ReactNode =>
   flag.map(([color, shape]) => <Path key={shape} d={shape} fill={color} />);
 
-/** The flag as a tile. */
+/** Flag as a rounded square. */
 const tile = (flag: Flag) =>
   glyph({
     viewBox: '0 0 512 512',
@@ -167,7 +170,7 @@ const tile = (flag: Flag) =>
     ),
   });
 
-/** The flag as a disc with some room around it, for rows of countries and currencies. */
+/** Flag as a circle with some space around it, for lists of countries and currencies. */
 const mark = (flag: Flag) =>
   glyph({
     takes: ['size'],

@@ -16,8 +16,8 @@ const draw = (element: React.ReactElement) => {
   return [tree].flat().flatMap(root => (root ? nodes(root as Node) : []));
 };
 
-test('every icon draws in both schemes', () => {
-  // The last are what rows composed by the server hand to whichever icon they name.
+test('every icon renders in light and dark mode', () => {
+  // Server-driven rows pass the last set of props to any icon.
   const propSets = [{}, {isDarkMode: true}, {color: '#9E9E9E', isItemView: true, size: 24}];
   const broken = Object.entries({...Icons, ArrowDown}).filter(([, Named]) =>
     propSets.some(props => {
@@ -29,7 +29,7 @@ test('every icon draws in both schemes', () => {
   expect(broken.map(([name]) => name)).toEqual([]);
 });
 
-test('gradients and clips of icons on one page never share an id', () => {
+test('gradients and clip paths of icons on one page have unique ids', () => {
   const twice = [...Object.values(Icons), ...Object.values(Icons)];
   const drawn = draw(
     <View>{twice.map((Named, index) => createElement(Named, {key: index}))}</View>,
@@ -39,7 +39,7 @@ test('gradients and clips of icons on one page never share an id', () => {
   expect(new Set(ids).size).toBe(ids.length);
 });
 
-test('data finds an icon by its exact name only', () => {
+test('an icon is only found by its exact name', () => {
   expect(findIcon('Wish')).toBe(Icons.Wish);
   for (const name of ['wish', ' Wish', '', undefined, 'ArrowDown', 'toString', '__proto__']) {
     expect(findIcon(name)).toBeUndefined();
