@@ -7,7 +7,7 @@ import {StyleSheet, Text} from 'react-native';
 import {ItemList} from './ItemList';
 import {toItemListData} from './toItemListData';
 
-test('goods that others failed to replace stay, and say so at once', () => {
+test('after a failed refresh, the old items stay and a retry button appears', () => {
   const retry = jest.fn();
   const failure = {key: '', page: 1, errors: {}};
   const list = {...toItemListData('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
@@ -16,7 +16,7 @@ test('goods that others failed to replace stay, and say so at once', () => {
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
-test('the tabs above a list stay while that of another one is awaited', () => {
+test('the tabs above a list stay while another list loads', () => {
   const list = toItemListData('list', [{id: 1}], jest.fn());
   const draw = (shown: typeof list) => (
     <ItemList
@@ -31,7 +31,7 @@ test('the tabs above a list stay while that of another one is awaited', () => {
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
 
-test('a row that has gone may still report its size', () => {
+test('a removed row can still report its size', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList
       list={toItemListData(
@@ -71,16 +71,16 @@ const createGrid = () => {
   return {grid, draw};
 };
 
-test('a card that becomes lower, such as one sold out, leaves the next line below its neighbour', () => {
+test('if a card shrinks, the next row still starts below its taller neighbour', () => {
   const {grid, draw} = createGrid();
   draw(400, 400, 400, 400);
   draw(300, 400, 400, 400);
-  // As high as its content now.
+  // The list measures the cards again after it has stretched them to the same height.
   draw(300, 400, 400, 400);
   expect(grid.getLayout(2).y).toBe(400);
 });
 
-test('a line without any height, such as that of an empty header, isn’t measured again and again', () => {
+test('a row without height, such as an empty header, is not measured again and again', () => {
   const {grid, draw} = createGrid();
   draw(0, 0, 400, 400);
   expect(grid.getLayout(0)).toMatchObject({height: 0, isHeightMeasured: true});
@@ -90,7 +90,7 @@ const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
 type Part = typeof screen.root;
 
-/** What of the things over the list holds the part, from the outside in. */
+/** Returns the element and its ancestors up to the list, outermost first. */
 const getHolders = (part: Part | null): Part[] =>
   part?.findAll(({props}) => props.testID === 'list').length === 0
     ? [...getHolders(part.parent), part]
@@ -103,7 +103,7 @@ const takesTouches = (part: Part) => {
   return answers.find(answer => answer !== 'box-none') !== 'none';
 };
 
-test('the bar that stays at the top of a list is met once by screen readers, and by no finger when it has gone', async () => {
+test('screen readers find the sticky bar only once, and its hidden copy takes no touches', async () => {
   renderInApp(
     <ItemList
       list={toItemListData(
@@ -136,7 +136,7 @@ test.each([
   {length: 'several screens', ids: range(301, 331), asks: 0},
   {length: 'less than a screen', ids: range(301, 304), asks: 1},
 ])(
-  'another order, chosen far down, whose first page has $length: $asks more are asked for',
+  'after a change of the sort order far down the list, a first page of $length loads $asks more pages',
   async ({ids, asks}) => {
     const loadMore = jest.fn();
     const drawList = (sort: string, shown: number[]) => {

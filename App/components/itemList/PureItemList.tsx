@@ -40,15 +40,18 @@ type PureItemListProps = Pick<
     | 'onPressAnalogs'
   > & {
     list: ItemListData;
-    /** For a list that doesn't follow the user's choice of cards or rows. */
+    /** Overrides the user's choice between cards and rows. */
     customListType?: ListType;
-    /** Cards offer to show similar goods and to compare. */
+    /** Adds a menu to each item, with similar items and the comparison. */
     shouldShowActions?: boolean;
-    /** In place of those. */
+    /** Replaces the menu of `shouldShowActions`. */
     onShowModalPicker?: (item: Item) => void;
   };
 
-/** What was in the cart may be in stock again once the cart was emptied. */
+/**
+ * Reloads the stock after the cart is emptied, because items that were in the cart may be available
+ * again.
+ */
 const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   const dispatch = useAppDispatch();
   const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
@@ -61,7 +64,7 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   }, isClearing);
 };
 
-/** The videos begin anew when others, or in another order, are in the list. */
+/** Plays the videos in the list. Starts again if the items or their order change. */
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
   const isFocused = useIsScreenFocused();
@@ -75,7 +78,7 @@ const useVideoAutoplay = (arrangement: string) => {
   return autoplay;
 };
 
-/** A list of goods as the buyer likes to see them: cards side by side, or rows. */
+/** List of items as cards or rows, as the user prefers. */
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
     props;

@@ -7,7 +7,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import {type PropsWithChildren, useEffect} from 'react';
 import {useItemImpressions} from './useItemImpressions';
 
-test('items are reported once, with what is left of them; those of a fling go together', () => {
+test('each visible item is reported once with its stock, and items of a fast scroll are reported together', () => {
   const report = jest.spyOn(IvuAnalytics, 'itemView').mockImplementation();
   const {store} = startTestStore({});
   const wrapper = ({children}: PropsWithChildren) => (
@@ -16,7 +16,7 @@ test('items are reported once, with what is left of them; those of a fling go to
   let views: ReturnType<typeof useItemImpressions> | undefined;
   const {result, rerender} = renderHook(
     ({queryKey}: {queryKey: string}) => {
-      // The list below tells what is in sight before effects up here run.
+      // The list reports its visible items before effects of this component run.
       useEffect(() => {
         if (queryKey === 'b') {
           views?.onInSight([{id: 5, sid: 50}]);

@@ -9,8 +9,8 @@ import {selectItemStatus} from 'App/store/itemStatus';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 
 /**
- * Reports the items that come into sight with how many are left of each: once for each question that the
- * list answers. Those that pass by in a fling, or whose stock isn't known yet, wait and go together.
+ * Reports visible items and their stock to analytics, once per query key. Items that pass during a
+ * fast scroll, or whose stock isn't loaded yet, are reported together later.
  */
 export const useItemImpressions = (loadedKey?: string) => {
   const {getState, subscribe} = useAppStore();
@@ -20,7 +20,7 @@ export const useItemImpressions = (loadedKey?: string) => {
   const isFlung = useRef(false);
   const hasSeenRestricted = useRef(false);
 
-  // Before the list below tells which goods are in sight: that comes with an effect of the same moment.
+  // A layout effect runs before the list reports its visible items for the new query key.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another question is the reason
   useLayoutEffect(() => {
     reported.current.clear();
@@ -48,7 +48,7 @@ export const useItemImpressions = (loadedKey?: string) => {
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
-  // Statuses come after their items.
+  // Item statuses load later, so report waiting items when they arrive.
   const sendWhatCame = useEffectEvent(send);
   useEffect(() => subscribe(() => sendWhatCame()), [subscribe]);
 

@@ -58,7 +58,7 @@ const openList = async (
   };
 };
 
-test('pages follow one another; another sort starts anew', async () => {
+test('the next page is added to the list, and another sort order replaces the list', async () => {
   const {asked, getIds, getList, run, sort} = await openList();
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([1, 2]);
@@ -75,18 +75,18 @@ const moveTo = (id: number) => locationActions.setCitySuccess({id});
 const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
 
 test.each([
-  {what: 'another city', before: moveTo(1), after: moveTo(7), ids: [1]},
-  {what: 'another currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
+  {change: 'a change of city', before: moveTo(1), after: moveTo(7), ids: [1]},
+  {change: 'a change of currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
   {
-    what: 'another account',
+    change: 'a change of account',
     before: userActions.userSuccess({id: 5}),
     after: userActions.userSuccess({id: 6}),
     ids: [1],
   },
-  {what: 'the city that has become known', after: moveTo(7), ids: [1, 2]},
-  {what: 'the guest who has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
-  {what: 'another day', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
-])('for $what the list comes anew up to $ids', async ({before, after, ids}) => {
+  {change: 'the city has loaded', after: moveTo(7), ids: [1, 2]},
+  {change: 'the guest has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
+  {change: 'midnight', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
+])('after $change, the list reloads pages $ids', async ({before, after, ids}) => {
   const {asked, dispatch, getIds, getList, run} = await openList();
   if (before) {
     await run(() => dispatch(before));
@@ -94,7 +94,7 @@ test.each([
   await run(() => getList().loadMore());
   asked.length = 0;
   act(() => void dispatch(after));
-  // Nobody reads on to where the answer won't reach.
+  // The pages that won't be reloaded are removed immediately, so that nobody reads on there.
   expect(getIds()).toEqual(ids);
   await act(flushPromises);
   expect(getIds()).toEqual(ids);
@@ -103,7 +103,7 @@ test.each([
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
 
-test('whoever buys for a company keeps his place when he loses his session, and when he is back', async () => {
+test('a user who buys for a company keeps their place when the session is lost and when they return', async () => {
   const {dispatch, getIds, getList, run} = await openList();
   const signIn = userActions.userSuccess({id: 5});
   await run(() => dispatch(signIn));
@@ -117,7 +117,7 @@ test('whoever buys for a company keeps his place when he loses his session, and 
   }
 });
 
-test('until all of a list has come anew, and if a page of it fails, the old one stays', async () => {
+test('the old items stay until all pages are reloaded, and also if one page fails', async () => {
   let isDown = false;
   const {asked, dispatch, getIds, getList, run} = await openList(({page}) => isDown && page === 2);
   await run(() => getList().loadMore());
@@ -133,9 +133,9 @@ test('until all of a list has come anew, and if a page of it fails, the old one 
 });
 
 test.each([
-  {what: 'before its answer', isDown: false},
-  {what: 'after it has failed', isDown: true},
-])('another sort that is taken back $what leaves the list as it was', async ({isDown}) => {
+  {when: 'before the response', isDown: false},
+  {when: 'after a failed request', isDown: true},
+])('going back to the old sort order $when leaves the list as it was', async ({isDown}) => {
   const {getIds, getList, run, sort} = await openList(params => isDown && params.sort === 'price');
   await run(() => getList().loadMore());
   for (const name of ['price', 'rank']) {
@@ -150,7 +150,7 @@ test.each([
   expect(getIds()).toEqual([1]);
 });
 
-test('a list that was pulled in vain comes as far as its buyer has scrolled on since', async () => {
+test('retrying a failed pull-to-refresh reloads all pages that the user has loaded', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(() => isDown);
   await run(() => getList().loadMore());
@@ -163,7 +163,7 @@ test('a list that was pulled in vain comes as far as its buyer has scrolled on s
   expect(asked.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('a later page that fails is told, keeps those before it, and is asked for again by a retry alone; a pull begins anew', async () => {
+test('if the next page fails, the others stay and only a retry requests it again', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
@@ -181,10 +181,10 @@ test('a later page that fails is told, keeps those before it, and is asked for a
   expect(getIds()).toEqual([1]);
 });
 
-test('a list that failed to load anew says so and goes on, also when its end was reached meanwhile', async () => {
+test('after a failed refresh, more pages can load, even if the user reached the end in the meantime', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
-  // While it is empty, its end is in sight.
+  // The user reaches the end during the refresh.
   act(() => getList().refresh());
   await run(() => getList().loadMore());
   isDown = true;
@@ -200,19 +200,19 @@ test('a list that failed to load anew says so and goes on, also when its end was
 
 test.each([
   {
-    what: 'waits for those on their way',
+    what: 'waits for them',
     getSortList: () => new Promise<never>(() => {}),
     first: [],
     sort: 'rank',
   },
   {
-    what: 'does without those that failed',
+    what: 'does without them if they fail',
     getSortList: mockClientError(),
     first: [[1, undefined]],
     sort: undefined,
   },
 ])(
-  'a list that was opened before its sorts are known $what, and has one order until it is pulled',
+  'a list that opens before its sort orders are loaded $what, and keeps its order until it is refreshed',
   async ({getSortList, first, sort}) => {
     const {asked, getList, run, nameSorts} = await openList(undefined, getSortList);
     const getAsked = () => asked.map(({page, sort}) => [page, sort]);
@@ -228,7 +228,7 @@ test.each([
   },
 );
 
-test('a list whose sorts came late has the usual order with whatever the buyer chooses next', async () => {
+test('if the sort orders load late, the list uses the default one after the next change of city', async () => {
   const {asked, dispatch, run, nameSorts} = await openList(undefined, mockClientError());
   await run(nameSorts);
   for (const id of [1, 7]) {

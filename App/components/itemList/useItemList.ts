@@ -14,15 +14,21 @@ import {useState} from 'react';
 import {usePagedList} from './usePagedList';
 
 type ListSettings = {
-  /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
+  /**
+   * One of `Constants.sortType`. Lists with the same value share their sort order. Undefined if the
+   * list can't be sorted.
+   */
   sortType?: string;
-  /** False while something that belongs to the question is still unknown. */
+  /** False while a part of the query key is unknown. Nothing loads until then. */
   isReady?: boolean;
-  /** Changes when the server has other items in the list, though it is asked for the same. */
+  /** Changes if the server has changed the items of the list, although the request is the same. */
   revision?: number;
 };
 
-/** All that a list's answer depends on. */
+/**
+ * Returns the parameters of the request, and a query key with everything that the response depends
+ * on.
+ */
 const useQueryKey = (
   listId: string,
   source: ListSource,
@@ -41,7 +47,7 @@ const useQueryKey = (
     toQueryKey({
       source,
       sort,
-      // The items came with what the server prefers.
+      // The server has selected these filters itself, so the loaded items already match them.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       filterPageId,
       cityId,
@@ -50,8 +56,9 @@ const useQueryKey = (
       unchosen: revision,
     });
 
-  // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own. Goods
-  // that came before keep theirs until the buyer pulls them or chooses others: else they would change under his finger.
+  // Request the default sort order by its name too: without one, a server uses its own order. The
+  // names may load after the items. These then keep their order until the user refreshes the list
+  // or changes something, so that they don't move under a finger.
   const wanted = useAppSelector(state => selectSortName(state, sortType));
   const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
   const [isPulled, setIsPulled] = useState(false);
@@ -65,7 +72,10 @@ const useQueryKey = (
   };
 };
 
-/** A paged list of items that keeps in step with the source, the chosen filters and sort, the city, the currency and the user. */
+/**
+ * Paged list of items. Reloads when the source, the filters, the sort order, the city, the currency
+ * or the user changes.
+ */
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -82,7 +92,7 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   });
   return {
     ...pages,
-    // Another order is another question, which is asked by itself.
+    // `renewSort` changes the query key, so the list reloads automatically.
     refresh: renewSort ?? pages.refresh,
     isLoading: pages.isLoading || isSortPending,
     listId,

@@ -1,7 +1,10 @@
 import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import type {PagedListData} from './usePagedList';
 
-/** The list as if it were still loading, until the parts above it are there, too, and which of them are (`useWaitForParts`). */
+/**
+ * Returns the list as if it were still loading until the parts above it are loaded too. Also
+ * returns which parts to render, see `useWaitForParts`.
+ */
 export const useListWithParts = <List extends PagedListData<unknown>, Parts extends boolean[]>(
   list: List,
   ...parts: Parts

@@ -5,14 +5,15 @@ import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagedListData} from './usePagedList';
 
 /**
- * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
- * another city at once. From then on he may read on, however late the answer is. Tells whether he is being led there: on the
- * way the list may pass what it takes for its end.
+ * Scrolls to the start of the list after the user has made another choice. For a choice on the
+ * list's own page, such as a sort order, this happens when the response arrives. For another city,
+ * it happens at once, and the response then keeps the scroll position. Returns whether the list is
+ * scrolling to its start, because it may report its end on the way.
  */
 export const useScrollReset = <Entry>(
   pages: Pick<PagedListData<unknown>, 'loadedKey' | 'scrollKey'>,
   list: RefObject<FlashListRef<Entry> | null>,
-  /** Where the entries begin, if something stands above them. */
+  /** Returns the offset of the first entry, if there is something above it. */
   getStart: (list: FlashListRef<Entry>) => number = () => 0,
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
@@ -29,7 +30,8 @@ export const useScrollReset = <Entry>(
     const start = getStart(current);
     const isChosen = !!scrollKey && isNewChoice(before.current.scrollKey, scrollKey);
     if (isChosen || (isAwaited && place <= start)) {
-      // By the index: else the list would go on with the entry that was in sight, and hide what has come above it.
+      // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
+      // place and hide new entries above it.
       const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
       setIsLeading(true);
       current
@@ -37,7 +39,7 @@ export const useScrollReset = <Entry>(
         .then(() => setIsLeading(false));
     }
     return () => {
-      // Before the list has followed any entry to its new place.
+      // Read the offset before the list moves to keep an entry in place.
       const place = list.current?.getAbsoluteLastScrollOffset() ?? 0;
       before.current = {
         scrollKey: scrollKey || before.current.scrollKey,
@@ -49,7 +51,7 @@ export const useScrollReset = <Entry>(
   return isLeading;
 };
 
-/** For a list that holds all its entries and shows those that a text finds: another text begins at its top. */
+/** For a list that filters its entries by a text. Scrolls to the start when the text changes. */
 export const useScrollResetOnSearch = <Entry>(text: string) => {
   const list = useRef<FlashListRef<Entry>>(null);
   const queryKey = toQueryKey({text});
