@@ -16,19 +16,21 @@ import {WholesaleMark} from './WholesaleMark';
 type ItemCardPricesProps = {
   itemPrices: Pick<ItemPriceInfo, 'price' | 'wholesale' | 'maxPrice'>;
   sid?: number;
-  /** Follows each amount: the user's currency, unless it says more, such as "₽/кг". */
+  /**
+   * Shown after each amount. Defaults to the currency sign. Pass a value for units, such as "₽/кг".
+   */
   currencySign?: string;
-  /** The card has room for one price only. */
+  /** The card has space for only one price. */
   isRecommendation?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** The retail and the wholesale price of a small card: the one that the buyer pays comes first. */
+/** Retail and wholesale price on a small card. The price that applies to the user comes first. */
 export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {sid, isRecommendation, style, testID} = props;
   const {price, wholesale} = props.itemPrices;
-  // Some goods name the present price as the old one: nothing was reduced.
+  // For some items, the server sends the current price as the old one. That isn't a discount.
   const maxPrice = props.itemPrices.maxPrice === price ? undefined : props.itemPrices.maxPrice;
   const ownSign = useCurrencySign();
   const sign = props.currencySign ?? ownSign;

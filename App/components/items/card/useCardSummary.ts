@@ -12,7 +12,10 @@ export const STOCK_TEXTS = {
   notSoldHere: 'Товар недоступен в вашем регионе',
 };
 
-/** What a glance at a card tells beside the item's name. A screen reader hears nothing of what stands in a named link. */
+/**
+ * Returns the price or stock, and the rating, as a description for screen readers. They don't read
+ * the texts inside a link that has a label.
+ */
 export const useCardSummary = (item: Item) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const stock = useAppSelector(state => selectStock(state, item.id));

@@ -30,11 +30,12 @@ const Film = ({uri, onFail}: FilmProps) => {
 
 type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 
-/** An item's video, full screen and with controls. */
+/** Full-screen video of an item, with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
   const [film, setFilm] = useState<'awaited' | 'open' | 'failed'>('awaited');
-  // Browsers load a film as soon as it is drawn. With the window it would be long before anybody hears of a failure.
+  // Browsers start to load a video when it renders. If it rendered together with the modal, it
+  // could fail before the error listener is attached.
   useLayoutEffect(() => setFilm('open'), []);
   return (
     <Modal
@@ -64,7 +65,7 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: Colors.grey87},
-  // Without these a browser gives it the size of the film.
+  // Without a width and a minimum height, browsers use the size of the video.
   video: {flex: 1, width: '100%', minHeight: 0},
   close: {position: 'absolute', left: 16},
 });

@@ -8,7 +8,7 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const RaiseContext = createContext((_isRaised: boolean): void => undefined);
 
-/** The cell of a list: lies over its neighbours while a photo in it is held with two fingers. */
+/** Cell of a list. Covers the neighbouring cells while the user zooms a photo in it. */
 export const RaisableCell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
   const [isRaised, setIsRaised] = useState(false);
   return (
@@ -22,15 +22,15 @@ const AT_REST = {scale: 1, x: 0, y: 0};
 
 export type PinchableBoxProps = {
   children: ReactNode;
-  /** The fingers have lifted. */
+  /** Called when the user lifts their fingers. */
   onZoomed?: () => void;
-  /** Until it is back in its place. */
+  /** Called with true when zooming starts, and with false when the content is back in its place. */
   onHold?: (isHeld: boolean) => void;
 };
 
 /**
- * Two fingers enlarge and move what stands in it, over all around; when they lift it goes back. In a list
- * its cells have to be `RaisableCell`s.
+ * Lets the user zoom and move its children with two fingers, on top of everything else. When they
+ * let go, the children return to their place. In a list, the cells must be `RaisableCell`s.
  */
 export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) => {
   const raiseCell = useContext(RaiseContext);
@@ -53,14 +53,14 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
     })
     .onUpdate(({focalX, focalY, scale}) => {
       const {x, y} = grip.value;
-      // What was between the fingers stays there.
+      // Keep the same point of the content between the fingers.
       place.set({
         scale,
         x: focalX - x + (x - size.width / 2) * (1 - scale),
         y: focalY - y + (y - size.height / 2) * (1 - scale),
       });
     })
-    // Also when the system takes the fingers away.
+    // Also called if the OS cancels the gesture.
     .onEnd(() => {
       place.set(
         withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
@@ -71,7 +71,8 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
         scheduleOnRN(onZoomed);
       }
     });
-  // Android's lists scroll long before a pinch counts as one: two fingers that move at all keep them from it.
+  // On Android, a list would start to scroll before the pinch is recognised. This gesture prevents
+  // that as soon as two fingers move.
   const grasp = Gesture.Pan().minPointers(2).minDistance(1);
   const moved = useAnimatedStyle(() => {
     const {x, y, scale} = place.value;
