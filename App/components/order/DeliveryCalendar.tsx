@@ -12,9 +12,9 @@ import {TouchableOpacity, View} from 'react-native';
 
 type DeliveryCalendarProps = {
   data: DateOption[];
-  /** The number of the chosen day. */
+  /** `option` of the selected day. */
   selected?: number;
-  /** Gives the press handler of a day. */
+  /** Returns the press handler of a day. */
   onPress: (option: number) => () => void;
 };
 
@@ -28,7 +28,7 @@ const write = (day: CalendarDay | null | undefined, template: string) => {
   return date ? formatDate(date, template) : '';
 };
 
-/** The days on which a shipment can come, month by month. */
+/** Calendar with the possible delivery days of a shipment, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
   const styles = useStyles();
   const drawDay = (day: CalendarDay | null, place: number) => {
