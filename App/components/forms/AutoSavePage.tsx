@@ -23,13 +23,13 @@ type AutoSavePageProps = PropsWithChildren<{
  */
 export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePageProps) => {
   const {getState} = useAppStore();
-  const goOn = onBack ?? navigation.goBack;
+  const closePage = onBack ?? navigation.goBack;
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
     // A second press leaves without waiting.
     if (isLeaving.current) {
-      goOn();
+      closePage();
       return;
     }
     isLeaving.current = true;
@@ -40,7 +40,7 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
       return;
     }
     if (isSaved) {
-      goOn();
+      closePage();
     } else {
       // After a lost session, the fields are hidden, so the user can't correct them.
       const hint = selectUser(getState())
@@ -48,7 +48,7 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
         : 'Войдите в аккаунт, чтобы сохранить изменения, или выйдите без них.';
       getDialogAction('Не всё сохранено', hint, [
         {text: 'Остаться', style: 'cancel'},
-        {text: 'Выйти', onPress: goOn},
+        {text: 'Выйти', onPress: closePage},
       ]);
     }
   };

@@ -29,18 +29,18 @@ export const AutoSavePhone = <Answer,>({
   autoFocus,
   testID,
 }: AutoSavePhoneProps<Answer>) => {
-  const usual = useAppSelector(({location}) => location.selectedCountry);
-  const [chosen, setChosen] = useState<number>();
-  const country = chosen ?? (stored ? getCountryForPhone(stored) : usual);
+  const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
+  const [selectedCountry, setSelectedCountry] = useState<number>();
+  const country = selectedCountry ?? (stored ? getCountryForPhone(stored) : defaultCountry);
   const field = useAutoSave({
     label,
     stored: getRawPhone(stored),
     send,
     getFault: phone => (isPhoneMaskFilled(phone, country) ? undefined : 'Введите номер целиком'),
   });
-  if (chosen !== undefined && stored && !field.isTyped) {
+  if (selectedCountry !== undefined && stored && !field.isTyped) {
     // The field shows the saved number again, so use the country of that number.
-    setChosen(undefined);
+    setSelectedCountry(undefined);
   }
   const input = useRef<PhoneInputHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,7 +58,7 @@ export const AutoSavePhone = <Answer,>({
         selectedCountry={Constants.countryList[country]}
         onChangePhone={field.change}
         onCountryChange={position => {
-          setChosen(position);
+          setSelectedCountry(position);
           // Wait until the country list has closed.
           timer.current = setTimeout(() => input.current?.handleFocus(), TimeDelay.delay100);
         }}

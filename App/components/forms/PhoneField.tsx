@@ -18,20 +18,21 @@ type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
  */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();
-  const usual = useAppSelector(({location}) => location.selectedCountry);
+  const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
   // Local state, because a country that the user selects on another page says nothing about this
   // number.
-  const [known, setKnown] = useState({phone: '', country: usual});
-  if (known.phone !== value) {
+  const [phoneState, setPhoneState] = useState({phone: '', country: defaultCountry});
+  if (phoneState.phone !== value) {
     // Take the country from the number, unless the user is still typing it. With another country's
     // mask, the digits would mean a different number.
-    const isKept =
-      !value || (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(known.country).code));
-    const country = isKept ? known.country : getCountryForPhone(value);
-    setKnown({phone: value, country});
+    const keepsCountry =
+      !value ||
+      (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(phoneState.country).code));
+    const country = keepsCountry ? phoneState.country : getCountryForPhone(value);
+    setPhoneState({phone: value, country});
   }
-  const choose = (country: number) => {
-    setKnown(before => ({...before, country}));
+  const selectCountry = (country: number) => {
+    setPhoneState(previous => ({...previous, country}));
     dispatch(locationActions.setCountry(country));
   };
   return (
@@ -40,8 +41,8 @@ export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) 
       ref={onRef}
       phone={value}
       onChangePhone={onChange}
-      selectedCountry={Constants.countryList[known.country]}
-      onCountryChange={choose}
+      selectedCountry={Constants.countryList[phoneState.country]}
+      onCountryChange={selectCountry}
     />
   );
 };

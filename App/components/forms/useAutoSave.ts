@@ -32,7 +32,7 @@ type FieldSettings<Answer> = {
   canBeEmpty?: boolean;
 };
 
-const SIGNS = {saving: ' · сохраняем…', saved: ' · сохранено'};
+const STATUS_TEXTS = {saving: ' · сохраняем…', saved: ' · сохранено'};
 
 /**
  * Field that saves automatically when it loses focus, and shows in its label whether it is saved.
@@ -54,7 +54,7 @@ export const useAutoSave = <Answer = void>({
   const [typed, setTyped] = useState<Typed>();
   const [isSaved, setIsSaved] = useState(false);
   /** Same as `typed`, but up to date before the next render. */
-  const now = useRef<Typed>(undefined);
+  const latestTyped = useRef<Typed>(undefined);
   const pending = useRef<{text: string; answer: Promise<boolean>}>(undefined);
   /**
    * Whether the last request failed. If only its response was lost, the server has the new text
@@ -64,27 +64,27 @@ export const useAutoSave = <Answer = void>({
   const isOpen = useRef(true);
 
   const set = (next?: Typed) => {
-    now.current = next;
+    latestTyped.current = next;
     setTyped(next);
   };
-  const refuse = (text: string, error: string) => {
-    if (now.current?.text.trim() === text) {
+  const handleRejection = (text: string, error: string) => {
+    if (latestTyped.current?.text.trim() === text) {
       set({text, state: 'refused', error});
     }
     if (!isOpen.current || navigation?.isFocused() === false) {
-      const told = `${label} не сохранится: ${error}`;
-      dispatch(stuffActions.showToastMessage({toastType: 'error', text: told}));
+      const message = `${label} не сохранится: ${error}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
     }
     return false;
   };
-  const ask = (text: string) =>
+  const sendText = (text: string) =>
     new Promise<boolean>(resolve => {
       const sender = selectUserID(getState());
       if (sender !== author) {
         // Never send the text in another user's session. If the session was lost and the field has
         // closed, tell the user that the text isn't saved.
         if (!sender && !isOpen.current) {
-          refuse(text, 'Вы вышли из аккаунта');
+          handleRejection(text, 'Вы вышли из аккаунта');
         }
         resolve(false);
         return;
@@ -92,7 +92,7 @@ export const useAutoSave = <Answer = void>({
       send(text, {
         onSuccess: () => {
           hasFailed.current = false;
-          if (now.current?.text.trim() === text) {
+          if (latestTyped.current?.text.trim() === text) {
             set(undefined);
             setIsSaved(true);
           }
@@ -101,28 +101,31 @@ export const useAutoSave = <Answer = void>({
         onFailure: errors => {
           hasFailed.current = true;
           const [error = ''] = Object.values(flattenErrors(errors)).map(toMessage);
-          resolve(refuse(text, error));
+          resolve(handleRejection(text, error));
         },
       });
     });
 
   const save: Save = async () => {
-    const text = now.current?.text.trim();
-    const before = pending.current;
-    if (text !== undefined && text === before?.text) {
-      return before.answer;
+    const text = latestTyped.current?.text.trim();
+    const previous = pending.current;
+    if (text !== undefined && text === previous?.text) {
+      return previous.answer;
     }
-    const isStored = text === stored && !before && !hasFailed.current;
+    const isStored = text === stored && !previous && !hasFailed.current;
     if (text === undefined || !(text || canBeEmpty) || isStored) {
       set(undefined);
       return true;
     }
     const fault = getFault?.(text);
     if (fault) {
-      return refuse(text, fault);
+      return handleRejection(text, fault);
     }
     set({text, state: 'saving'});
-    const sent = {text, answer: before ? before.answer.then(() => ask(text)) : ask(text)};
+    const sent = {
+      text,
+      answer: previous ? previous.answer.then(() => sendText(text)) : sendText(text),
+    };
     pending.current = sent;
     const hasArrived = await sent.answer;
     if (pending.current === sent) {
@@ -142,7 +145,7 @@ export const useAutoSave = <Answer = void>({
     return () => {
       isOpen.current = false;
       saves?.delete(saveLatest);
-      if (now.current?.state === 'edited') {
+      if (latestTyped.current?.state === 'edited') {
         saveLatest();
       }
     };
@@ -151,9 +154,10 @@ export const useAutoSave = <Answer = void>({
   // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
 
-  const sign = typed?.state === 'saving' ? SIGNS.saving : isSaved && !typed ? SIGNS.saved : '';
+  const status =
+    typed?.state === 'saving' ? STATUS_TEXTS.saving : isSaved && !typed ? STATUS_TEXTS.saved : '';
   return {
-    label: label + sign,
+    label: label + status,
     text: typed?.text ?? stored,
     isTyped: !!typed,
     error: typed?.error ?? '',

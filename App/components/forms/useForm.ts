@@ -55,10 +55,10 @@ export const useForm = <Values extends Fields, Answer = void>(
   const {initial, required = [], whenLeft, ifLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Same as `draft`, but up to date before the next render. */
-  const now = useRef(draft);
-  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
+  const latestDraft = useRef(draft);
+  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(latestDraft.current.values));
   const {
-    send: ask,
+    send: sendOnce,
     isSending,
     isOffline,
     tellLeft,
@@ -68,33 +68,33 @@ export const useForm = <Values extends Fields, Answer = void>(
    * ignored.
    */
   const latest = useRef<{check?: object; sending?: object}>({});
-  const left = useRef(new Set<string>());
+  const leftFields = useRef(new Set<string>());
   const set = (next: Draft<Values>) => {
-    now.current = next;
+    latestDraft.current = next;
     setDraft(next);
     return next;
   };
 
   useEffect(() => {
-    const awaited = latest.current;
+    const latestRequests = latest.current;
     return () => {
-      awaited.check = undefined;
-      awaited.sending = undefined;
+      latestRequests.check = undefined;
+      latestRequests.sending = undefined;
     };
   }, []);
 
   const userId = useAppSelector(selectUserID);
   // When the connection or the session returns, clear the error that belongs to no field: its cause
   // may be gone.
-  const forgiveFailure = useEffectEvent(() => {
-    if (now.current.errors.error) {
-      set(clearDraftErrors(now.current, ['error']));
+  const clearGeneralError = useEffectEvent(() => {
+    if (latestDraft.current.errors.error) {
+      set(clearDraftErrors(latestDraft.current, ['error']));
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session is a reason, too
   useEffect(() => {
     if (!isOffline) {
-      forgiveFailure();
+      clearGeneralError();
     }
   }, [isOffline, userId]);
 
@@ -102,47 +102,54 @@ export const useForm = <Values extends Fields, Answer = void>(
   const texts = names.filter(
     name => typeof getValue(initial, name) === 'string',
   ) as TextPath<Values>[];
-  const isMissing = (name: string) => !getValue(now.current.values, name);
+  const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
 
   const check = (name: string) => {
-    left.current.add(name);
+    leftFields.current.add(name);
     if (!settings.check || isSending) {
       return;
     }
-    const seen = now.current;
-    const turn = {};
-    latest.current.check = turn;
-    settings.check(seen.values, {
-      onFailure: found => {
-        if (latest.current.check === turn) {
-          const ofLeft = filterErrors(flattenErrors(found), field => left.current.has(field));
-          set(setDraftErrors(now.current, seen, {...now.current.errors, ...ofLeft}));
+    const sentDraft = latestDraft.current;
+    const token = {};
+    latest.current.check = token;
+    settings.check(sentDraft.values, {
+      onFailure: serverErrors => {
+        if (latest.current.check === token) {
+          const visibleErrors = filterErrors(flattenErrors(serverErrors), field =>
+            leftFields.current.has(field),
+          );
+          set(
+            setDraftErrors(latestDraft.current, sentDraft, {
+              ...latestDraft.current.errors,
+              ...visibleErrors,
+            }),
+          );
         }
       },
     });
   };
 
   const send = (captcha?: Captcha) => {
-    const seen = now.current;
-    const turn = {};
-    ask<Answer>(
+    const sentDraft = latestDraft.current;
+    const token = {};
+    sendOnce<Answer>(
       reply => {
-        latest.current = {sending: turn};
-        set(clearDraftErrors(seen));
-        settings.send(seen.values, {...reply, captcha});
+        latest.current = {sending: token};
+        set(clearDraftErrors(sentDraft));
+        settings.send(sentDraft.values, {...reply, captcha});
       },
       {
         onSuccess: settings.onSuccess,
-        onFailure: async (found, wanted) => {
-          const errors = {...found, ...(wanted && NOT_A_ROBOT)};
-          const refused = set(setDraftErrors(now.current, seen, errors));
-          if (!wanted) {
-            fields.focusWrong(refused.errors);
+        onFailure: async (serverErrors, captchaType) => {
+          const errors = {...serverErrors, ...(captchaType && NOT_A_ROBOT)};
+          const rejectedDraft = set(setDraftErrors(latestDraft.current, sentDraft, errors));
+          if (!captchaType) {
+            fields.focusWrong(rejectedDraft.errors);
           } else {
             const isHere = rememberPage();
             const {openCaptcha} = await loadCaptcha();
             if (isHere()) {
-              openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+              openCaptcha(captchaType, solved => latest.current.sending === token && send(solved));
             }
           }
         },
@@ -160,14 +167,14 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const change = <Name extends keyof Values & string>(name: Name, value: Values[Name]) => {
-    set(changeDraft(now.current, {[name]: value} as unknown as Partial<Values>));
+    set(changeDraft(latestDraft.current, {[name]: value} as unknown as Partial<Values>));
   };
 
   const fields = useFields({
     draft,
     names: texts,
     change: (name, text) => {
-      set(changeDraft(now.current, patchField(now.current.values, name, text)));
+      set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
     },
     onLeave: check,
     submit,

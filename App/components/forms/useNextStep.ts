@@ -42,8 +42,8 @@ export const useNextStep = <Values extends object>({
     const isSameDraft = () => select(store.getState()).edition === edition;
     send(ask, {
       onSuccess: () => isSameDraft() && onNext(),
-      onFailure: found => {
-        const {error, ...errors} = flattenErrors(found);
+      onFailure: serverErrors => {
+        const {error, ...errors} = flattenErrors(serverErrors);
         const wrong = Object.keys(errors).filter(concerns);
         if (!isSameDraft()) {
           return;

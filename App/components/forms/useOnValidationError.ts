@@ -8,12 +8,12 @@ import {useEffect, useEffectEvent, useRef} from 'react';
  */
 export const useOnValidationError = ({refusals}: Draft<object>, run: () => void) => {
   const isFocused = useIsFocused();
-  const seen = useRef(refusals);
-  const tell = useEffectEvent(run);
+  const handledRefusals = useRef(refusals);
+  const onRefusal = useEffectEvent(run);
   useEffect(() => {
-    if (isFocused && seen.current !== refusals) {
-      seen.current = refusals;
-      tell();
+    if (isFocused && handledRefusals.current !== refusals) {
+      handledRefusals.current = refusals;
+      onRefusal();
     }
   }, [isFocused, refusals]);
 };

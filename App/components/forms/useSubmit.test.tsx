@@ -17,7 +17,7 @@ const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
     replies[name]?.[end]?.({} as never);
     await new Promise(resolve => setTimeout(resolve));
   });
-const lead = jest.fn();
+const onResult = jest.fn();
 
 const Sender = ({name, ...kind}: {name: string} & Kind) => {
   const {send, isSending} = useSubmit(kind);
@@ -29,7 +29,7 @@ const Sender = ({name, ...kind}: {name: string} & Kind) => {
           reply => {
             replies[name] = reply;
           },
-          {onSuccess: () => lead(name), onFailure: () => lead(`${name}: отказ`)},
+          {onSuccess: () => onResult(name), onFailure: () => onResult(`${name}: отказ`)},
         )
       }
     />
@@ -45,7 +45,7 @@ const renderTabs = (kind: Kind) =>
     {state},
   );
 
-beforeEach(() => lead.mockClear());
+beforeEach(() => onResult.mockClear());
 
 test.each([
   {
@@ -92,10 +92,10 @@ test.each([
   renderTabs({ifLeft});
   await press('Форма', 'Вторая');
   await answer('Форма', end);
-  expect(lead.mock.calls.flat()).toEqual(away);
+  expect(onResult.mock.calls.flat()).toEqual(away);
   expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
   await press('Первая');
-  expect(lead.mock.calls.flat()).toEqual(back);
+  expect(onResult.mock.calls.flat()).toEqual(back);
   expect(screen.getByText('Форма')).toBeTruthy();
 });
 
@@ -108,6 +108,6 @@ test('the message about a rejection leads back to the form if its page is still 
   act(() => buttonParams?.onPress?.());
   await act(() => new Promise(resolve => setTimeout(resolve)));
   expect(screen.getByText('Форма')).toBeTruthy();
-  expect(lead.mock.calls.flat()).toEqual(['Форма: отказ']);
+  expect(onResult.mock.calls.flat()).toEqual(['Форма: отказ']);
   expect(reopen).not.toHaveBeenCalled();
 });

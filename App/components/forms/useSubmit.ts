@@ -39,41 +39,41 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   /**
    * Identifies the pending request. A ref, because a second press can come before the next render.
    */
-  const awaited = useRef<object | null>(null);
+  const pendingRequest = useRef<object | null>(null);
   /**
    * Handles a response that arrived while another page was focused. Called when the user returns.
    */
-  const waiting = useRef<(() => void) | undefined>(undefined);
+  const handleOnReturn = useRef<(() => void) | undefined>(undefined);
 
   /** Ignores the pending request from now on, so that the button can send another one. */
-  const free = () => {
-    awaited.current = null;
-    waiting.current = undefined;
+  const ignoreRequest = () => {
+    pendingRequest.current = null;
+    handleOnReturn.current = undefined;
     setIsSending(false);
   };
 
   useEffect(
     () => () => {
-      awaited.current = null;
-      waiting.current = undefined;
+      pendingRequest.current = null;
+      handleOnReturn.current = undefined;
     },
     [],
   );
-  const drop = useEffectEvent(() => {
+  const ignoreOnBlur = useEffectEvent(() => {
     if (ifLeft === 'dropped') {
-      free();
+      ignoreRequest();
     }
   });
   useEffect(() => {
-    const stops = [
+    const unsubscribers = [
       // Wait until the navigation container has hidden the messages of the previous page. Otherwise
       // it would hide a new message as well.
-      navigation?.addListener('focus', () => setTimeout(() => waiting.current?.())),
-      navigation?.addListener('blur', () => drop()),
+      navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
+      navigation?.addListener('blur', () => ignoreOnBlur()),
     ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);
@@ -87,13 +87,13 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
       const {message, reopen} = whenLeft;
       // If the page is still open, go back to it, because it still contains the typed text.
       const open = () => {
-        if (waiting.current && route) {
+        if (handleOnReturn.current && route) {
           navigation?.navigate(route.name, undefined, {merge: true, pop: true});
         } else {
           reopen?.();
         }
       };
-      const canOpen = !!waiting.current || !!reopen;
+      const canOpen = !!handleOnReturn.current || !!reopen;
       const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
@@ -108,49 +108,49 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
       dispatch(showOffline());
       return;
     }
-    if (awaited.current) {
+    if (pendingRequest.current) {
       return;
     }
     const sending = {};
     const [page, author] = [getPageKey(), selectUserID(getState())];
     const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
-    awaited.current = sending;
+    pendingRequest.current = sending;
     setIsSending(true);
 
-    const follow = (handle: () => void, isAtOnce = false) => {
-      if (awaited.current !== sending) {
+    const handleResponse = (handle: () => void, isAtOnce = false) => {
+      if (pendingRequest.current !== sending) {
         return;
       }
-      const goOn = () => {
-        free();
+      const finish = () => {
+        ignoreRequest();
         handle();
       };
       const isLeft = !isAtOnce && !isHere();
       if (isLeft && ifLeft === 'dropped') {
-        free();
+        ignoreRequest();
       } else if (isLeft && navigation) {
-        waiting.current = goOn;
+        handleOnReturn.current = finish;
       } else {
-        goOn();
+        finish();
       }
     };
     ask({
-      onSuccess: answer => follow(() => onSuccess?.(answer), ifLeft === 'atOnce'),
+      onSuccess: answer => handleResponse(() => onSuccess?.(answer), ifLeft === 'atOnce'),
       onFailure: (errors, ...others) => {
-        const isLeft = awaited.current !== sending || !isHere();
-        follow(() => onFailure?.(errors, ...others));
+        const isLeft = pendingRequest.current !== sending || !isHere();
+        handleResponse(() => onFailure?.(errors, ...others));
         // Don't show the message to another user.
         if (isLeft && author === selectUserID(getState())) {
           tellLeft(getFormMessage(flattenErrors(errors)));
         }
       },
       onSuperseded: () => {
-        if (awaited.current === sending) {
-          free();
+        if (pendingRequest.current === sending) {
+          ignoreRequest();
         }
       },
     });
   };
 
-  return {send, isSending, isOffline, tellLeft, forget: free};
+  return {send, isSending, isOffline, tellLeft, forget: ignoreRequest};
 };

@@ -108,12 +108,12 @@ export const handlerData = {
 
   modal: handler(
     {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
-    ({type, params, ...place}, {dispatch}) => {
+    ({type, params, ...row}, {dispatch}) => {
       if (!Object.hasOwn(SHEETS, type)) {
         warnOnce(`No sheet is named "${type}"`);
         return;
       }
-      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...place}));
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...row}));
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
         IvuAnalytics.questionMark(number, params.route as ActiveRoute);
@@ -123,13 +123,13 @@ export const handlerData = {
   /** Lets the user choose one of several handlers. */
   modalPicker: handler(
     {actions: 'records', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
-    ({actions, ...place}, {dispatch}) =>
+    ({actions, ...row}, {dispatch}) =>
       dispatch(
         stuffActions.showSwipeModal('Handlers', {
           actions: actions.map(({label, handler: name, handlerProps}) => ({
             label: toText(label),
             handler: toText(name),
-            handlerProps: {...toRecord(handlerProps), ...place},
+            handlerProps: {...toRecord(handlerProps), ...row},
           })),
         }),
       ),
@@ -150,12 +150,12 @@ export const handlerData = {
         action: blockActions.addDeletedIndex.type,
         params: {key, index, edition},
       };
-      const isFailureTold = !!callback.failedActions || !!callback.failedAction;
+      const hasFailureActions = !!callback.failedActions || !!callback.failedAction;
       sendRequest(store, {
         uri,
         params,
         store: target,
-        callback: {...callback, ...(!isFailureTold && {failedActions: NOT_DELETED})},
+        callback: {...callback, ...(!hasFailureActions && {failedActions: NOT_DELETED})},
       });
     },
   ),
@@ -199,8 +199,8 @@ export const handlerData = {
   customAction: handler(
     {actions: 'records?', action: 'record?'},
     ({actions, action}, {dispatch}, {value}) => {
-      const named = (actions ?? (action ? [action] : [])).filter(({type}) => toText(type));
-      dispatch(stuffActions.customAction(named as {type: string; params?: Fields}[], value));
+      const validActions = (actions ?? (action ? [action] : [])).filter(({type}) => toText(type));
+      dispatch(stuffActions.customAction(validActions as {type: string; params?: Fields}[], value));
     },
   ),
 
@@ -293,15 +293,15 @@ export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
  * send them.
  */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
-  const known = Object.hasOwn(handlerData, name)
+  const definition = Object.hasOwn(handlerData, name)
     ? (handlerData[name as keyof typeof handlerData] as Handler)
     : undefined;
-  const props = known && readProps(known.kinds, given);
-  if (!known || !props) {
-    warnOnce(`${known ? 'Not the props of the' : 'No'} handler "${name}"`);
+  const props = definition && readProps(definition.kinds, given);
+  if (!definition || !props) {
+    warnOnce(`${definition ? 'Not the props of the' : 'No'} handler "${name}"`);
     return;
   }
-  known.run(props, store, given);
+  definition.run(props, store, given);
   const event = toText(given.analytics);
   if (event) {
     logEvent(event, toRecord(given.analyticsParams));

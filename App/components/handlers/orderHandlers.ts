@@ -35,7 +35,7 @@ const repeatOrder = (
   }
 };
 
-const tellRepeated =
+const createRepeatedMessage =
   ({dispatch}: HandlerStore, message: string) =>
   () =>
     dispatch(
@@ -51,13 +51,13 @@ const tellRepeated =
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
     const isHere = rememberPress(`repeat ${orderId}`);
-    const tell = tellRepeated(store, 'Товары из заказа в корзине');
+    const showMessage = createRepeatedMessage(store, 'Товары из заказа в корзине');
     // If the user has left the page in the meantime, show a message instead of opening the cart.
-    repeatOrder(orderId, store, () => (isHere() ? openCart() : tell()));
+    repeatOrder(orderId, store, () => (isHere() ? openCart() : showMessage()));
   }),
   /** Shows the items that are out of stock, and adds the others to the cart. */
   navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {
-    repeatOrder(orderId, store, tellRepeated(store, 'Остальные товары в корзине'));
+    repeatOrder(orderId, store, createRepeatedMessage(store, 'Остальные товары в корзине'));
     IvuAnalytics.orderRepeat(['view_goods_out_of_stock']);
     getInstance()?.push('NotInStockOrderItems', {uri});
   }),
@@ -71,7 +71,7 @@ export const orderHandlers = {
   ),
   orderFeedback: handler(
     {orderId: 'number', images: 'texts?', orderReceived: 'text?'},
-    ({orderId, ...known}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...known}),
+    ({orderId, ...props}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...props}),
   ),
   orderClaim: claimOrder,
   createClaimFromOrdersList: claimOrder,

@@ -17,26 +17,29 @@ const items = [
   {id: 2, name: 'Чайник'},
 ];
 
-const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: number[] = []) => {
+const setup = (
+  props: Partial<ComponentProps<typeof ItemsTile>> = {},
+  idsWithDates: number[] = [],
+) => {
   const {store, actions} = startTestStore({});
-  if (known.length) {
+  if (idsWithDates.length) {
     store.dispatch(
       catalogActions.itemsDeliverySuccess(
-        known.map(id => ({id})),
+        idsWithDates.map(id => ({id})),
         'home',
       ),
     );
   }
-  const draw = (more?: typeof props) => (
+  const renderTiles = (more?: typeof props) => (
     <PressOriginProvider listId="home">
       <ItemsTile item={{items}} tilesId={7} algo="hits" {...props} {...more} />
     </PressOriginProvider>
   );
-  const {rerender, dispatch} = renderInApp(draw(), {store});
+  const {rerender, dispatch} = renderInApp(renderTiles(), {store});
   return {
     actions,
     dispatch,
-    redraw: (more: typeof props) => rerender(draw(more)),
+    update: (more: typeof props) => rerender(renderTiles(more)),
     countRequests: () => actions.filter(({type}) => type === 'ITEMS_DELIVERY_REQUEST').length,
   };
 };
@@ -44,15 +47,15 @@ const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: num
 test.each([
   ['loads nothing if all delivery dates are loaded', [1, 2], 0],
   ['loads the delivery dates if one is missing', [1], 1],
-])('%s', (_case, known, requests) => {
-  expect(setup({}, known).countRequests()).toBe(requests);
+])('%s', (_case, idsWithDates, requests) => {
+  expect(setup({}, idsWithDates).countRequests()).toBe(requests);
 });
 
 test('reloads delivery dates after a refresh and after the cart is emptied', () => {
-  const {redraw, dispatch, countRequests} = setup({}, [1, 2]);
-  redraw({isStretched: true});
+  const {update, dispatch, countRequests} = setup({}, [1, 2]);
+  update({isStretched: true});
   expect(countRequests()).toBe(0);
-  redraw({item: {items: [...items]}});
+  update({item: {items: [...items]}});
   expect(countRequests()).toBe(1);
   dispatch(cartActions.clearCartRequest());
   expect(countRequests()).toBe(1);

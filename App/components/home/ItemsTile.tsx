@@ -42,9 +42,9 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         <ItemGrid
           items={items}
           columns={Constants.columnsCards}
-          renderItem={(good, index, row) => (
+          renderItem={(tileItem, index, row) => (
             <Tile
-              item={good}
+              item={tileItem}
               index={index}
               isStretched={isStretched}
               withBadges={row.some(neighbour => hasBadges(neighbour))}

@@ -32,10 +32,10 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const count = orders.length + (withUpdate ? 1 : 0);
   const width = getWidth(window.width, count, '50%', 360, 328);
   // If the width is a percentage, all cards fit, so the row doesn't need to scroll.
-  const isStill = typeof width === 'string';
+  const fitsWindow = typeof width === 'string';
   const card = {
     isRow: width === '100%' && window.width >= WIDE_WINDOW,
-    style: isStill ? ApplicationStyles.flex : {width},
+    style: fitsWindow ? ApplicationStyles.flex : {width},
   };
   const cards = (
     <>
@@ -48,7 +48,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   if (!count) {
     return null;
   }
-  return isStill ? (
+  return fitsWindow ? (
     <View style={[styles.strip, styles.row]} testID="orderSlider">
       {cards}
     </View>

@@ -5,7 +5,7 @@ import * as brands from './brands';
 import * as files from './files';
 import * as flags from './flags';
 import type {IconComponent, IconProps} from './glyph';
-import * as everyday from './index';
+import * as commonIcons from './index';
 import * as lists from './lists';
 import * as media from './media';
 import * as payment from './payment';
@@ -14,8 +14,8 @@ import * as shop from './shop';
 import * as signs from './signs';
 import * as swatches from './swatches';
 
-const drawn = {
-  ...everyday,
+const allIcons = {
+  ...commonIcons,
   ...actions,
   ...arrows,
   ...brands,
@@ -226,7 +226,7 @@ const NAMES = [
 
 export type IconName = (typeof NAMES)[number];
 
-export const Icons = Object.fromEntries(NAMES.map(name => [name, drawn[name]])) as Record<
+export const Icons = Object.fromEntries(NAMES.map(name => [name, allIcons[name]])) as Record<
   IconName,
   IconComponent
 >;

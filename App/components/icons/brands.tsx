@@ -4,14 +4,14 @@ import {type ReactNode, useId} from 'react';
 import {Clipped, Gradient, glyph} from './glyph';
 
 /** Logo of a sign-in service on a rounded square. */
-const social = (sign: string, lineWidth = 5) =>
+const social = (logo: string, lineWidth = 5) =>
   glyph(({isDarkMode, size = 56}) => ({
     size,
     viewBox: '0 0 56 56',
     art: (
       <>
         <Rect width={56} height={56} rx={12} fill={isDarkMode ? Colors.grey76 : Colors.grey8} />
-        <Path d={sign} stroke={Colors.grey38} strokeWidth={lineWidth} />
+        <Path d={logo} stroke={Colors.grey38} strokeWidth={lineWidth} />
       </>
     ),
   }));

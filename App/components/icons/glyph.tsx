@@ -95,7 +95,7 @@ type Glyph<Takes extends Taken> = Drawing & {
   darkColor?: string;
 };
 
-const draw = ({
+const renderDrawing = ({
   size = 24,
   width = size,
   height = size,
@@ -157,12 +157,13 @@ export const glyph: GlyphMaker = (
   drawing: Glyph<Taken> | ((props: IconProps) => Drawing),
 ): IconComponent => {
   if (typeof drawing === 'function') {
-    return props => draw({...drawing(props), accessibilityLabel: props.accessibilityLabel});
+    return props =>
+      renderDrawing({...drawing(props), accessibilityLabel: props.accessibilityLabel});
   }
-  const {takes = [], darkColor, ...standard} = drawing;
+  const {takes = [], darkColor, ...defaults} = drawing;
   return props =>
-    draw({
-      ...standard,
+    renderDrawing({
+      ...defaults,
       ...(props.isDarkMode && darkColor && {color: darkColor}),
       ...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]])),
       accessibilityLabel: props.accessibilityLabel,

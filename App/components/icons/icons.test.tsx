@@ -11,7 +11,7 @@ const nodes = (root: Node): Node[] => [
   ...(root.children ?? []).flatMap(child => (typeof child === 'string' ? [] : nodes(child))),
 ];
 
-const draw = (element: React.ReactElement) => {
+const renderNodes = (element: React.ReactElement) => {
   const tree = render(element).toJSON();
   return [tree].flat().flatMap(root => (root ? nodes(root as Node) : []));
 };
@@ -21,9 +21,9 @@ test('every icon renders in light and dark mode', () => {
   const propSets = [{}, {isDarkMode: true}, {color: '#9E9E9E', isItemView: true, size: 24}];
   const broken = Object.entries({...Icons, ArrowDown}).filter(([, Named]) =>
     propSets.some(props => {
-      const drawn = draw(<Named {...props} />);
-      const paths = drawn.map(node => node.props.d).join();
-      return drawn.length < 3 || /NaN|undefined/.test(paths);
+      const renderedNodes = renderNodes(<Named {...props} />);
+      const paths = renderedNodes.map(node => node.props.d).join();
+      return renderedNodes.length < 3 || /NaN|undefined/.test(paths);
     }),
   );
   expect(broken.map(([name]) => name)).toEqual([]);
@@ -31,10 +31,10 @@ test('every icon renders in light and dark mode', () => {
 
 test('gradients and clip paths of icons on one page have unique ids', () => {
   const twice = [...Object.values(Icons), ...Object.values(Icons)];
-  const drawn = draw(
+  const renderedNodes = renderNodes(
     <View>{twice.map((Named, index) => createElement(Named, {key: index}))}</View>,
   );
-  const ids = drawn.flatMap(node => node.props.name ?? []);
+  const ids = renderedNodes.flatMap(node => node.props.name ?? []);
   expect(ids.length).toBeGreaterThan(50);
   expect(new Set(ids).size).toBe(ids.length);
 });

@@ -18,15 +18,15 @@ test('after a failed refresh, the old items stay and a retry button appears', ()
 
 test('the tabs above a list stay while another list loads', () => {
   const list = toItemListData('list', [{id: 1}], jest.fn());
-  const draw = (shown: typeof list) => (
+  const renderList = (shown: typeof list) => (
     <ItemList
       list={shown}
       header={<Text>Вкладки</Text>}
       renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
     />
   );
-  const {rerender} = renderInApp(draw(list));
-  rerender(draw({...list, items: undefined, isLoaded: false, isLoading: true}));
+  const {rerender} = renderInApp(renderList(list));
+  rerender(renderList({...list, items: undefined, isLoaded: false, isLoading: true}));
   screen.getByText('Вкладки');
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
@@ -63,26 +63,26 @@ const createGrid = () => {
     overrideItemLayout: () => undefined,
     getItemType: () => 'item',
   });
-  const draw = (...heights: number[]) =>
+  const measure = (...heights: number[]) =>
     grid.modifyLayout(
       heights.map((height, index) => ({index, dimensions: {width: 195, height}})),
       heights.length,
     );
-  return {grid, draw};
+  return {grid, measure};
 };
 
 test('if a card shrinks, the next row still starts below its taller neighbour', () => {
-  const {grid, draw} = createGrid();
-  draw(400, 400, 400, 400);
-  draw(300, 400, 400, 400);
+  const {grid, measure} = createGrid();
+  measure(400, 400, 400, 400);
+  measure(300, 400, 400, 400);
   // The list measures the cards again after it has stretched them to the same height.
-  draw(300, 400, 400, 400);
+  measure(300, 400, 400, 400);
   expect(grid.getLayout(2).y).toBe(400);
 });
 
 test('a row without height, such as an empty header, is not measured again and again', () => {
-  const {grid, draw} = createGrid();
-  draw(0, 0, 400, 400);
+  const {grid, measure} = createGrid();
+  measure(0, 0, 400, 400);
   expect(grid.getLayout(0)).toMatchObject({height: 0, isHeightMeasured: true});
 });
 
@@ -91,16 +91,16 @@ const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 type Part = typeof screen.root;
 
 /** Returns the element and its ancestors up to the list, outermost first. */
-const getHolders = (part: Part | null): Part[] =>
-  part?.findAll(({props}) => props.testID === 'list').length === 0
-    ? [...getHolders(part.parent), part]
+const getHolders = (element: Part | null): Part[] =>
+  element?.findAll(({props}) => props.testID === 'list').length === 0
+    ? [...getHolders(element.parent), element]
     : [];
 
-const takesTouches = (part: Part) => {
-  const answers = getHolders(part)
+const takesTouches = (element: Part) => {
+  const pointerEvents = getHolders(element)
     .filter(({type}) => typeof type === 'string')
     .map(({props}) => StyleSheet.flatten(props.style)?.pointerEvents);
-  return answers.find(answer => answer !== 'box-none') !== 'none';
+  return pointerEvents.find(value => value !== 'box-none') !== 'none';
 };
 
 test('screen readers find the sticky bar only once, and its hidden copy takes no touches', async () => {
@@ -126,18 +126,18 @@ test('screen readers find the sticky bar only once, and its hidden copy takes no
   ]) {
     fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y}}});
     await wait();
-    const [, ...drawn] = screen.getAllByText('Порядок', {includeHiddenElements: true});
-    expect(drawn.map(takesTouches)).toEqual(copies);
+    const [, ...renderedBars] = screen.getAllByText('Порядок', {includeHiddenElements: true});
+    expect(renderedBars.map(takesTouches)).toEqual(copies);
     expect(screen.getAllByText('Порядок', {includeHiddenElements: false})).toHaveLength(1);
   }
 });
 
 test.each([
-  {length: 'several screens', ids: range(301, 331), asks: 0},
-  {length: 'less than a screen', ids: range(301, 304), asks: 1},
+  {length: 'several screens', ids: range(301, 331), requests: 0},
+  {length: 'less than a screen', ids: range(301, 304), requests: 1},
 ])(
-  'after a change of the sort order far down the list, a first page of $length loads $asks more pages',
-  async ({ids, asks}) => {
+  'after a change of the sort order far down the list, a first page of $length loads $requests more pages',
+  async ({ids, requests}) => {
     const loadMore = jest.fn();
     const drawList = (sort: string, shown: number[]) => {
       const queryKey = toQueryKey({sort});
@@ -159,6 +159,6 @@ test.each([
     rerender(drawList('price', ids));
     await wait();
     expect(screen.getByText('Товар 301')).toBeOnTheScreen();
-    expect(loadMore).toHaveBeenCalledTimes(asks);
+    expect(loadMore).toHaveBeenCalledTimes(requests);
   },
 );

@@ -83,9 +83,9 @@ const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
 
 const GAP = 16;
 const {columnsCards} = Constants;
-const DRAW_AHEAD = 500;
+const RENDER_AHEAD = 500;
 const MOVING = {disabled: true};
-const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
+const VIEWABILITY = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /**
  * All columns have the same width. This padding creates the gaps between the cards and the indent
@@ -98,25 +98,27 @@ const getCellPadding = (column: number, columns: number) => {
 };
 
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
-const ignoreSight = () => undefined;
+const doNothing = () => undefined;
 
 /**
  * Keeps the user's place when they switch between cards and rows. These are two separate lists, so
  * scroll the new one to the item that was visible first.
  */
-const useKeptPlace = <Item extends WithId>(
+const useScrollPosition = <Item extends WithId>(
   flashList: RefObject<FlashListRef<Item | Header> | null>,
   entries: readonly (Item | Header)[],
   headerCount: number,
 ) => {
-  const firstInSight = useRef<WithId['id']>(undefined);
+  const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
       // While the user scrolls, no item may be visible for long enough. Keep the last one then.
-      firstInSight.current = first?.id ?? firstInSight.current;
+      firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {
-      const index = entries.findIndex(entry => isItem(entry) && entry.id === firstInSight.current);
+      const index = entries.findIndex(
+        entry => isItem(entry) && entry.id === firstVisibleId.current,
+      );
       if (index > headerCount) {
         // Leave space for the sticky header, which would cover the item.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
@@ -148,7 +150,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
  * `usePagedList` control that.
  */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
-  const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
+  const {list, listType = 'row', renderItem, stickyHeader, onInSight = doNothing} = props;
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
@@ -166,31 +168,31 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   if (hasBegun && stickyHeader !== undefined) {
     headers.push('stickyHeader');
   }
-  const drawn = useFirstRows(items, columns);
-  const entries: (Item | Header)[] = [...headers, ...drawn];
+  const renderedItems = useFirstRows(items, columns);
+  const entries: (Item | Header)[] = [...headers, ...renderedItems];
   const bottomInset = useBottomInset();
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  const isLeading = useScrollReset(
+  const isScrollingToStart = useScrollReset(
     list,
     flashList,
     current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
   );
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
-  const place = useKeptPlace(flashList, entries, headers.length);
+  const scrollPosition = useScrollPosition(flashList, entries, headers.length);
   const bar = useHideOnScroll();
   const {listProps, renderBar} = useStickyBar(
     bar,
     hasBegun && stickyHeader ? headers.indexOf('stickyHeader') : undefined,
   );
-  const sight = useViewableItems(
+  const viewabilityPairs = useViewableItems(
     entries,
     getKey,
-    inSight => {
-      const items = inSight.filter(isItem);
-      place.keep(items);
+    visibleEntries => {
+      const items = visibleEntries.filter(isItem);
+      scrollPosition.keep(items);
       onInSight(items);
     },
-    IN_SIGHT,
+    VIEWABILITY,
   );
 
   const renderCell = (item: Item, index: number, row: readonly Item[]) => (
@@ -201,12 +203,16 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     </ErrorBoundary>
   );
   // The list reuses cells for other items. Components with state need the item's id as their `key`.
-  const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
+  const renderEntry = ({
+    item: entry,
+    index: entryIndex,
+    target,
+  }: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
       const content = props[entry] || null;
       return entry === 'header' ? content : renderBar(content, target);
     }
-    const index = place - headers.length;
+    const index = entryIndex - headers.length;
     const column = index % columns;
     const row = items.slice(index - column, index - column + columns);
     return <MemoizedItem item={entry} index={index} place={row} renderItem={renderCell} />;
@@ -242,7 +248,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // Another number of columns needs a new list.
         key={columns}
         testID={props.testID}
-        onLoad={() => bar.keepDuring(place.restore)}
+        onLoad={() => bar.keepDuring(scrollPosition.restore)}
         data={entries}
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}
@@ -257,15 +263,17 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // In browsers, the list's calculations after each scroll event would slow down the
         // animation.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        drawDistance={DRAW_AHEAD}
+        drawDistance={RENDER_AHEAD}
         maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
-        viewabilityConfigCallbackPairs={sight}
+        viewabilityConfigCallbackPairs={viewabilityPairs}
         onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
         // Ignore the end of the first rows, and an end that is passed while the list scrolls to its
         // start.
-        onEndReached={isLeading || drawn.length < items.length ? undefined : list.loadMore}
+        onEndReached={
+          isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
+        }
         onEndReachedThreshold={2}
         refreshControl={
           props.renderScroll ? undefined : (

@@ -147,9 +147,9 @@ export const PureItemList = (props: PureItemListProps) => {
           stickyHeader={props.stickyHeader}
           footer={props.footer}
           empty={props.empty}
-          onInSight={inSight => {
-            views.onInSight(inSight);
-            autoplay.setInSight(inSight.map(({id}) => id));
+          onInSight={visibleItems => {
+            views.onInSight(visibleItems);
+            autoplay.setInSight(visibleItems.map(({id}) => id));
           }}
           onMomentumScrollBegin={views.onMomentumScrollBegin}
           onMomentumScrollEnd={views.onMomentumScrollEnd}

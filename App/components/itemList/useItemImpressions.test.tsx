@@ -27,8 +27,9 @@ test('each visible item is reported once with its stock, and items of a fast scr
     },
     {wrapper, initialProps: {queryKey: 'a'}},
   );
-  const see = (...ids: number[]) => result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
-  const learn = (...items: ItemStatus[]) =>
+  const showItems = (...ids: number[]) =>
+    result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
+  const loadStatuses = (...items: ItemStatus[]) =>
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   const getReports = () => {
     const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
@@ -36,23 +37,23 @@ test('each visible item is reported once with its stock, and items of a fast scr
     return reports;
   };
 
-  see(1);
+  showItems(1);
   expect(getReports()).toEqual([]);
-  learn({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
+  loadStatuses({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
   expect(getReports()).toEqual([[[10], [99999]]]);
 
   result.current.onMomentumScrollBegin();
-  see(1, 2);
-  see(2, 3, 4);
+  showItems(1, 2);
+  showItems(2, 3, 4);
   expect(getReports()).toEqual([]);
   result.current.onMomentumScrollEnd();
   expect(getReports()).toEqual([[[20], [0]]]);
-  learn({id: 4, balance: 7});
+  loadStatuses({id: 4, balance: 7});
   expect(getReports()).toEqual([[[40], [7]]]);
 
-  learn({id: 5, balance: 3});
+  loadStatuses({id: 5, balance: 3});
   rerender({queryKey: 'b'});
-  see(5, 1);
+  showItems(5, 1);
   expect(getReports()).toEqual([
     [[50], [3]],
     [[10], [99999]],

@@ -16,8 +16,8 @@ export const useItemImpressions = (loadedKey?: string) => {
   const {getState, subscribe} = useAppStore();
   const {route} = usePressOrigin();
   const reported = useRef(new Set<number>());
-  const waiting = useRef<readonly Item[]>([]);
-  const isFlung = useRef(false);
+  const pendingItems = useRef<readonly Item[]>([]);
+  const isScrollingFast = useRef(false);
   const hasSeenRestricted = useRef(false);
 
   // A layout effect runs before the list reports its visible items for the new query key.
@@ -28,33 +28,33 @@ export const useItemImpressions = (loadedKey?: string) => {
   }, [loadedKey]);
 
   const send = () => {
-    if (isFlung.current || !waiting.current.length) {
+    if (isScrollingFast.current || !pendingItems.current.length) {
       return;
     }
     const state = getState();
     const getStatus = ({id}: Item) => selectItemStatus(state, id);
-    const known = waiting.current.filter(item => getStatus(item).id);
-    if (!known.length) {
+    const itemsWithStatus = pendingItems.current.filter(item => getStatus(item).id);
+    if (!itemsWithStatus.length) {
       return;
     }
-    waiting.current = waiting.current.filter(item => !known.includes(item));
-    const seen = known.flatMap(item => {
+    pendingItems.current = pendingItems.current.filter(item => !itemsWithStatus.includes(item));
+    const stock = itemsWithStatus.flatMap(item => {
       const remaining = getMaxQty(getStatus(item));
       return remaining === undefined ? [] : {sid: Number(item.sid), remaining};
     });
-    if (seen.length) {
-      const sids = seen.map(({sid}) => sid);
-      const balances = seen.map(({remaining}) => remaining);
+    if (stock.length) {
+      const sids = stock.map(({sid}) => sid);
+      const balances = stock.map(({remaining}) => remaining);
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
   // Item statuses load later, so report waiting items when they arrive.
-  const sendWhatCame = useEffectEvent(send);
-  useEffect(() => subscribe(() => sendWhatCame()), [subscribe]);
+  const sendPending = useEffectEvent(send);
+  useEffect(() => subscribe(() => sendPending()), [subscribe]);
 
   return {
-    onInSight: (inSight: readonly Item[]) => {
-      for (const item of inSight) {
+    onInSight: (visibleItems: readonly Item[]) => {
+      for (const item of visibleItems) {
         const {price, maxPrice} = getItemPrice(item);
         YMetrica.showProductCard(
           item.sid ?? '',
@@ -64,7 +64,7 @@ export const useItemImpressions = (loadedKey?: string) => {
           route?.name ?? '',
         );
       }
-      const unseen = inSight.filter(({id, sid}) => sid && !reported.current.has(id));
+      const unseen = visibleItems.filter(({id, sid}) => sid && !reported.current.has(id));
       for (const {id} of unseen) {
         reported.current.add(id);
       }
@@ -72,14 +72,14 @@ export const useItemImpressions = (loadedKey?: string) => {
         hasSeenRestricted.current = true;
         IvuAnalytics.itemLegalEntityView(route);
       }
-      waiting.current = [...waiting.current, ...unseen];
+      pendingItems.current = [...pendingItems.current, ...unseen];
       send();
     },
     onMomentumScrollBegin: () => {
-      isFlung.current = true;
+      isScrollingFast.current = true;
     },
     onMomentumScrollEnd: () => {
-      isFlung.current = false;
+      isScrollingFast.current = false;
       send();
     },
   };

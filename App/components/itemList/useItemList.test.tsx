@@ -13,8 +13,8 @@ import {type ItemListData, useItemList} from './useItemList';
 
 const {catalog} = Constants.sortType;
 
-const Page = ({onDraw}: {onDraw: (list: ItemListData) => void}) => {
-  onDraw(useItemList('list', {categoryId: 5}, {sortType: catalog}));
+const Page = ({onRender}: {onRender: (list: ItemListData) => void}) => {
+  onRender(useItemList('list', {categoryId: 5}, {sortType: catalog}));
   return null;
 };
 
@@ -22,9 +22,9 @@ const openList = async (
   fails: (params: ItemListRequestParams) => boolean = () => false,
   getSortList?: () => Promise<ApiResponse<never>>,
 ) => {
-  const asked: ItemListRequestParams[] = [];
+  const requests: ItemListRequestParams[] = [];
   const getItemList = async (params: ItemListRequestParams) => {
-    asked.push(params);
+    requests.push(params);
     const {page = 1, sort} = params;
     const id = sort === 'price' ? 100 + page : page;
     return fails(params)
@@ -32,18 +32,18 @@ const openList = async (
       : {ok: true as const, status: 200, data: {items: [{id}], meta: {pageCount: 3}}};
   };
   const {store} = startTestStore({getItemList, getSortList}, ...itemListBindings);
-  const nameSorts = () =>
+  const loadSorts = () =>
     store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
   if (getSortList) {
     store.dispatch(catalogActions.sortListRequest());
   } else {
-    nameSorts();
+    loadSorts();
   }
   let list = {} as ItemListData;
-  renderInApp(<Page onDraw={drawn => (list = drawn)} />, {store});
+  renderInApp(<Page onRender={rendered => (list = rendered)} />, {store});
   await act(flushPromises);
   return {
-    asked,
+    requests,
     getIds: () => list.items?.map(({id}) => id),
     getList: () => list,
     run: async (change: () => void) => {
@@ -52,19 +52,19 @@ const openList = async (
         await flushPromises();
       });
     },
-    nameSorts,
+    loadSorts,
     sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
     dispatch: store.dispatch,
   };
 };
 
 test('the next page is added to the list, and another sort order replaces the list', async () => {
-  const {asked, getIds, getList, run, sort} = await openList();
+  const {requests, getIds, getList, run, sort} = await openList();
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([1, 2]);
   await run(() => sort('price'));
   expect(getIds()).toEqual([101]);
-  expect(asked.map(({page, sort: by}) => [page, by])).toEqual([
+  expect(requests.map(({page, sort: by}) => [page, by])).toEqual([
     [1, 'rank'],
     [2, 'rank'],
     [1, 'price'],
@@ -87,18 +87,18 @@ test.each([
   {change: 'the guest has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
   {change: 'midnight', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
 ])('after $change, the list reloads pages $ids', async ({before, after, ids}) => {
-  const {asked, dispatch, getIds, getList, run} = await openList();
+  const {requests, dispatch, getIds, getList, run} = await openList();
   if (before) {
     await run(() => dispatch(before));
   }
   await run(() => getList().loadMore());
-  asked.length = 0;
+  requests.length = 0;
   act(() => void dispatch(after));
   // The pages that won't be reloaded are removed immediately, so that nobody reads on there.
   expect(getIds()).toEqual(ids);
   await act(flushPromises);
   expect(getIds()).toEqual(ids);
-  expect(asked.map(({page}) => page)).toEqual(ids);
+  expect(requests.map(({page}) => page)).toEqual(ids);
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
@@ -119,7 +119,9 @@ test('a user who buys for a company keeps their place when the session is lost a
 
 test('the old items stay until all pages are reloaded, and also if one page fails', async () => {
   let isDown = false;
-  const {asked, dispatch, getIds, getList, run} = await openList(({page}) => isDown && page === 2);
+  const {requests, dispatch, getIds, getList, run} = await openList(
+    ({page}) => isDown && page === 2,
+  );
   await run(() => getList().loadMore());
   isDown = true;
   await run(() => dispatch(stuffActions.dayBegan('tomorrow')));
@@ -129,7 +131,7 @@ test('the old items stay until all pages are reloaded, and also if one page fail
   await run(() => getList().retry());
   expect(getList()).toMatchObject({isStale: false, hasFailedUpdate: false});
   expect(getIds()).toEqual([1, 2]);
-  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
+  expect(requests.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
 
 test.each([
@@ -152,25 +154,25 @@ test.each([
 
 test('retrying a failed pull-to-refresh reloads all pages that the user has loaded', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(() => isDown);
+  const {requests, getIds, getList, run} = await openList(() => isDown);
   await run(() => getList().loadMore());
   isDown = true;
   await run(() => getList().refresh());
   isDown = false;
-  asked.length = 0;
+  requests.length = 0;
   await run(() => getList().retry());
   expect(getIds()).toEqual([1, 2]);
-  expect(asked.map(({page}) => page)).toEqual([1, 2]);
+  expect(requests.map(({page}) => page)).toEqual([1, 2]);
 });
 
 test('if the next page fails, the others stay and only a retry requests it again', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(() => isDown);
+  const {requests, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
   await run(() => getList().loadMore());
   expect([getIds(), getList().failure?.page]).toEqual([[1], 2]);
   await run(() => getList().loadMore());
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   isDown = false;
   await run(() => getList().retry());
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
@@ -183,7 +185,7 @@ test('if the next page fails, the others stay and only a retry requests it again
 
 test('after a failed refresh, more pages can load, even if the user reached the end in the meantime', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
+  const {requests, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
   // The user reaches the end during the refresh.
   act(() => getList().refresh());
   await run(() => getList().loadMore());
@@ -194,7 +196,7 @@ test('after a failed refresh, more pages can load, even if the user reached the 
   expect(getIds()).toEqual([1, 2]);
   act(() => getList().refresh());
   await run(() => getList().loadMore());
-  expect(asked.map(({page}) => page)).toEqual([1, 1, 1, 2, 1, 3]);
+  expect(requests.map(({page}) => page)).toEqual([1, 1, 1, 2, 1, 3]);
   expect(getIds()).toEqual([1, 2, 3]);
 });
 
@@ -214,25 +216,25 @@ test.each([
 ])(
   'a list that opens before its sort orders are loaded $what, and keeps its order until it is refreshed',
   async ({getSortList, first, sort}) => {
-    const {asked, getList, run, nameSorts} = await openList(undefined, getSortList);
-    const getAsked = () => asked.map(({page, sort}) => [page, sort]);
-    expect(getAsked()).toEqual(first);
-    await run(nameSorts);
+    const {requests, getList, run, loadSorts} = await openList(undefined, getSortList);
+    const getRequests = () => requests.map(({page, sort}) => [page, sort]);
+    expect(getRequests()).toEqual(first);
+    await run(loadSorts);
     await run(() => getList().loadMore());
-    expect(getAsked()).toEqual([
+    expect(getRequests()).toEqual([
       [1, sort],
       [2, sort],
     ]);
     await run(() => getList().refresh());
-    expect(getAsked().slice(2)).toEqual([[1, 'rank']]);
+    expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
   },
 );
 
 test('if the sort orders load late, the list uses the default one after the next change of city', async () => {
-  const {asked, dispatch, run, nameSorts} = await openList(undefined, mockClientError());
-  await run(nameSorts);
+  const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
+  await run(loadSorts);
   for (const id of [1, 7]) {
     await run(() => dispatch(moveTo(id)));
   }
-  expect(asked.map(({sort}) => sort)).toEqual([undefined, undefined, 'rank']);
+  expect(requests.map(({sort}) => sort)).toEqual([undefined, undefined, 'rank']);
 });

@@ -59,16 +59,16 @@ const useQueryKey = (
   // Request the default sort order by its name too: without one, a server uses its own order. The
   // names may load after the items. These then keep their order until the user refreshes the list
   // or changes something, so that they don't move under a finger.
-  const wanted = useAppSelector(state => selectSortName(state, sortType));
-  const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
-  const [isPulled, setIsPulled] = useState(false);
+  const sortName = useAppSelector(state => selectSortName(state, sortType));
+  const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
+  const [isRefreshed, setIsRefreshed] = useState(false);
   const isSameChoice = !!loadedKey && !isNewChoice(loadedKey, toKey());
-  const isKept = !!wanted && !chosen && !isPulled && isSameChoice;
-  const sort = isKept ? undefined : wanted;
+  const keepsServerOrder = !!sortName && !selectedSort && !isRefreshed && isSameChoice;
+  const sort = keepsServerOrder ? undefined : sortName;
   return {
     params: {...source, sort, selectedFilters},
     queryKey: toKey(sort),
-    renewSort: isKept ? () => setIsPulled(true) : undefined,
+    renewSort: keepsServerOrder ? () => setIsRefreshed(true) : undefined,
   };
 };
 
@@ -79,11 +79,11 @@ const useQueryKey = (
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const goods = useAppSelector(state => selectPagedItems(state, listId));
+  const pagedItems = useAppSelector(state => selectPagedItems(state, listId));
   const {sortType = '', isReady = true} = settings;
-  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, goods);
+  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, pagedItems);
   const isSortPending = useAppSelector(state => selectIsSortPending(state, sortType));
-  const pages = usePagedList(goods, {
+  const pages = usePagedList(pagedItems, {
     queryKey,
     isReady: isReady && !isSortPending,
     load: page =>
@@ -96,7 +96,7 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
     refresh: renewSort ?? pages.refresh,
     isLoading: pages.isLoading || isSortPending,
     listId,
-    meta: goods.meta,
+    meta: pagedItems.meta,
   };
 };
 

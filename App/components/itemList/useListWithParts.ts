@@ -9,10 +9,10 @@ export const useListWithParts = <List extends PagedListData<unknown>, Parts exte
   list: List,
   ...parts: Parts
 ): [List, ...Parts] => {
-  const isThere = !!list.items;
-  const [isDrawn, ...inTime] = useWaitForParts(isThere, ...parts);
+  const isLoaded = !!list.items;
+  const [isRendered, ...visibleParts] = useWaitForParts(isLoaded, ...parts);
   return [
-    isThere && !isDrawn ? {...list, items: undefined, isLoaded: false, isLoading: true} : list,
-    ...inTime,
+    isLoaded && !isRendered ? {...list, items: undefined, isLoaded: false, isLoading: true} : list,
+    ...visibleParts,
   ];
 };

@@ -18,37 +18,37 @@ export const useScrollReset = <Entry>(
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
-  const before = useRef({scrollKey: scrollKey ?? STALE, isAwaited: false, place: 0});
-  const [isLeading, setIsLeading] = useState(false);
+  const previous = useRef({scrollKey: scrollKey ?? STALE, isPending: false, offset: 0});
+  const [isScrolling, setIsScrolling] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
   useLayoutEffect(() => {
     const {current} = list;
     if (!current) {
       return;
     }
-    const {isAwaited, place} = before.current;
+    const {isPending, offset} = previous.current;
     const start = getStart(current);
-    const isChosen = !!scrollKey && isNewChoice(before.current.scrollKey, scrollKey);
-    if (isChosen || (isAwaited && place <= start)) {
+    const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
+    if (isChosen || (isPending && offset <= start)) {
       // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
       // place and hide new entries above it.
-      const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
-      setIsLeading(true);
+      const viewOffset = Math.min(offset, start) - current.getFirstItemOffset();
+      setIsScrolling(true);
       current
         .scrollToIndex({index: 0, viewOffset, animated: false})
-        .then(() => setIsLeading(false));
+        .then(() => setIsScrolling(false));
     }
     return () => {
       // Read the offset before the list moves to keep an entry in place.
-      const place = list.current?.getAbsoluteLastScrollOffset() ?? 0;
-      before.current = {
-        scrollKey: scrollKey || before.current.scrollKey,
-        isAwaited: scrollKey !== loadedKey,
-        place,
+      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+      previous.current = {
+        scrollKey: scrollKey || previous.current.scrollKey,
+        isPending: scrollKey !== loadedKey,
+        offset,
       };
     };
   }, [scrollKey, loadedKey]);
-  return isLeading;
+  return isScrolling;
 };
 
 /** For a list that filters its entries by a text. Scrolls to the start when the text changes. */

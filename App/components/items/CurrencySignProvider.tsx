@@ -10,8 +10,8 @@ export const CurrencySignContext = createContext<string | undefined>(undefined);
 
 /** Returns the sign of the currency that the prices are in. */
 export const useCurrencySign = () => {
-  const chosen = useAppSelector(selectCurrencyGrapheme);
-  return useContext(CurrencySignContext) ?? chosen ?? '';
+  const currentSign = useAppSelector(selectCurrencyGrapheme);
+  return useContext(CurrencySignContext) ?? currentSign ?? '';
 };
 
 /**
@@ -19,11 +19,11 @@ export const useCurrencySign = () => {
  * another currency, so don't show it until it is current.
  */
 export const useIsCurrencyKnown = (isCurrent: boolean) => {
-  const [areKnown, setAreKnown] = useState(isCurrent);
-  if (isCurrent && !areKnown) {
-    setAreKnown(true);
+  const [isKnown, setIsKnown] = useState(isCurrent);
+  if (isCurrent && !isKnown) {
+    setIsKnown(true);
   }
-  return areKnown;
+  return isKnown;
 };
 
 /**
@@ -34,10 +34,10 @@ export const CurrencySignProvider = ({
   isStale,
   children,
 }: PropsWithChildren<{isStale: boolean}>) => {
-  const chosen = useAppSelector(selectCurrencyGrapheme);
-  const [sign, setSign] = useState(chosen);
-  if (!isStale && sign !== chosen) {
-    setSign(chosen);
+  const currentSign = useAppSelector(selectCurrencyGrapheme);
+  const [sign, setSign] = useState(currentSign);
+  if (!isStale && sign !== currentSign) {
+    setSign(currentSign);
   }
   return <CurrencySignContext value={sign}>{children}</CurrencySignContext>;
 };

@@ -46,7 +46,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
   const styles = useStyles();
   const {title, text, button} = TEXTS[restriction];
 
-  const lift = () => {
+  const removeRestriction = () => {
     if (restriction === 'legalEntities') {
       getInstance()?.navigate('SignScreens', {screen: 'Login'});
       IvuAnalytics.itemLegalEntityClick('login', route);
@@ -73,7 +73,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
         <TouchableOpacity
           style={styles.button}
           hitSlop={Metrics.hitSlopSize}
-          onPress={lift}
+          onPress={removeRestriction}
           accessibilityRole="button"
           testID="loginButton"
         >

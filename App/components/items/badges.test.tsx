@@ -75,19 +75,19 @@ test('a press on a badge prefers the explanation of its type to all other action
 describe('the row of badges', () => {
   const renderRow = (item: Item) => {
     const {store, ...test} = startTestStore({});
-    const draw = (drawn: Item) => (
+    const toElement = (badgeItem: Item) => (
       <StoreProvider store={store}>
-        <ItemPropertyLabels item={drawn} />
+        <ItemPropertyLabels item={badgeItem} />
       </StoreProvider>
     );
-    const {rerender} = render(draw(item));
-    return {...test, store, redraw: (next: Item) => rerender(draw(next))};
+    const {rerender} = render(toElement(item));
+    return {...test, store, update: (next: Item) => rerender(toElement(next))};
   };
 
   test('shows badges and descriptions of their types when they load later', () => {
-    const {store, redraw} = renderRow({id: 1});
+    const {store, update} = renderRow({id: 1});
     expect(screen.toJSON()).toBeNull();
-    redraw(toItem({type: 'b-hit'}));
+    update(toItem({type: 'b-hit'}));
     act(() => {
       store.dispatch(catalogActions.setTypeBadges({'b-hit': {fields: [text('Хит')]}}));
     });

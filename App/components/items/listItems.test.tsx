@@ -27,12 +27,12 @@ const user = {id: 7};
 const withStatus = (status: ItemStatus) => ({itemStatus: {list: {list: {1: status}}}});
 
 test.each([
-  {texts: 'price and rating', status: {}, said: /^199.₽ вместо 249.₽, оценка 4.9$/},
-  {texts: 'missing stock and rating', status: soldOut, said: /^Нет в наличии, оценка 4.9$/},
-])('screen readers announce the $texts of a card', ({status, said}) => {
+  {texts: 'price and rating', status: {}, description: /^199.₽ вместо 249.₽, оценка 4.9$/},
+  {texts: 'missing stock and rating', status: soldOut, description: /^Нет в наличии, оценка 4.9$/},
+])('screen readers announce the $texts of a card', ({status, description}) => {
   const rated = {...item, oldPrice: 249, averageRating: 4.9};
   renderInApp(<ItemCards item={rated} index={0} />, {state: withStatus(status)});
-  expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: said});
+  expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: description});
 });
 
 test.each<[string, ItemStatus, string[], string[]]>([
@@ -102,11 +102,11 @@ test.each([
 
 test('a double press opens the item once', () => {
   const list: ActiveRoute = {name: 'Category', key: 'list'};
-  let inFront = list;
+  let currentRoute = list;
   const push = jest.fn(() => {
-    inFront = {name: 'ItemView', key: 'item'};
+    currentRoute = {name: 'ItemView', key: 'item'};
   });
-  const navigation: Partial<NavigationHandle> = {push, getCurrentRoute: () => inFront};
+  const navigation: Partial<NavigationHandle> = {push, getCurrentRoute: () => currentRoute};
   setInstance(navigation as NavigationHandle);
   renderInApp(
     <PressOriginProvider route={list}>
@@ -116,7 +116,7 @@ test('a double press opens the item once', () => {
   fireEvent.press(screen.getByTestId('card'));
   fireEvent.press(screen.getByTestId('card'));
   expect(push).toHaveBeenCalledTimes(1);
-  inFront = list;
+  currentRoute = list;
   fireEvent.press(screen.getByTestId('card'));
   expect(push).toHaveBeenCalledTimes(2);
   setInstance(undefined);
@@ -128,12 +128,12 @@ test('a row ignores presses while another variant loads', () => {
   const {store} = renderInApp(<NewItemRow item={item} index={0} />, {
     state: {catalog: {loadingVariants: {1: 2}}},
   });
-  const before = store.getState();
+  const stateBefore = store.getState();
   for (const target of [screen.getByTestId('itemRow-0'), screen.getByText('В корзину')]) {
     fireEvent.press(target);
   }
   expect(push).not.toHaveBeenCalled();
-  expect(store.getState()).toBe(before);
+  expect(store.getState()).toBe(stateBefore);
   setInstance(undefined);
 });
 
@@ -152,7 +152,7 @@ describe('another variant', () => {
     modifier: {type: 'image', items: [{id: 1, sid: 10, name: 'Белая'}, blue]},
   };
 
-  const choose = async (
+  const selectBlue = async (
     getItemsByField: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,
     others: ServerItem[] = [],
   ) => {
@@ -187,13 +187,13 @@ describe('another variant', () => {
   };
 
   test('replaces the item, and its own delivery date and stock load', async () => {
-    const {items, types} = await choose(mockSuccess({items: [blue]}));
+    const {items, types} = await selectBlue(mockSuccess({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
   });
 
   test('swaps places with the item if the list already contains it', async () => {
-    const {items} = await choose(mockSuccess({items: [blue]}), [blue]);
+    const {items} = await selectBlue(mockSuccess({items: [blue]}), [blue]);
     expect(items).toEqual([blue, white]);
   });
 
@@ -201,7 +201,7 @@ describe('another variant', () => {
     ['fails to load', mockClientError()],
     ['doesn’t exist', mockSuccess({items: []})],
   ])('that %s leaves the item as it was, and a message appears', async (_case, getItemsByField) => {
-    const {items, types} = await choose(getItemsByField);
+    const {items, types} = await selectBlue(getItemsByField);
     expect(items).toEqual([white]);
     expect(types).toContain('SHOW_TOAST_MESSAGE');
     expect(screen.getByLabelText('Белая')).toBeChecked();

@@ -27,9 +27,9 @@ const readTexts = () =>
     .map(text => text.replaceAll(SMALL, ' '));
 
 const renderIn = (element: ReactElement, {store, ...test} = startTestStore({})) => {
-  const draw = (drawn: ReactElement) => <StoreProvider store={store}>{drawn}</StoreProvider>;
-  const {rerender} = render(draw(element));
-  return {...test, store, redraw: (next: ReactElement) => rerender(draw(next))};
+  const wrap = (child: ReactElement) => <StoreProvider store={store}>{child}</StoreProvider>;
+  const {rerender} = render(wrap(element));
+  return {...test, store, update: (next: ReactElement) => rerender(wrap(next))};
 };
 
 describe('the price line', () => {
@@ -60,8 +60,8 @@ describe('the price line', () => {
   });
 
   test('shows a currency sign and bonus points that load later', () => {
-    const {redraw} = renderIn(<Price price={90} />);
-    redraw(<Price price={90} currencySign="₽/кг" bonus={5} />);
+    const {update} = renderIn(<Price price={90} />);
+    update(<Price price={90} currencySign="₽/кг" bonus={5} />);
     expect(readTexts()).toEqual(['90 ₽/кг', '+5']);
   });
 });

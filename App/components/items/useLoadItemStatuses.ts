@@ -31,9 +31,10 @@ export const useLoadItemStatuses = (
   useEffectWhenFocused(
     () => {
       const ids = items.map(({id}) => id);
-      const known = getState().catalog.itemsDelivery;
+      const deliveryDates = getState().catalog.itemsDelivery;
       const isDue =
-        hasAppeared.current || (isNeeded && needUpdateItemsDelivery(known, ids, `${listId}`));
+        hasAppeared.current ||
+        (isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`));
       if (isDue && !isClearingCart && ids.length) {
         dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
       }

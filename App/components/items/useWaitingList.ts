@@ -22,17 +22,17 @@ export const useWaitingList = (
   {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
 ) => {
   const {dispatch, getState} = useAppStore();
-  const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
+  const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
   // Store the id too, because the component may show another item before the response arrives.
-  const [asked, setAsked] = useState<{itemId: number; isAdded?: boolean}>();
-  const own = asked?.itemId === itemId ? asked : undefined;
-  const isWaiting = known ?? own?.isAdded ?? isSentWaiting;
-  const isAdding = !!own && own.isAdded === undefined;
+  const [lastRequest, setLastRequest] = useState<{itemId: number; isAdded?: boolean}>();
+  const itemRequest = lastRequest?.itemId === itemId ? lastRequest : undefined;
+  const isWaiting = statusValue ?? itemRequest?.isAdded ?? isSentWaiting;
+  const isAdding = !!itemRequest && itemRequest.isAdded === undefined;
 
   const add = () => {
-    setAsked({itemId});
+    setLastRequest({itemId});
     const onSuccess = (isAdded: boolean) =>
-      setAsked(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
+      setLastRequest(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
   const toggle = () => {

@@ -10,7 +10,7 @@ import {PopupMenu} from './PopupMenu';
 
 const purchase = {id: 7, jp_purchase_selected_orders: [{order_id: 2}]};
 
-const open = async (id: number, status: number, given: Partial<Api> = {}) => {
+const open = async (id: number, status: number, overrides: Partial<Api> = {}) => {
   const request = {id, jp_order: {jp_order_status_id: status}};
   const api = {
     getPurchase: mockSuccess(purchase),
@@ -19,7 +19,7 @@ const open = async (id: number, status: number, given: Partial<Api> = {}) => {
     updateJPOrder: mockSuccess({}),
     cancelJP: mockSuccess({order_id: id}),
     updateRequestJP: mockSuccess({...request, jp_order_status: {name: 'Отклонена организатором'}}),
-    ...given,
+    ...overrides,
   };
   const {store} = startTestStore(api, ...jpBindings);
   store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
@@ -63,14 +63,14 @@ test.each([
 });
 
 test.each([
-  {presses: ['Подтвердить заявку'], asks: 'updateJPOrder', sent: [1, 8]},
-  {presses: ['Добавить в заказ'], asks: 'addToJPOrder', sent: [7, '2,1']},
-  {presses: ['Отклонить', 'Отменить'], asks: 'cancelJP', sent: [1, undefined, undefined, 2]},
-] as const)('pressing $presses sends one request', async ({presses, asks, sent}) => {
+  {presses: ['Подтвердить заявку'], method: 'updateJPOrder', sent: [1, 8]},
+  {presses: ['Добавить в заказ'], method: 'addToJPOrder', sent: [7, '2,1']},
+  {presses: ['Отклонить', 'Отменить'], method: 'cancelJP', sent: [1, undefined, undefined, 2]},
+] as const)('pressing $presses sends one request', async ({presses, method, sent}) => {
   const {api} = await open(1, 7);
   await press('Подробнее', ...presses);
-  expect(api[asks]).toHaveBeenCalledTimes(1);
-  expect(api[asks]).toHaveBeenCalledWith(...sent);
+  expect(api[method]).toHaveBeenCalledTimes(1);
+  expect(api[method]).toHaveBeenCalledWith(...sent);
 });
 
 test("if the server doesn't cancel a request, its status stays and the sheet remains open", async () => {

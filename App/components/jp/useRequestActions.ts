@@ -19,8 +19,8 @@ export const useRequestActions = ({id, jp_order}: JPRequest) => {
   const isOrderKnown = useAppSelector(state => !!selectPurchase(state));
   const status = jp_order?.jp_order_status_id;
   const isReserved = status === reservedByProvider || status === confirmedByOrg;
-  const choose = (isWanted: boolean) => () => {
-    dispatch(jpActions.addOrDeleteFromOrderRequest({requestId: id, isInOrder: isWanted}));
+  const setInOrder = (isSelected: boolean) => () => {
+    dispatch(jpActions.addOrDeleteFromOrderRequest({requestId: id, isInOrder: isSelected}));
   };
 
   const actions = [
@@ -32,9 +32,9 @@ export const useRequestActions = ({id, jp_order}: JPRequest) => {
     {
       label: 'Добавить в заказ',
       isOffered: isReserved && isOrderKnown && !isInOrder,
-      run: choose(true),
+      run: setInOrder(true),
     },
-    {label: 'Убрать из заказа', isOffered: isInOrder, run: choose(false)},
+    {label: 'Убрать из заказа', isOffered: isInOrder, run: setInOrder(false)},
     {
       label: 'Отклонить',
       isOffered: isReserved || status === transferredToOrg,

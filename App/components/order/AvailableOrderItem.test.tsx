@@ -37,15 +37,15 @@ test.each([
   renderInApp(<AvailableOrderItem order={order} />, {store});
   await press(`Оплатить ${setDecimalPoint(2990)}₽`);
   await new Promise(resolve => setTimeout(resolve, 50));
-  const led = actions.filter(({type}) => [sheet.type, payment.type].includes(String(type)));
-  expect(led).toEqual([expect.objectContaining(leads)]);
+  const opened = actions.filter(({type}) => [sheet.type, payment.type].includes(String(type)));
+  expect(opened).toEqual([expect.objectContaining(leads)]);
 });
 
 test('after presses for two orders, the second one is paid, whichever response arrives first', async () => {
-  const waiting: Record<number, () => void> = {};
+  const respond: Record<number, () => void> = {};
   const getOrderPaymentTypes = (id: number) =>
     new Promise(resolve => {
-      waiting[id] = () => resolve({ok: true, status: 200, data: methods});
+      respond[id] = () => resolve({ok: true, status: 200, data: methods});
     });
   const {store} = startTestStore(
     {getOrderPaymentTypes, getPayments: mockSuccess({})} as never,
@@ -62,7 +62,7 @@ test('after presses for two orders, the second one is paid, whichever response a
   await press(`Оплатить ${setDecimalPoint(5)}₽`, `Оплатить ${setDecimalPoint(6)}₽`);
   for (const id of [6, 5]) {
     await act(async () => {
-      waiting[id]?.();
+      respond[id]?.();
       await new Promise(resolve => setTimeout(resolve, 50));
     });
   }

@@ -27,7 +27,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
   const {send, isSending} = useSubmit({ifLeft: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
-  const offer = () =>
+  const offerMethods = () =>
     dispatch(
       stuffActions.showSwipeModal('ChangePayment', {
         orderId: id,
@@ -44,12 +44,15 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
       onPress={() => {
         // If the user has pressed the buttons of several orders, only the last press counts.
         const isHere = rememberPress(`pay ${id}`);
-        const goOn = (lead: () => void) => isHere() && lead();
+        const runIfHere = (run: () => void) => isHere() && run();
         send<{canChange: boolean}>(
           reply =>
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
           // Open the payment in any case: it shows the error and can retry.
-          {onSuccess: ({canChange}) => goOn(canChange ? offer : pay), onFailure: () => goOn(pay)},
+          {
+            onSuccess: ({canChange}) => runIfHere(canChange ? offerMethods : pay),
+            onFailure: () => runIfHere(pay),
+          },
         );
       }}
     />

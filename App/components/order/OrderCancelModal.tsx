@@ -73,18 +73,18 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
 
   const {comment} = values;
   const isTooLong = comment.trim().length > LONGEST;
-  const isChosen = (id: number) => values.reasons.includes(id);
-  const choose = (id: number) => change('reasons', [...values.reasons, id]);
+  const isSelected = (id: number) => values.reasons.includes(id);
+  const selectReason = (id: number) => change('reasons', [...values.reasons, id]);
   const press = (id: number) => {
-    if (!isChosen(id)) {
-      choose(id);
+    if (!isSelected(id)) {
+      selectReason(id);
       if (id === OWN_REASON) {
         focus('comment');
       }
     } else if (id !== OWN_REASON || !comment) {
       change(
         'reasons',
-        values.reasons.filter(chosen => chosen !== id),
+        values.reasons.filter(reasonId => reasonId !== id),
       );
     }
   };
@@ -106,7 +106,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         <CheckboxRow
           key={id}
           title={title}
-          isTicked={isChosen(id)}
+          isTicked={isSelected(id)}
           onPress={() => press(id)}
           testID={`reason-${title}`}
         />
@@ -116,8 +116,8 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         error={isTooLong ? 'Максимум 500 символов' : getField('comment').error}
         onFocus={() => {
           isCommenting.current = true;
-          if (!isChosen(OWN_REASON)) {
-            choose(OWN_REASON);
+          if (!isSelected(OWN_REASON)) {
+            selectReason(OWN_REASON);
           }
         }}
         onBlur={() => {

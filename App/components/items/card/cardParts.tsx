@@ -118,7 +118,7 @@ type CardHeartProps = {
 
 export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
-  const ownColor = useTheme().text;
+  const textColor = useTheme().text;
   const {route, algo, wishList} = usePressOrigin();
   const categoryId = isInRow
     ? (route?.params as {categoryId?: number} | undefined)?.categoryId
@@ -126,7 +126,7 @@ export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   return (
     <WishButton
       itemID={item.id}
-      color={isBeside ? ownColor : undefined}
+      color={isBeside ? textColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
       onAction={isWished => {
         dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList, categoryId}));

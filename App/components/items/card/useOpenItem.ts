@@ -18,9 +18,9 @@ export const useOpenItem = (categoryId?: number) => {
    */
   return (item: Item, position: number, ownAlgo?: string) => {
     const itemAlgo = ownAlgo ?? algo ?? item.algo;
-    const inFront = route?.key && getPageKey();
+    const visiblePageKey = route?.key && getPageKey();
     // Ignore a second press while the new page opens.
-    if (inFront && inFront !== route?.key) {
+    if (visiblePageKey && visiblePageKey !== route?.key) {
       return;
     }
     const {id: itemId, sid: itemSid} = item;

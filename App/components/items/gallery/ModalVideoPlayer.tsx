@@ -11,9 +11,9 @@ import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-type FilmProps = {uri: string; onFail: () => void};
+type VideoProps = {uri: string; onFail: () => void};
 
-const Film = ({uri, onFail}: FilmProps) => {
+const Video = ({uri, onFail}: VideoProps) => {
   const player = useVideoPlayer(uri);
   useEventListener(player, 'statusChange', ({error}) => {
     if (error) {
@@ -33,10 +33,10 @@ type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 /** Full-screen video of an item, with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
-  const [film, setFilm] = useState<'awaited' | 'open' | 'failed'>('awaited');
+  const [videoState, setVideoState] = useState<'pending' | 'open' | 'failed'>('pending');
   // Browsers start to load a video when it renders. If it rendered together with the modal, it
   // could fail before the error listener is attached.
-  useLayoutEffect(() => setFilm('open'), []);
+  useLayoutEffect(() => setVideoState('open'), []);
   return (
     <Modal
       animationType="fade"
@@ -46,8 +46,10 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
       accessibilityLabel="Видео"
     >
       <View style={[styles.screen, {paddingTop: top + 52, paddingBottom: Math.max(bottom, 16)}]}>
-        {film === 'open' && <Film uri={videoUri} onFail={() => setFilm('failed')} />}
-        {film === 'failed' && <RetryButton onPress={() => setFilm('open')} isDarkMode isOnlyStub />}
+        {videoState === 'open' && <Video uri={videoUri} onFail={() => setVideoState('failed')} />}
+        {videoState === 'failed' && (
+          <RetryButton onPress={() => setVideoState('open')} isDarkMode isOnlyStub />
+        )}
         <TouchableOpacity
           style={[styles.close, {top: top + 16}]}
           hitSlop={Metrics.hitSlopSize}

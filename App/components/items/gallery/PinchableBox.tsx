@@ -37,8 +37,8 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
   const {width, height} = useWindowDimensions();
   const [isHeld, setIsHeld] = useState(false);
   const [size, setSize] = useState({width: 0, height: 0});
-  const grip = useSharedValue({x: 0, y: 0});
-  const place = useSharedValue(AT_REST);
+  const startPoint = useSharedValue({x: 0, y: 0});
+  const transform = useSharedValue(AT_REST);
 
   const hold = (value: boolean) => {
     setIsHeld(value);
@@ -48,13 +48,13 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
   const pinch = Gesture.Pinch()
     .withTestId('pinch')
     .onStart(({focalX, focalY}) => {
-      grip.set({x: focalX, y: focalY});
+      startPoint.set({x: focalX, y: focalY});
       scheduleOnRN(hold, true);
     })
     .onUpdate(({focalX, focalY, scale}) => {
-      const {x, y} = grip.value;
+      const {x, y} = startPoint.value;
       // Keep the same point of the content between the fingers.
-      place.set({
+      transform.set({
         scale,
         x: focalX - x + (x - size.width / 2) * (1 - scale),
         y: focalY - y + (y - size.height / 2) * (1 - scale),
@@ -62,7 +62,7 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
     })
     // Also called if the OS cancels the gesture.
     .onEnd(() => {
-      place.set(
+      transform.set(
         withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
           scheduleOnRN(hold, false);
         }),
@@ -73,13 +73,13 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
     });
   // On Android, a list would start to scroll before the pinch is recognised. This gesture prevents
   // that as soon as two fingers move.
-  const grasp = Gesture.Pan().minPointers(2).minDistance(1);
-  const moved = useAnimatedStyle(() => {
-    const {x, y, scale} = place.value;
+  const twoFingerPan = Gesture.Pan().minPointers(2).minDistance(1);
+  const animatedStyle = useAnimatedStyle(() => {
+    const {x, y, scale} = transform.value;
     return {transform: [{translateX: x}, {translateY: y}, {scale}]};
   });
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, grasp)}>
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, twoFingerPan)}>
       <View
         style={isHeld && styles.raised}
         onLayout={({nativeEvent}) => setSize(nativeEvent.layout)}
@@ -90,7 +90,7 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
             style={[styles.shade, {top: -height, bottom: -height, left: -width, right: -width}]}
           />
         )}
-        <Animated.View style={moved}>{children}</Animated.View>
+        <Animated.View style={animatedStyle}>{children}</Animated.View>
       </View>
     </GestureDetector>
   );

@@ -10,12 +10,12 @@ import type {VideoCoverControls} from './withVideoCoverControls';
 export const createVideoAutoplay = () => {
   const covers = new Map<number, VideoCoverControls>();
   const played = new Set<number>();
-  let inSight: readonly number[] = [];
+  let visibleIds: readonly number[] = [];
   let playing: number | undefined;
 
   /** `tried` contains the ids of items that turned out to have no video. */
   const playNext = (tried: readonly number[] = []) => {
-    const next = inSight.find(id => covers.has(id) && !played.has(id) && !tried.includes(id));
+    const next = visibleIds.find(id => covers.has(id) && !played.has(id) && !tried.includes(id));
     if (playing === undefined && next !== undefined) {
       play(next, tried);
     }
@@ -54,7 +54,7 @@ export const createVideoAutoplay = () => {
     },
     /** Takes the ids of the visible items, in the order of the list. */
     setInSight: (ids: readonly number[]) => {
-      inSight = ids;
+      visibleIds = ids;
       if (playing !== undefined && !ids.includes(playing)) {
         stop();
       }

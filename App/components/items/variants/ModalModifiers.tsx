@@ -39,7 +39,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
   const [size, gap] = isSmall ? [32, 6] : [40, 8];
   const count = width && countFitting(variants, item.modifier.type, {width, cell: size, gap});
 
-  const choose = (variant: ItemVariant) => {
+  const selectVariant = (variant: ItemVariant) => {
     const variantId = getVariantId(variant);
     if (selectIsOffline(getState())) {
       dispatch(showOffline());
@@ -73,7 +73,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
             type={item.modifier?.type}
             size={size}
             isSelected={getVariantId(variant) === item.id}
-            onPress={() => choose(variant)}
+            onPress={() => selectVariant(variant)}
           />
         ))}
         {count > 0 && count < variants.length && (

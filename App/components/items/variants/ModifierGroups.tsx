@@ -30,7 +30,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
   const isOffline = useAppSelector(selectIsOffline);
   const styles = useStyles();
 
-  const choose = (variant: ItemVariant, position: number, title?: string) => {
+  const selectVariant = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
     if (variantId && (variantId !== itemId || isSwitching)) {
       onItemSelected(variantId);
@@ -76,7 +76,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             // the server's selection.
             isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
             disabled={!variant.href}
-            onPress={() => choose(variant, index + 1, title)}
+            onPress={() => selectVariant(variant, index + 1, title)}
           />
         )}
         testID="modifiersCarousel"
