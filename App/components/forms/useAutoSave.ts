@@ -57,8 +57,8 @@ export const useAutoSave = <Answer = void>({
   const latestTyped = useRef<Typed>(undefined);
   const pending = useRef<{text: string; answer: Promise<boolean>}>(undefined);
   /**
-   * Whether the last request failed. If only its response was lost, the server has the new text
-   * instead of `stored`.
+   * Whether the last request failed. The next text is then sent even if it equals `stored`: if only
+   * the response was lost, the server has another text.
    */
   const hasFailed = useRef(false);
   const isOpen = useRef(true);

@@ -91,7 +91,7 @@ export const useForm = <Values extends Fields, Answer = void>(
       set(clearDraftErrors(latestDraft.current, ['error']));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another session is a reason, too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
   useEffect(() => {
     if (!isOffline) {
       clearGeneralError();

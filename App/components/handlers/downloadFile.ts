@@ -16,7 +16,7 @@ type Download = {
   callback?: () => void;
 };
 
-/** For other files, the OS chooses an app by the file name. */
+/** MIME types by file extension. For other files, the OS chooses an app by the file name. */
 const MIME_TYPES: Record<string, string | undefined> = {
   pdf: Constants.mimePdf,
   xlsx: Constants.mimeXlsx,

@@ -14,7 +14,7 @@ type Values = {
   record: Fields;
   records: Fields[];
   /** Only the app can pass a function, a server can't. */
-  // biome-ignore lint/suspicious/noExplicitAny: each handler knows what it calls it with
+  // biome-ignore lint/suspicious/noExplicitAny: each handler passes its own arguments
   call: (...args: any[]) => void;
 };
 type Kind = keyof Values;

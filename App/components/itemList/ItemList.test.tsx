@@ -75,7 +75,7 @@ test('if a card shrinks, the next row still starts below its taller neighbour', 
   const {grid, measure} = createGrid();
   measure(400, 400, 400, 400);
   measure(300, 400, 400, 400);
-  // The list measures the cards again after it has stretched them to the same height.
+  // The list measures the whole row again, now without the stretched height.
   measure(300, 400, 400, 400);
   expect(grid.getLayout(2).y).toBe(400);
 });

@@ -112,7 +112,8 @@ const useScrollPosition = <Item extends WithId>(
   const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
-      // While the user scrolls, no item may be visible for long enough. Keep the last one then.
+      // While the user scrolls, no item may be visible for long enough. Remember the last visible
+      // one then.
       firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {

@@ -68,7 +68,7 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
   const isFocused = useIsScreenFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another arrangement is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset when the arrangement changes
   useEffect(() => autoplay.reset, [autoplay, arrangement]);
   useEffect(() => {
     if (!isFocused) {

@@ -21,7 +21,7 @@ export const useItemImpressions = (loadedKey?: string) => {
   const hasSeenRestricted = useRef(false);
 
   // A layout effect runs before the list reports its visible items for the new query key.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the query key changes
   useLayoutEffect(() => {
     reported.current.clear();
     hasSeenRestricted.current = false;

@@ -56,9 +56,9 @@ const useQueryKey = (
       unchosen: revision,
     });
 
-  // Request the default sort order by its name too: without one, a server uses its own order. The
-  // names may load after the items. These then keep their order until the user refreshes the list
-  // or changes something, so that they don't move under a finger.
+  // Request the default sort order by its name too: without one, a server uses its own order. If
+  // the names load after the items, the items keep their order until the user refreshes the list or
+  // makes another choice. Otherwise they would move under a finger.
   const sortName = useAppSelector(state => selectSortName(state, sortType));
   const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const [isRefreshed, setIsRefreshed] = useState(false);

@@ -20,7 +20,7 @@ export const useScrollReset = <Entry>(
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
   const previous = useRef({scrollKey: scrollKey ?? STALE, isPending: false, offset: 0});
   const [isScrolling, setIsScrolling] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when a query key changes
   useLayoutEffect(() => {
     const {current} = list;
     if (!current) {

@@ -20,7 +20,7 @@ type ItemCardPricesProps = {
    * Shown after each amount. Defaults to the currency sign. Pass a value for units, such as "₽/кг".
    */
   currencySign?: string;
-  /** The card has space for only one price. */
+  /** Shows only one price, because the card has no space for more. */
   isRecommendation?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

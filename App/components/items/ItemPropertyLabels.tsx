@@ -25,7 +25,7 @@ export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
   const {item, hideTypes, isItemView} = props;
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
-  // Compare by value, because each page of a list sends the same descriptions again.
+  // Compare by value: each page of a list sends the same descriptions again, as new objects.
   const descriptors = useAppSelector(
     ({catalog}) => getBadges(item).map(({type = ''}) => catalog.typeBadges?.[type]),
     isEqual,

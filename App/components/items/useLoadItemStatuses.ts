@@ -9,7 +9,7 @@ import {useRef} from 'react';
 type Options = {
   /**
    * Whether to load the statuses when the items first appear, unless they are loaded already. Pass
-   * false if the saga that loads the items does it.
+   * false if the saga that loads the items also loads their statuses.
    */
   isNeeded?: boolean;
   /** The statuses reload when this value changes. Defaults to `items`. */

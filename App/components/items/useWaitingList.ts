@@ -8,7 +8,10 @@ import {selectUser} from 'App/store/user';
 import {useState} from 'react';
 
 type WaitingListSettings = {
-  /** Value that the server has sent with the item. Used until the item's status is loaded. */
+  /**
+   * Whether the item is on the waiting list. The server has sent this with the item, and it applies
+   * until the item's status is loaded.
+   */
   isSentWaiting?: boolean;
   onRemoved?: () => void;
 };

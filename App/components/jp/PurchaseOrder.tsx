@@ -21,8 +21,8 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  // The organiser selects the requests on another page, so here a change counts as a refresh
-  // (`unchosen`).
+  // The organiser selects the requests on another page. As `unchosen`, a new selection only
+  // refreshes this list.
   const queryKey = toQueryKey({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {

@@ -48,9 +48,9 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
         send<{canChange: boolean}>(
           reply =>
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
-          // Open the payment in any case: it shows the error and can retry.
           {
             onSuccess: ({canChange}) => runIfHere(canChange ? offerMethods : pay),
+            // The payment shows the error and can retry.
             onFailure: () => runIfHere(pay),
           },
         );
@@ -139,7 +139,7 @@ const useStyles = themed(theme => ({
   lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   contents: {
     flexDirection: 'row',
-    // Beside many photos, there is no space for a code.
+    // If there are many photos, the code moves to the next line.
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,

@@ -178,6 +178,6 @@ const useStyles = themed(theme => ({
   comment: {marginVertical: 16},
   buttons: {flexDirection: 'row', columnGap: 8},
   button: {flex: 1},
-  // On small phones, the titles barely fit.
+  // Small padding, because the titles barely fit on small phones.
   buttonText: {paddingHorizontal: 4},
 }));

@@ -6,8 +6,8 @@ import {Images} from 'App/theme/Images';
 import {StyleSheet} from 'react-native';
 
 /**
- * Content of a sheet. The items can't be added to an earlier order, because that one is already
- * being packed.
+ * Content of a sheet that appears if the cart can't be added to an earlier order, because that
+ * order is already being packed.
  */
 export const PackedOrder = () => {
   const dispatch = useAppDispatch();

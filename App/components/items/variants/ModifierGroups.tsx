@@ -72,8 +72,8 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             index={index}
             type={type}
             size={48}
-            // While a new variant loads its groups, the old ones may not contain it. Then highlight
-            // the server's selection.
+            // Until the groups of a new variant are loaded, the old ones may not contain it. Then
+            // highlight the server's selection.
             isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
             disabled={!variant.href}
             onPress={() => selectVariant(variant, index + 1, title)}
