@@ -90,7 +90,7 @@ const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
 type Part = typeof screen.root;
 
-/** Returns the element and its ancestors up to the list, outermost first. */
+/** Returns the element and those of its ancestors that don't contain the list, outermost first. */
 const getHolders = (element: Part | null): Part[] =>
   element?.findAll(({props}) => props.testID === 'list').length === 0
     ? [...getHolders(element.parent), element]

@@ -111,7 +111,7 @@ type CardHeartProps = {
   item: Item;
   /** The button is beside the photo, not on it. */
   isBeside?: boolean;
-  /** Reports the category of the list instead of the item's own. */
+  /** Reports the category of the list to analytics, instead of the category of the item. */
   isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
