@@ -14,15 +14,15 @@ type AutoSaveInputProps = Pick<
   | 'textContentType'
 > & {
   label: string;
-  /** What the server has. */
+  /** Value that is saved on the server. */
   stored?: string;
   canBeEmpty?: boolean;
-  /** Stands under it while it is empty. */
+  /** Shown as an error while the field is empty. */
   emptyError?: string;
   send: (text: string, reply: FormCallbacks<void>) => void;
 };
 
-/** A text that saves itself when the field is left. */
+/** Text field that saves automatically when it loses focus. */
 export const AutoSaveInput = ({
   label,
   stored,

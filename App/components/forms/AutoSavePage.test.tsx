@@ -74,7 +74,7 @@ beforeAll(Sheet.load);
 
 const getTexts = (sent: Sent[]) => sent.map(({text}) => text);
 
-test('a field is saved when it is left, and the texts that follow wait for their turn', async () => {
+test('a field saves when it loses focus, and the next text waits for the response', async () => {
   const {type, leaveField, accept, sent} = open();
   await leaveField('name');
   type('name', 'Анна Л');
@@ -90,7 +90,7 @@ test('a field is saved when it is left, and the texts that follow wait for their
   expect(screen.getByTestId('name').props.value).toBe('Анна');
 });
 
-test('the way back waits for what was typed last', async () => {
+test('the back button waits until the last change is saved', async () => {
   const {type, leavePage, accept, goBack} = open();
   type('name', 'Анна Лис');
   await leavePage();
@@ -100,25 +100,28 @@ test('the way back waits for what was typed last', async () => {
 });
 
 test.each([
-  {who: 'a user', state: {user: {user: {id: 1}}}, hint: /^Исправьте отмеченные поля/},
-  {who: 'whoever has lost his session', state: {}, hint: /^Войдите в аккаунт/},
-])('a refusal holds $who when he leaves, and the text stays', async ({state, hint}) => {
-  const {type, leavePage, refuse, goBack} = open(state);
-  type('name', 'Анна Лис');
-  await leavePage();
-  await refuse(0);
-  expect(goBack).not.toHaveBeenCalled();
-  const buttons = expect.any(Array);
-  expect(getDialogAction).toHaveBeenLastCalledWith(
-    expect.any(String),
-    expect.stringMatching(hint),
-    buttons,
-  );
-  screen.getByText('Занято');
-  expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
-});
+  {who: 'a signed-in user', state: {user: {user: {id: 1}}}, hint: /^Исправьте отмеченные поля/},
+  {who: 'a user who has lost their session', state: {}, hint: /^Войдите в аккаунт/},
+])(
+  'if a change is rejected, $who is asked before the page closes, and the text stays',
+  async ({state, hint}) => {
+    const {type, leavePage, refuse, goBack} = open(state);
+    type('name', 'Анна Лис');
+    await leavePage();
+    await refuse(0);
+    expect(goBack).not.toHaveBeenCalled();
+    const buttons = expect.any(Array);
+    expect(getDialogAction).toHaveBeenLastCalledWith(
+      expect.any(String),
+      expect.stringMatching(hint),
+      buttons,
+    );
+    screen.getByText('Занято');
+    expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
+  },
+);
 
-test('the text from before a failure is sent, too: the server may have taken the other', async () => {
+test('after a failed save, even the original text is sent, because the server may have saved the change', async () => {
   const {type, leaveField, refuse, sent} = open();
   type('name', 'Анна Лис');
   await leaveField('name');
@@ -128,7 +131,7 @@ test('the text from before a failure is sent, too: the server may have taken the
   expect(getTexts(sent)).toEqual(['Анна Лис', 'Анна']);
 });
 
-test('half a number is not sent', async () => {
+test('an incomplete phone number is not sent', async () => {
   const {type, leaveField, sent} = open();
   type('phone', '+7 (912) 000-00-0');
   await leaveField('phone');
@@ -136,7 +139,7 @@ test('half a number is not sent', async () => {
   expect(sent).toEqual([]);
 });
 
-test('a number that comes back has its own country again', async () => {
+test('when the saved phone number reappears, so does its country', async () => {
   const {type, leaveField, sent} = open();
   fireEvent.press(screen.getByTestId('phoneInputFlag'));
   fireEvent.press(screen.getByLabelText('Беларусь'));
@@ -151,14 +154,14 @@ test('a number that comes back has its own country again', async () => {
 test.each([
   {left: 'closes', leave: ({unmount}: ReturnType<typeof open>) => unmount()},
   {
-    left: 'stays on another tab',
+    left: 'is left for another tab',
     leave: async ({leaveField}: ReturnType<typeof open>) => {
       await leaveField('name');
       await press('Каталог');
     },
   },
 ])(
-  'what is typed on a page that $left is saved, and its refusal told elsewhere',
+  'if the page $left, the typed text is saved, and a toast reports a rejection',
   async ({leave}) => {
     const page = open();
     const {type, refuse, sent, getToasts} = page;

@@ -10,23 +10,26 @@ import {AutoSaveContext, type Save, saveAll} from './useAutoSave';
 
 type AutoSavePageProps = PropsWithChildren<{
   navigation: ScreenNavigation;
-  /** Where the way back leads, if not off the page. */
+  /** Replaces `navigation.goBack` when the user leaves the page. */
   onBack?: () => void;
   footer?: ReactNode;
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
-/** A page of fields that save themselves. The way back waits for their answers: a refusal is seen. */
+/**
+ * Page of fields that save automatically. The back button waits for the responses, so that the user
+ * sees a rejection.
+ */
 export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePageProps) => {
   const {getState} = useAppStore();
-  const goOn = onBack ?? navigation.goBack;
+  const closePage = onBack ?? navigation.goBack;
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
-    // Whoever presses again doesn't want to wait.
+    // A second press leaves without waiting.
     if (isLeaving.current) {
-      goOn();
+      closePage();
       return;
     }
     isLeaving.current = true;
@@ -37,15 +40,15 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
       return;
     }
     if (isSaved) {
-      goOn();
+      closePage();
     } else {
-      // Whoever has lost his session sees no fields.
+      // After a lost session, the fields are hidden, so the user can't correct them.
       const hint = selectUser(getState())
         ? 'Исправьте отмеченные поля или выйдите без них.'
         : 'Войдите в аккаунт, чтобы сохранить изменения, или выйдите без них.';
       getDialogAction('Не всё сохранено', hint, [
         {text: 'Остаться', style: 'cancel'},
-        {text: 'Выйти', onPress: goOn},
+        {text: 'Выйти', onPress: closePage},
       ]);
     }
   };

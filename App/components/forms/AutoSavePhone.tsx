@@ -11,16 +11,16 @@ import {useAutoSave} from './useAutoSave';
 
 type AutoSavePhoneProps<Answer> = {
   label: string;
-  /** What the server has. */
+  /** Number that is saved on the server. */
   stored?: string;
   send: (phone: string, reply: FormCallbacks<Answer>) => void;
-  /** Stands before the field; `forget` drops what is typed. */
+  /** Rendered before the field. `forget` discards the typed number. */
   renderStart?: (forget: () => void) => ReactNode;
   autoFocus?: boolean;
   testID?: string;
 };
 
-/** A phone that saves itself once its whole number is there. */
+/** Phone field that saves automatically when it loses focus, if the number is complete. */
 export const AutoSavePhone = <Answer,>({
   label,
   stored,
@@ -29,18 +29,18 @@ export const AutoSavePhone = <Answer,>({
   autoFocus,
   testID,
 }: AutoSavePhoneProps<Answer>) => {
-  const usual = useAppSelector(({location}) => location.selectedCountry);
-  const [chosen, setChosen] = useState<number>();
-  const country = chosen ?? (stored ? getCountryForPhone(stored) : usual);
+  const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
+  const [selectedCountry, setSelectedCountry] = useState<number>();
+  const country = selectedCountry ?? (stored ? getCountryForPhone(stored) : defaultCountry);
   const field = useAutoSave({
     label,
     stored: getRawPhone(stored),
     send,
     getFault: phone => (isPhoneMaskFilled(phone, country) ? undefined : 'Введите номер целиком'),
   });
-  if (chosen !== undefined && stored && !field.isTyped) {
-    // The number that the server has shows again, and it has a country of its own.
-    setChosen(undefined);
+  if (selectedCountry !== undefined && stored && !field.isTyped) {
+    // The field shows the saved number again, so use the country of that number.
+    setSelectedCountry(undefined);
   }
   const input = useRef<PhoneInputHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,8 +58,8 @@ export const AutoSavePhone = <Answer,>({
         selectedCountry={Constants.countryList[country]}
         onChangePhone={field.change}
         onCountryChange={position => {
-          setChosen(position);
-          // The list has to be gone first.
+          setSelectedCountry(position);
+          // Wait until the country list has closed.
           timer.current = setTimeout(() => input.current?.handleFocus(), TimeDelay.delay100);
         }}
         onBlur={field.save}

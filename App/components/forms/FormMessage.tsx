@@ -6,11 +6,14 @@ import {View} from 'react-native';
 
 type FormMessageProps = {
   message: string;
-  /** For a button that scrolls with the form: it doesn't move away from under the finger. */
+  /**
+   * Reserves space for the message, so that a button below doesn't shift when it appears. For
+   * buttons that scroll with the form.
+   */
   hasOwnRoom?: boolean;
 };
 
-/** Says above a form's button what went wrong with no field in particular. */
+/** Error above the button of a form, for problems that belong to no field. */
 export const FormMessage = ({message, hasOwnRoom}: FormMessageProps) => {
   const styles = useStyles();
   useAnnouncement(message);

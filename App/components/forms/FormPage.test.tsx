@@ -4,7 +4,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {FormMessage} from './FormMessage';
 import {FormPage} from './FormPage';
 
-test('above the keyboard, no message over the button covers the field that is being filled in', () => {
+test("while the keyboard is open, the button and its message don't cover the focused field", () => {
   renderInApp(<FormPage footer={<FormMessage message="Сервер не отвечает" />} testID="form" />);
   const bar = screen.UNSAFE_getByType(KeyboardBar);
   fireEvent(bar, 'layout', {nativeEvent: {layout: {height: 137}}});

@@ -7,17 +7,23 @@ import {type PropsWithChildren, type ReactNode, type Ref, useState} from 'react'
 import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
-  /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
+  /** Submit button and its `FormMessage`. Fixed at the bottom, unless the window is too low. */
   footer?: ReactNode;
-  /** For a page that leads to what is wrong on it. */
+  /** For pages that scroll to an invalid field. */
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
-/** Where the keyboard leaves a turned phone less, a footer at the lower edge would cover the field that is being filled in. */
+/**
+ * Minimum window height for a fixed footer. On a phone in landscape with an open keyboard, the
+ * footer would cover the focused field.
+ */
 const ROOM_FOR_FOOTER = 300;
 
-/** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
+/**
+ * Scrolling page for a form. The keyboard doesn't cover the focused field, and password managers
+ * recognise the form by its role.
+ */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const bottomInset = useBottomInset();
   const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;

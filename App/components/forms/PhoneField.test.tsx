@@ -12,7 +12,7 @@ const Form = ({phone}: {phone: string}) => {
   return <PhoneField {...getField('phone')} value={phone} testID="phone" />;
 };
 
-test('a number keeps its country whatever is chosen on another page, until another number takes its place', () => {
+test('a phone number keeps its country, even if another page changes the default one, until a different number replaces it', () => {
   const {store} = startTestStore({});
   const {rerender} = renderInApp(<Form phone="79120000001" />, {store});
   act(() => void store.dispatch(locationActions.setCountry(BELARUS)));

@@ -12,21 +12,27 @@ type Field = ReturnType<ReturnType<typeof useForm<{phone: string}>>['getField']>
 type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
   Pick<PhoneInputProps, 'label' | 'onFocus' | 'testID'>;
 
-/** A phone in a form: takes what `getField` gives. Its country is that of the number, or the one that was chosen last. */
+/**
+ * Phone field of a form. Pass it the result of `getField`. The country follows the number. For an
+ * empty field, it is the country that the user selected last.
+ */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();
-  const usual = useAppSelector(({location}) => location.selectedCountry);
-  // Its own: what is chosen on a page above says nothing of the number here.
-  const [known, setKnown] = useState({phone: '', country: usual});
-  if (known.phone !== value) {
-    // Under another country's mask it would become another number.
-    const isKept =
-      !value || (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(known.country).code));
-    const country = isKept ? known.country : getCountryForPhone(value);
-    setKnown({phone: value, country});
+  const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
+  // Local state, because a country that the user selects on another page says nothing about this
+  // number.
+  const [phoneState, setPhoneState] = useState({phone: '', country: defaultCountry});
+  if (phoneState.phone !== value) {
+    // Take the country from the number, unless the user is still typing it. With another country's
+    // mask, the digits would mean a different number.
+    const keepsCountry =
+      !value ||
+      (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(phoneState.country).code));
+    const country = keepsCountry ? phoneState.country : getCountryForPhone(value);
+    setPhoneState({phone: value, country});
   }
-  const choose = (country: number) => {
-    setKnown(before => ({...before, country}));
+  const selectCountry = (country: number) => {
+    setPhoneState(previous => ({...previous, country}));
     dispatch(locationActions.setCountry(country));
   };
   return (
@@ -35,8 +41,8 @@ export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) 
       ref={onRef}
       phone={value}
       onChangePhone={onChange}
-      selectedCountry={Constants.countryList[known.country]}
-      onCountryChange={choose}
+      selectedCountry={Constants.countryList[phoneState.country]}
+      onCountryChange={selectCountry}
     />
   );
 };

@@ -7,11 +7,14 @@ import {type PropsWithChildren, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type ProtectedFormProps = PropsWithChildren<{
-  /** What a guest has begun goes on when he signs in. */
+  /** Also shows the form to guests. It keeps their input when they sign in. */
   isForGuests?: boolean;
 }>;
 
-/** Only users fill it in. Whoever loses his session meanwhile finds all of it there once he is back. */
+/**
+ * Form for signed-in users. After a lost session, the form is hidden. The same user finds their
+ * input again after signing in.
+ */
 export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
   const userId = useAppSelector(selectUserID);
   const [{author, edition}, setForm] = useState({author: userId, edition: 0});
@@ -27,7 +30,8 @@ export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
         </View>
       )}
       {!isInSight && (
-        // The message that tells him may have gone with the page before.
+        // Say it here too: the message about the lost session may have disappeared with the
+        // previous page.
         <RetryButton needLogin title={author ? 'Вы вышли из аккаунта' : undefined} />
       )}
     </>

@@ -10,33 +10,34 @@ import {createContext, useContext, useEffect, useRef, useState} from 'react';
 
 type Typed = {text: string; state: 'edited' | 'saving' | 'refused'; error?: string};
 
-/** Saves what is typed, and answers whether the server has it all. */
+/** Saves the typed text. Resolves to false if the server doesn't have it afterwards. */
 export type Save = () => Promise<boolean>;
 
-/** Those of the fields on a `AutoSavePage`. */
+/** The `Save` functions of all fields on an `AutoSavePage`. */
 export const AutoSaveContext = createContext<Set<Save> | undefined>(undefined);
 
-/** Answers whether the server has all that was typed. */
+/** Saves all fields. Resolves to false if one of them couldn't be saved. */
 export const saveAll = async (saves?: ReadonlySet<Save>) =>
   (await Promise.all([...(saves ?? [])].map(save => save()))).every(Boolean);
 
 type FieldSettings<Answer> = {
   label: string;
-  /** What the server has. */
+  /** Value that is saved on the server. */
   stored?: string;
-  /** Dispatches what saves the text. */
+  /** Dispatches the action that saves the text. */
   send: (text: string, reply: FormCallbacks<Answer>) => void;
-  /** Why a text isn't worth sending. */
+  /** Returns an error message if the text is invalid. The text is then not sent. */
   getFault?: (text: string) => string | undefined;
-  /** Whoever empties the field wants it so; else that changes nothing. */
+  /** Whether an empty text can be saved. If not, emptying the field restores the stored value. */
   canBeEmpty?: boolean;
 };
 
-const SIGNS = {saving: ' · сохраняем…', saved: ' · сохранено'};
+const STATUS_TEXTS = {saving: ' · сохраняем…', saved: ' · сохранено'};
 
 /**
- * A field that saves itself when it is left, and says so in its label. One text goes after the other, so that
- * the last one stays. What is refused stays as it was typed; who has left the page hears of it all the same.
+ * Field that saves automatically when it loses focus, and shows in its label whether it is saved.
+ * Sends one text after another, so that the last one wins. A rejected text stays in the field. If
+ * the user has left the page, a toast reports the rejection.
  */
 export const useAutoSave = <Answer = void>({
   label,
@@ -52,34 +53,38 @@ export const useAutoSave = <Answer = void>({
   const navigation = useContext(NavigationContext);
   const [typed, setTyped] = useState<Typed>();
   const [isSaved, setIsSaved] = useState(false);
-  /** Known at once, before the next drawing. */
-  const now = useRef<Typed>(undefined);
+  /** Same as `typed`, but up to date before the next render. */
+  const latestTyped = useRef<Typed>(undefined);
   const pending = useRef<{text: string; answer: Promise<boolean>}>(undefined);
-  /** Perhaps only the answer to the last text was lost: then the server has that, not what is `stored`. */
+  /**
+   * Whether the last request failed. The next text is then sent even if it equals `stored`: if only
+   * the response was lost, the server has another text.
+   */
   const hasFailed = useRef(false);
   const isOpen = useRef(true);
 
   const set = (next?: Typed) => {
-    now.current = next;
+    latestTyped.current = next;
     setTyped(next);
   };
-  const refuse = (text: string, error: string) => {
-    if (now.current?.text.trim() === text) {
+  const handleRejection = (text: string, error: string) => {
+    if (latestTyped.current?.text.trim() === text) {
       set({text, state: 'refused', error});
     }
     if (!isOpen.current || navigation?.isFocused() === false) {
-      const told = `${label} не сохранится: ${error}`;
-      dispatch(stuffActions.showToastMessage({toastType: 'error', text: told}));
+      const message = `${label} не сохранится: ${error}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
     }
     return false;
   };
-  const ask = (text: string) =>
+  const sendText = (text: string) =>
     new Promise<boolean>(resolve => {
       const sender = selectUserID(getState());
       if (sender !== author) {
-        // Nobody else sends it, or hears of it. Where the field doesn't wait for its author, he is told.
+        // Never send the text in another user's session. If the session was lost and the field has
+        // closed, tell the user that the text isn't saved.
         if (!sender && !isOpen.current) {
-          refuse(text, 'Вы вышли из аккаунта');
+          handleRejection(text, 'Вы вышли из аккаунта');
         }
         resolve(false);
         return;
@@ -87,7 +92,7 @@ export const useAutoSave = <Answer = void>({
       send(text, {
         onSuccess: () => {
           hasFailed.current = false;
-          if (now.current?.text.trim() === text) {
+          if (latestTyped.current?.text.trim() === text) {
             set(undefined);
             setIsSaved(true);
           }
@@ -96,28 +101,31 @@ export const useAutoSave = <Answer = void>({
         onFailure: errors => {
           hasFailed.current = true;
           const [error = ''] = Object.values(flattenErrors(errors)).map(toMessage);
-          resolve(refuse(text, error));
+          resolve(handleRejection(text, error));
         },
       });
     });
 
   const save: Save = async () => {
-    const text = now.current?.text.trim();
-    const before = pending.current;
-    if (text !== undefined && text === before?.text) {
-      return before.answer;
+    const text = latestTyped.current?.text.trim();
+    const previous = pending.current;
+    if (text !== undefined && text === previous?.text) {
+      return previous.answer;
     }
-    const isStored = text === stored && !before && !hasFailed.current;
+    const isStored = text === stored && !previous && !hasFailed.current;
     if (text === undefined || !(text || canBeEmpty) || isStored) {
       set(undefined);
       return true;
     }
     const fault = getFault?.(text);
     if (fault) {
-      return refuse(text, fault);
+      return handleRejection(text, fault);
     }
     set({text, state: 'saving'});
-    const sent = {text, answer: before ? before.answer.then(() => ask(text)) : ask(text)};
+    const sent = {
+      text,
+      answer: previous ? previous.answer.then(() => sendText(text)) : sendText(text),
+    };
     pending.current = sent;
     const hasArrived = await sent.answer;
     if (pending.current === sent) {
@@ -137,18 +145,19 @@ export const useAutoSave = <Answer = void>({
     return () => {
       isOpen.current = false;
       saves?.delete(saveLatest);
-      if (now.current?.state === 'edited') {
+      if (latestTyped.current?.state === 'edited') {
         saveLatest();
       }
     };
   }, [saves]);
   useRetryWhenOnline(typed?.state === 'refused' ? save : undefined);
-  // Whoever has lost his session finds what he typed saved once he is back.
+  // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
 
-  const sign = typed?.state === 'saving' ? SIGNS.saving : isSaved && !typed ? SIGNS.saved : '';
+  const status =
+    typed?.state === 'saving' ? STATUS_TEXTS.saving : isSaved && !typed ? STATUS_TEXTS.saved : '';
   return {
-    label: label + sign,
+    label: label + status,
     text: typed?.text ?? stored,
     isTyped: !!typed,
     error: typed?.error ?? '',
@@ -157,7 +166,7 @@ export const useAutoSave = <Answer = void>({
       set({text, state: 'edited'});
     },
     save,
-    /** What is typed isn't wanted any more. */
+    /** Discards the typed text. */
     forget: () => set(undefined),
   };
 };

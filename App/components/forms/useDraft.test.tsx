@@ -70,7 +70,7 @@ const press = async () => {
 
 beforeEach(() => onNext.mockClear());
 
-test('a step goes on once the server has seen all that was typed', async () => {
+test('the next step opens after the server has validated everything that was typed', async () => {
   const {validateOrder, unmount} = open();
   type('company', 'Ромашка');
   type('inn', '7707083893');
@@ -85,19 +85,23 @@ test('a step goes on once the server has seen all that was typed', async () => {
   unmount();
 });
 
-test.each<{why: string; refused: [string, string][]; goesOn?: boolean; shown?: string}>([
-  {why: 'a field is wrong', refused: [['legalEntity[inn]', 'Короткий ИНН']], shown: 'Короткий ИНН'},
+test.each<{outcome: string; refused: [string, string][]; goesOn?: boolean; shown?: string}>([
   {
-    why: 'something without a field is wrong',
+    outcome: 'an error of a field appears at the field and keeps the user on the page',
+    refused: [['legalEntity[inn]', 'Короткий ИНН']],
+    shown: 'Короткий ИНН',
+  },
+  {
+    outcome: 'an error without a field appears above the button and keeps the user on the page',
     refused: [['cart', 'Корзина пуста']],
     shown: 'Корзина пуста',
   },
   {
-    why: 'only another step has to be mended',
+    outcome: 'an error of another step lets the user continue',
     refused: [['paymentTypeId', 'Выберите']],
     goesOn: true,
   },
-])('where $why', async ({refused, goesOn = false, shown}) => {
+])('$outcome', async ({refused, goesOn = false, shown}) => {
   const {unmount} = open(jest.fn(async () => refusal(...refused)) as never);
   await press();
   expect(onNext).toHaveBeenCalledTimes(goesOn ? 1 : 0);
@@ -107,7 +111,7 @@ test.each<{why: string; refused: [string, string][]; goesOn?: boolean; shown?: s
   unmount();
 });
 
-test('a draft that nobody could look at goes nowhere, and the buyer learns why', async () => {
+test('if the validation request fails, the user stays on the page and sees a message', async () => {
   const {store, unmount} = open(jest.fn(() => Promise.reject(new Error('broken'))) as never);
   const complain = jest.spyOn(console, 'error').mockImplementation();
   await press();
@@ -117,7 +121,7 @@ test('a draft that nobody could look at goes nowhere, and the buyer learns why',
   unmount();
 });
 
-test('nothing is asked without what is required, and the buyer sees what that is', async () => {
+test('an empty required field shows an error, and nothing is sent', async () => {
   const {validateOrder, unmount} = open();
   type('name', '');
   await press();
@@ -128,7 +132,7 @@ test('nothing is asked without what is required, and the buyer sees what that is
   unmount();
 });
 
-test('a refusal counts only for what the server saw', async () => {
+test('errors are ignored if the field has changed or a new draft has begun since the request', async () => {
   let reply: (response: object) => void = () => undefined;
   const {store, unmount} = open(jest.fn(() => new Promise(resolve => (reply = resolve))) as never);
   await press();

@@ -13,21 +13,24 @@ import {useOnValidationError} from './useOnValidationError';
 
 type PageOfDraft<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
-  /** The texts that are typed on this page, in their order. */
+  /** Text fields of this page, in screen order. */
   names: readonly TextPath<Values>[];
-  /** Dispatches what changes the draft. */
+  /** Dispatches the action that changes the draft. */
   change: (patch: DraftPatch<Values>) => void;
-  /** Without these there is nothing to ask the server for. */
+  /** Fields that must be filled in before the server validates the draft. */
   required?: readonly TextPath<Values>[];
-  /** These come from `useNextStep`, which leads on from the page. */
+  /** `next`, `isAsking` and `isOffline` are the result of `useNextStep`. */
   next: () => void;
   isAsking?: boolean;
   isOffline?: boolean;
-  /** Fields whose errors the page shows by itself, or that stand on another page. */
+  /**
+   * Fields whose errors the page shows itself, or that are on another page. `message` omits their
+   * errors.
+   */
   elsewhere?: readonly string[];
 };
 
-/** A page on which the buyer fills in a part of a draft that the store keeps. */
+/** Connects a page of a form to its draft in the store. */
 export const useDraft = <Values extends object>({
   select,
   names,
@@ -40,9 +43,9 @@ export const useDraft = <Values extends object>({
 }: PageOfDraft<Values>) => {
   const store = useAppStore();
   const draft = useAppSelector(select);
-  /** What was left empty is told only to whoever wants to go on. */
+  /** Empty required fields show an error only after the user has tried to continue. */
   const [isMissingShown, setIsMissingShown] = useState(false);
-  /** For the page's button, and the keyboard's behind the last field. */
+  /** Called by the page's button and by the return key in the last field. */
   const submit = () => {
     const {values} = select(store.getState());
     const missing = required.find(name => !getValue(values, name));
@@ -56,7 +59,8 @@ export const useDraft = <Values extends object>({
   const fields = useFields({
     draft,
     names,
-    // Of two fields in one record, filled in at once, neither loses the other's text.
+    // Read the latest values from the store. If the browser fills in two fields of one object at
+    // once, neither overwrites the other.
     change: (name, text) =>
       change(patchField(select(store.getState()).values, name, text) as DraftPatch<Values>),
     submit,
@@ -74,7 +78,7 @@ export const useDraft = <Values extends object>({
     values: draft.values,
     errors: draft.errors,
     getField,
-    /** For the button that leads on. */
+    /** Props of the button that continues to the next page. */
     button: {onPress: submit, isLoading: isAsking, disabled: isOffline},
     submit,
     message: getFormMessage(draft.errors, [...names, ...elsewhere]),

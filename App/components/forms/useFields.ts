@@ -7,17 +7,17 @@ import {useRef} from 'react';
 
 type FieldsOf<Values extends object> = {
   draft: Draft<Values>;
-  /** The texts that are typed here, in their order on the screen. */
+  /** Text fields, in screen order. */
   names: readonly TextPath<Values>[];
   change: (name: TextPath<Values>, text: string) => void;
   onLeave?: (name: TextPath<Values>) => void;
-  /** After the last field. */
+  /** Called by the return key in the last field. */
   submit: () => void;
 };
 
 type Field = Pick<InputHandle, 'handleFocus'>;
 
-/** Links inputs to a draft, wherever that is kept. */
+/** Connects inputs to a draft in the store or in a component's state. */
 export const useFields = <Values extends object>({
   draft,
   names,
@@ -29,15 +29,18 @@ export const useFields = <Values extends object>({
   const focus = (name?: string) => name !== undefined && inputs.current[name]?.handleFocus();
   return {
     focus,
-    /** Puts the first wrong field under the buyer's fingers. */
+    /** Focuses the first field with an error. */
     focusWrong: (errors = draft.errors) => focus(names.find(name => errors[name])),
-    /** For an `Input`, a `PasswordInput` or a `PhoneField`. The keyboard's button leads to the next one, and sends from the last. */
+    /**
+     * Returns the props of an `Input`, `PasswordInput` or `PhoneField`. The return key moves to the
+     * next field and submits from the last one.
+     */
     getField: (name: TextPath<Values>) => {
       const next = names[names.indexOf(name) + 1];
       return {
         value: toText(getValue(draft.values, name)),
         error: toMessage(draft.errors[name]),
-        // It has to be read while it is mended.
+        // Keep the error visible while the user corrects the text.
         isOnlyError: true,
         onChange: (text: string) => change(name, text),
         onBlur: () => onLeave?.(name),
@@ -51,7 +54,10 @@ export const useFields = <Values extends object>({
   };
 };
 
-/** What the server holds against none of the fields that the screen shows: for a `FormMessage` above the button. */
+/**
+ * Returns the errors that belong to none of the `shown` fields, for a `FormMessage` above the
+ * button.
+ */
 export const getFormMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
   uniq(
     Object.entries(errors)

@@ -70,7 +70,7 @@ const open = () => {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('whoever signs in again after a lost session finds what he has typed, and no old failure', async () => {
+test('after a lost session, the same user gets their typed text back without the old error', async () => {
   const {dispatch} = open();
   dispatch(userActions.userSuccess({id: 1}));
   press();
@@ -82,7 +82,7 @@ test('whoever signs in again after a lost session finds what he has typed, and n
   expect(screen.getByTestId('email').props.value).toBe('anna');
 });
 
-test('a refusal keeps what was typed and stands where it belongs until that is mended', async () => {
+test('after a rejection, the text stays and each error is shown until its field changes', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({email: ['Неверный адрес'], captchaKey: 'Нет ключа'}));
@@ -98,7 +98,7 @@ test('a refusal keeps what was typed and stands where it belongs until that is m
   );
 });
 
-test('what is refused within a record stands at its field, or above the button without one', async () => {
+test('an error of a nested field appears at the field, or above the button if there is no such field', async () => {
   renderInApp(<Company />, {state: {stuff: {isConnected: true}}});
   type('inn', '12');
   press();
@@ -117,7 +117,7 @@ test('what is refused within a record stands at its field, or above the button w
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария Нужно имя');
 });
 
-test('one press sends one request, and the last field sends too', async () => {
+test('the return key in the last field sends the form, and only once', async () => {
   open();
   fireEvent(screen.getByTestId('email'), 'submitEditing');
   fireEvent(screen.getByTestId('email'), 'submitEditing');
@@ -126,14 +126,14 @@ test('one press sends one request, and the last field sends too', async () => {
   expect(onSuccess).toHaveBeenCalledWith('done');
 });
 
-test('nothing goes out without what is required', () => {
+test('the form is not sent while a required field is empty', () => {
   open();
   type('name', '');
   fireEvent(screen.getByTestId('email'), 'submitEditing');
   expect(send).not.toHaveBeenCalled();
 });
 
-test('what comes after the form has closed concerns nobody', async () => {
+test('a response is ignored after the form has closed', async () => {
   const {unmount} = open();
   press();
   unmount();
@@ -141,7 +141,7 @@ test('what comes after the form has closed concerns nobody', async () => {
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
-test('a check tells only of fields that were left, and only as long as they stay as they were', async () => {
+test('validation on blur only shows errors of fields that the user has left and not changed since', async () => {
   open();
   fireEvent(screen.getByTestId('name'), 'blur');
   const [, checked] = check.mock.lastCall as [object, FormCallbacks];
@@ -156,7 +156,7 @@ test('a check tells only of fields that were left, and only as long as they stay
   expect(screen.queryByText('Коротко')).toBeNull();
 });
 
-test('a captcha sends the form again once it is solved, and leaves it usable if it is not', async () => {
+test('a solved captcha sends the form again, and an unsolved one leaves the form usable', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
@@ -167,7 +167,7 @@ test('a captcha sends the form again once it is solved, and leaves it usable if 
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
   const [[, solveFirst], [, solveSecond]] = mockOpen.mock.calls;
   const solved = {type: 'yandex', token: 'token'};
-  // The page with the captcha takes the keyboard away, and the field is left only then.
+  // Opening the captcha closes the keyboard, and only then does the field lose focus.
   fireEvent(screen.getByTestId('email'), 'blur');
   act(() => solveFirst(solved));
   expect(send).toHaveBeenCalledTimes(2);
@@ -175,7 +175,7 @@ test('a captcha sends the form again once it is solved, and leaves it usable if 
   expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
 });
 
-test('who has left before the answer hears of a failure, and can go back to what he wrote', async () => {
+test('a user who has left before the request failed sees a message and can reopen their text', async () => {
   const {unmount, store} = open();
   const refuse = () => reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
   press();
@@ -190,7 +190,7 @@ test('who has left before the answer hears of a failure, and can go back to what
   expect(reopen).toHaveBeenCalledWith({name: 'Анна', email: 'anna'});
 });
 
-test('the next user hears nothing of a form that the one before has left', async () => {
+test("the next user sees no message about the previous user's form", async () => {
   const {store, dispatch} = open();
   press();
   dispatch(userActions.userSuccess({id: 2}));

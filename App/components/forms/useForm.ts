@@ -20,77 +20,81 @@ import {getFormMessage, useFields} from './useFields';
 import {useSubmit} from './useSubmit';
 
 type FormSettings<Values extends object, Answer> = {
-  /** What each field starts with, in their order on the screen. */
+  /** Initial values, in the order of the fields on screen. */
   initial: Values;
-  /** Without these there is nothing to send. */
+  /** The form can't be sent while one of these fields is empty. */
   required?: readonly TextPath<Values>[];
-  /** Dispatches the form's action with `reply` among its fields. */
+  /** Dispatches the form's action, with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
-  /** Has the server look at what is there so far, whenever a field is left. */
+  /** Asks the server to validate the current values. Called each time a field loses focus. */
   check?: (values: Values, reply: FormCallbacks) => void;
-  /** Not called once the form is closed. */
+  /** Not called if the form has closed in the meantime. */
   onSuccess?: (answer: Answer) => void;
-  /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
+  /** Message for users who left before the request failed. `reopen` gets the typed values. */
   whenLeft?: {message: string; reopen?: (typed: Values) => void};
-  /** See `useSubmit`. */
+  /** What happens to a response after the user has left the page. See `useSubmit`. */
   ifLeft?: 'waits' | 'atOnce';
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
 const NOT_A_ROBOT = {error: 'Подтвердите, что вы не робот'};
 
-/** Those of a record within the form are named with it: "legalEntity.inn". */
+/** Returns the names of all fields. Nested fields have a dot in their name: "legalEntity.inn". */
 const getNames = (values: object): string[] =>
   Object.entries(values).flatMap(([name, value]) =>
     isRecord(value) ? Object.keys(value).map(inner => `${name}.${inner}`) : name,
   );
 
 /**
- * A form of one page, whose fields the server judges. It keeps what is typed, shows each error at its field
- * and puts the first wrong one under the buyer's fingers; one press sends one request.
+ * Form on one page, validated by the server. Stores the typed text, shows each error at its field,
+ * focuses the first invalid field and sends one request per press.
  */
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
   const {initial, required = [], whenLeft, ifLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
-  /** Known at once, before the next drawing. */
-  const now = useRef(draft);
-  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
+  /** Same as `draft`, but up to date before the next render. */
+  const latestDraft = useRef(draft);
+  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(latestDraft.current.values));
   const {
-    send: ask,
+    send: sendOnce,
     isSending,
     isOffline,
     tellLeft,
   } = useSubmit({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
-  /** The latest of each kind: an answer to one before it comes too late. */
+  /**
+   * Identifies the latest validation and the latest submission. Results of earlier ones are
+   * ignored.
+   */
   const latest = useRef<{check?: object; sending?: object}>({});
-  const left = useRef(new Set<string>());
+  const leftFields = useRef(new Set<string>());
   const set = (next: Draft<Values>) => {
-    now.current = next;
+    latestDraft.current = next;
     setDraft(next);
     return next;
   };
 
   useEffect(() => {
-    const awaited = latest.current;
+    const latestRequests = latest.current;
     return () => {
-      awaited.check = undefined;
-      awaited.sending = undefined;
+      latestRequests.check = undefined;
+      latestRequests.sending = undefined;
     };
   }, []);
 
   const userId = useAppSelector(selectUserID);
-  // What failed without a connection, or a session, is no news any more once it is back.
-  const forgiveFailure = useEffectEvent(() => {
-    if (now.current.errors.error) {
-      set(clearDraftErrors(now.current, ['error']));
+  // When the connection or the session returns, clear the error that belongs to no field: its cause
+  // may be gone.
+  const clearGeneralError = useEffectEvent(() => {
+    if (latestDraft.current.errors.error) {
+      set(clearDraftErrors(latestDraft.current, ['error']));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another session is a reason, too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
   useEffect(() => {
     if (!isOffline) {
-      forgiveFailure();
+      clearGeneralError();
     }
   }, [isOffline, userId]);
 
@@ -98,47 +102,54 @@ export const useForm = <Values extends Fields, Answer = void>(
   const texts = names.filter(
     name => typeof getValue(initial, name) === 'string',
   ) as TextPath<Values>[];
-  const isMissing = (name: string) => !getValue(now.current.values, name);
+  const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
 
   const check = (name: string) => {
-    left.current.add(name);
+    leftFields.current.add(name);
     if (!settings.check || isSending) {
       return;
     }
-    const seen = now.current;
-    const turn = {};
-    latest.current.check = turn;
-    settings.check(seen.values, {
-      onFailure: found => {
-        if (latest.current.check === turn) {
-          const ofLeft = filterErrors(flattenErrors(found), field => left.current.has(field));
-          set(setDraftErrors(now.current, seen, {...now.current.errors, ...ofLeft}));
+    const sentDraft = latestDraft.current;
+    const token = {};
+    latest.current.check = token;
+    settings.check(sentDraft.values, {
+      onFailure: serverErrors => {
+        if (latest.current.check === token) {
+          const visibleErrors = filterErrors(flattenErrors(serverErrors), field =>
+            leftFields.current.has(field),
+          );
+          set(
+            setDraftErrors(latestDraft.current, sentDraft, {
+              ...latestDraft.current.errors,
+              ...visibleErrors,
+            }),
+          );
         }
       },
     });
   };
 
   const send = (captcha?: Captcha) => {
-    const seen = now.current;
-    const turn = {};
-    ask<Answer>(
+    const sentDraft = latestDraft.current;
+    const token = {};
+    sendOnce<Answer>(
       reply => {
-        latest.current = {sending: turn};
-        set(clearDraftErrors(seen));
-        settings.send(seen.values, {...reply, captcha});
+        latest.current = {sending: token};
+        set(clearDraftErrors(sentDraft));
+        settings.send(sentDraft.values, {...reply, captcha});
       },
       {
         onSuccess: settings.onSuccess,
-        onFailure: async (found, wanted) => {
-          const errors = {...found, ...(wanted && NOT_A_ROBOT)};
-          const refused = set(setDraftErrors(now.current, seen, errors));
-          if (!wanted) {
-            fields.focusWrong(refused.errors);
+        onFailure: async (serverErrors, captchaType) => {
+          const errors = {...serverErrors, ...(captchaType && NOT_A_ROBOT)};
+          const rejectedDraft = set(setDraftErrors(latestDraft.current, sentDraft, errors));
+          if (!captchaType) {
+            fields.focusWrong(rejectedDraft.errors);
           } else {
             const isHere = rememberPage();
             const {openCaptcha} = await loadCaptcha();
             if (isHere()) {
-              openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+              openCaptcha(captchaType, solved => latest.current.sending === token && send(solved));
             }
           }
         },
@@ -156,14 +167,14 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const change = <Name extends keyof Values & string>(name: Name, value: Values[Name]) => {
-    set(changeDraft(now.current, {[name]: value} as unknown as Partial<Values>));
+    set(changeDraft(latestDraft.current, {[name]: value} as unknown as Partial<Values>));
   };
 
   const fields = useFields({
     draft,
     names: texts,
     change: (name, text) => {
-      set(changeDraft(now.current, patchField(now.current.values, name, text)));
+      set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
     },
     onLeave: check,
     submit,
@@ -178,12 +189,15 @@ export const useForm = <Values extends Fields, Answer = void>(
     submit,
     getField: fields.getField,
     focus: fields.focus,
-    /** What concerns no field, or a switch, which has no room for it: for a `FormMessage` above the button. */
+    /**
+     * Text of a `FormMessage` above the button: errors without a field, and errors of switches,
+     * which have no space for them.
+     */
     message: getFormMessage(
       draft.errors,
       names.filter(name => typeof getValue(initial, name) !== 'boolean'),
     ),
-    /** For the button that sends the form. */
+    /** Props of the submit button. */
     button: {
       onPress: submit,
       isLoading: isSending,

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 
 /**
- * The last value that there was. So the store may forget a user who loses his session: a `ProtectedForm` that waits for him stays as
- * it was.
+ * Returns the last value that wasn't empty. When a session is lost, the store clears the user's
+ * data, but a `ProtectedForm` still needs it when the user returns.
  */
 export const useLastKnown = <Value>(value: Value) => {
   const [last, setLast] = useState(value);

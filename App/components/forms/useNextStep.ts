@@ -9,15 +9,24 @@ import {useSubmit} from './useSubmit';
 
 type Step<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
-  /** Has the server look at the draft; what it refuses is in the store before the answer comes here. */
+  /**
+   * Dispatches the action that validates the draft on the server. Its saga stores the errors before
+   * it calls `reply`.
+   */
   ask: (reply: FormCallbacks<void>) => void;
-  /** Whether the buyer can mend this field here: others don't hold him. A failure without a field always does. */
+  /**
+   * Whether the user can correct this field on this page. Errors of other fields don't stop them,
+   * an error without a field always does.
+   */
   concerns?: (name: string) => boolean;
   onNext: () => void;
   onRefused?: (names: string[]) => void;
 };
 
-/** Leads from one step of a draft to the next, once the server has nothing against this one. */
+/**
+ * Validates the draft on the server. Continues to the next page if there are no errors for this
+ * one.
+ */
 export const useNextStep = <Values extends object>({
   select,
   ask,
@@ -33,14 +42,14 @@ export const useNextStep = <Values extends object>({
     const isSameDraft = () => select(store.getState()).edition === edition;
     send(ask, {
       onSuccess: () => isSameDraft() && onNext(),
-      onFailure: found => {
-        const {error, ...errors} = flattenErrors(found);
+      onFailure: serverErrors => {
+        const {error, ...errors} = flattenErrors(serverErrors);
         const wrong = Object.keys(errors).filter(concerns);
         if (!isSameDraft()) {
           return;
         }
         if (error && !select(store.getState()).errors.error) {
-          // Nobody has looked at the draft, so it says nothing.
+          // The draft wasn't validated, so it contains no error that the page could show.
           const {error: toastType} = Constants.toastType;
           dispatch(stuffActions.showToastMessage({toastType, text: toMessage(error)}));
         } else if (error || wrong.length) {

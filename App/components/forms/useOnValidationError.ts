@@ -2,15 +2,18 @@ import type {Draft} from 'App/store/draft';
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** Runs once for each refusal of a draft, as soon as its page is in sight. */
+/**
+ * Calls `run` once each time the server rejects the draft. If the page isn't focused, waits until
+ * it is.
+ */
 export const useOnValidationError = ({refusals}: Draft<object>, run: () => void) => {
   const isFocused = useIsFocused();
-  const seen = useRef(refusals);
-  const tell = useEffectEvent(run);
+  const handledRefusals = useRef(refusals);
+  const onRefusal = useEffectEvent(run);
   useEffect(() => {
-    if (isFocused && seen.current !== refusals) {
-      seen.current = refusals;
-      tell();
+    if (isFocused && handledRefusals.current !== refusals) {
+      handledRefusals.current = refusals;
+      onRefusal();
     }
   }, [isFocused, refusals]);
 };

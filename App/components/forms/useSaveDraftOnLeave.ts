@@ -7,11 +7,11 @@ type Unsent<Values> = {
   navigation: ScreenNavigation;
   values: Values;
   isSent: RefObject<boolean>;
-  /** Puts it where the form finds it again. */
+  /** Saves the values where the form looks for them when it opens again. */
   keep: (values: Values) => void;
 };
 
-/** For forms that take a while to write: what was typed outlives a page that is left before it is sent. */
+/** Saves the text of a long form if the user closes the page before sending it. */
 export const useSaveDraftOnLeave = <Values extends object>({
   navigation,
   values,
@@ -21,7 +21,7 @@ export const useSaveDraftOnLeave = <Values extends object>({
   const {getState} = useAppStore();
   const [initial] = useState(values);
   const leave = useEffectEvent(() => {
-    // Whoever signs in after a lost session may be somebody else.
+    // Don't save after a lost session: the next user may be somebody else.
     if (values !== initial && !isSent.current && selectUser(getState())) {
       keep(values);
     }

@@ -10,14 +10,14 @@ const state = {stuff: {isConnected: true}};
 
 type Kind = Parameters<typeof useSubmit>[0];
 
-/** `answer` replies to the latest press of the button with this name. */
+/** Callbacks of the latest request, by the name of the button. `answer` calls one of them. */
 const replies: Record<string, FormCallbacks<void>> = {};
 const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
   act(async () => {
     replies[name]?.[end]?.({} as never);
     await new Promise(resolve => setTimeout(resolve));
   });
-const lead = jest.fn();
+const onResult = jest.fn();
 
 const Sender = ({name, ...kind}: {name: string} & Kind) => {
   const {send, isSending} = useSubmit(kind);
@@ -29,7 +29,7 @@ const Sender = ({name, ...kind}: {name: string} & Kind) => {
           reply => {
             replies[name] = reply;
           },
-          {onSuccess: () => lead(name), onFailure: () => lead(`${name}: отказ`)},
+          {onSuccess: () => onResult(name), onFailure: () => onResult(`${name}: отказ`)},
         )
       }
     />
@@ -45,29 +45,61 @@ const renderTabs = (kind: Kind) =>
     {state},
   );
 
-beforeEach(() => lead.mockClear());
+beforeEach(() => onResult.mockClear());
 
 test.each([
-  {ifLeft: 'waits', end: 'onSuccess', away: [], awayBusy: true, back: ['Форма']},
-  {ifLeft: 'waits', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
-  {ifLeft: 'dropped', end: 'onSuccess', away: [], awayBusy: false, back: []},
-  {ifLeft: 'atOnce', end: 'onSuccess', away: ['Форма'], awayBusy: false, back: ['Форма']},
-  {ifLeft: 'atOnce', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
-] as const)(
-  '$end while another tab is in sight: what follows $ifLeft',
-  async ({ifLeft, end, away, awayBusy, back}) => {
-    renderTabs({ifLeft});
-    await press('Форма', 'Вторая');
-    await answer('Форма', end);
-    expect(lead.mock.calls.flat()).toEqual(away);
-    expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
-    await press('Первая');
-    expect(lead.mock.calls.flat()).toEqual(back);
-    expect(screen.getByText('Форма')).toBeTruthy();
+  {
+    name: 'a success is handled when the user returns',
+    ifLeft: 'waits',
+    end: 'onSuccess',
+    away: [],
+    awayBusy: true,
+    back: ['Форма'],
   },
-);
+  {
+    name: 'a failure is handled when the user returns',
+    ifLeft: 'waits',
+    end: 'onFailure',
+    away: [],
+    awayBusy: true,
+    back: ['Форма: отказ'],
+  },
+  {
+    name: 'a dropped response is ignored, and the button works again',
+    ifLeft: 'dropped',
+    end: 'onSuccess',
+    away: [],
+    awayBusy: false,
+    back: [],
+  },
+  {
+    name: 'with `atOnce`, a success is handled immediately',
+    ifLeft: 'atOnce',
+    end: 'onSuccess',
+    away: ['Форма'],
+    awayBusy: false,
+    back: ['Форма'],
+  },
+  {
+    name: 'with `atOnce`, a failure is handled when the user returns',
+    ifLeft: 'atOnce',
+    end: 'onFailure',
+    away: [],
+    awayBusy: true,
+    back: ['Форма: отказ'],
+  },
+] as const)('$name', async ({ifLeft, end, away, awayBusy, back}) => {
+  renderTabs({ifLeft});
+  await press('Форма', 'Вторая');
+  await answer('Форма', end);
+  expect(onResult.mock.calls.flat()).toEqual(away);
+  expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
+  await press('Первая');
+  expect(onResult.mock.calls.flat()).toEqual(back);
+  expect(screen.getByText('Форма')).toBeTruthy();
+});
 
-test('whoever hears elsewhere of a refusal gets back to the page on which he wrote, not to another one', async () => {
+test('the message about a rejection leads back to the form if its page is still open', async () => {
   const reopen = jest.fn();
   const {store} = renderTabs({whenLeft: {message: 'Не отправлено', reopen}});
   await press('Форма', 'Вторая');
@@ -76,6 +108,6 @@ test('whoever hears elsewhere of a refusal gets back to the page on which he wro
   act(() => buttonParams?.onPress?.());
   await act(() => new Promise(resolve => setTimeout(resolve)));
   expect(screen.getByText('Форма')).toBeTruthy();
-  expect(lead.mock.calls.flat()).toEqual(['Форма: отказ']);
+  expect(onResult.mock.calls.flat()).toEqual(['Форма: отказ']);
   expect(reopen).not.toHaveBeenCalled();
 });

@@ -9,82 +9,97 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getFormMessage} from './useFields';
 
 type Settings = {
-  /** For a buyer who has gone on and takes it for done: what wasn't, and his way back to what he wrote. */
+  /**
+   * Message for users who left before the request failed and would assume that it succeeded. Its
+   * button goes back to the page, or calls `reopen` if the page has closed.
+   */
   whenLeft?: {message: string; reopen?: () => void};
   /**
-   * What becomes of an answer while another page is in sight. What was sent `waits`, busy, until the buyer is back. A step or
-   * a question is `dropped`, and can be asked again at once. `atOnce`: what follows a success shows him nothing.
+   * What happens to a response while another page is focused:
+   * - `waits`: the button keeps its loading state, and the response is handled when the user
+   *   returns.
+   * - `dropped`: the response is ignored, and the button works again at once.
+   * - `atOnce`: a success is handled immediately, because it shows nothing. A failure waits.
    */
   ifLeft?: 'waits' | 'dropped' | 'atOnce';
 };
 
 /**
- * For a button that asks the server: one press sends once, and what the answer leads to happens on the page of the button. What
- * comes after that has closed concerns nobody, but for a failure that `whenLeft` names.
+ * For a button that sends a request. One press sends one request, and the response is handled on
+ * the button's page. After that page has closed, responses are ignored, except that `whenLeft`
+ * reports a failure.
  */
 export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
   const isOffline = useAppSelector(selectIsOffline);
-  /** None around a sheet, which closes with its page. */
+  /** Undefined in a sheet, which closes together with its page. */
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const [isSending, setIsSending] = useState(false);
-  /** Known at once, before the next drawing. */
-  const awaited = useRef<object | null>(null);
-  /** What follows as soon as the buyer is back. */
-  const waiting = useRef<(() => void) | undefined>(undefined);
+  /**
+   * Identifies the pending request. A ref, because a second press can come before the next render.
+   */
+  const pendingRequest = useRef<object | null>(null);
+  /**
+   * Handles a response that arrived while another page was focused. Called when the user returns.
+   */
+  const handleOnReturn = useRef<(() => void) | undefined>(undefined);
 
-  /** From now on what was sent concerns nobody, and something else can be. */
-  const free = () => {
-    awaited.current = null;
-    waiting.current = undefined;
+  /** Ignores the pending request from now on, so that the button can send another one. */
+  const ignoreRequest = () => {
+    pendingRequest.current = null;
+    handleOnReturn.current = undefined;
     setIsSending(false);
   };
 
   useEffect(
     () => () => {
-      awaited.current = null;
-      waiting.current = undefined;
+      pendingRequest.current = null;
+      handleOnReturn.current = undefined;
     },
     [],
   );
-  const drop = useEffectEvent(() => {
+  const ignoreOnBlur = useEffectEvent(() => {
     if (ifLeft === 'dropped') {
-      free();
+      ignoreRequest();
     }
   });
   useEffect(() => {
-    const stops = [
-      // Once all know that the page is back: messages of the one before are taken away until then.
-      navigation?.addListener('focus', () => setTimeout(() => waiting.current?.())),
-      navigation?.addListener('blur', () => drop()),
+    const unsubscribers = [
+      // Wait until the navigation container has hidden the messages of the previous page. Otherwise
+      // it would hide a new message as well.
+      navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
+      navigation?.addListener('blur', () => ignoreOnBlur()),
     ];
     return () => {
-      for (const stop of stops) {
-        stop?.();
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
       }
     };
   }, [navigation]);
 
-  /** Also for a press that had to wait before it could send, and came to nothing since the buyer has left. */
+  /**
+   * Shows the `whenLeft` message. Callers need it too if a press has to wait before it can send,
+   * and the user leaves in the meantime.
+   */
   const tellLeft = (subtitle: string) => {
     if (whenLeft) {
       const {message, reopen} = whenLeft;
-      // What he wrote still stands on its page, unless that has closed.
+      // If the page is still open, go back to it, because it still contains the typed text.
       const open = () => {
-        if (waiting.current && route) {
+        if (handleOnReturn.current && route) {
           navigation?.navigate(route.name, undefined, {merge: true, pop: true});
         } else {
           reopen?.();
         }
       };
-      const canOpen = !!waiting.current || !!reopen;
+      const canOpen = !!handleOnReturn.current || !!reopen;
       const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
   };
 
-  /** `ask` dispatches the action with `reply` among its fields. */
+  /** `ask` dispatches the action, with `reply` among its fields. */
   const send = <Answer = void>(
     ask: (reply: FormCallbacks<Answer>) => void,
     {onSuccess, onFailure}: FormCallbacks<Answer>,
@@ -93,49 +108,49 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
       dispatch(showOffline());
       return;
     }
-    if (awaited.current) {
+    if (pendingRequest.current) {
       return;
     }
     const sending = {};
     const [page, author] = [getPageKey(), selectUserID(getState())];
     const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
-    awaited.current = sending;
+    pendingRequest.current = sending;
     setIsSending(true);
 
-    const follow = (handle: () => void, isAtOnce = false) => {
-      if (awaited.current !== sending) {
+    const handleResponse = (handle: () => void, isAtOnce = false) => {
+      if (pendingRequest.current !== sending) {
         return;
       }
-      const goOn = () => {
-        free();
+      const finish = () => {
+        ignoreRequest();
         handle();
       };
       const isLeft = !isAtOnce && !isHere();
       if (isLeft && ifLeft === 'dropped') {
-        free();
+        ignoreRequest();
       } else if (isLeft && navigation) {
-        waiting.current = goOn;
+        handleOnReturn.current = finish;
       } else {
-        goOn();
+        finish();
       }
     };
     ask({
-      onSuccess: answer => follow(() => onSuccess?.(answer), ifLeft === 'atOnce'),
+      onSuccess: answer => handleResponse(() => onSuccess?.(answer), ifLeft === 'atOnce'),
       onFailure: (errors, ...others) => {
-        const isLeft = awaited.current !== sending || !isHere();
-        follow(() => onFailure?.(errors, ...others));
-        // The next user hears nothing of it.
+        const isLeft = pendingRequest.current !== sending || !isHere();
+        handleResponse(() => onFailure?.(errors, ...others));
+        // Don't show the message to another user.
         if (isLeft && author === selectUserID(getState())) {
           tellLeft(getFormMessage(flattenErrors(errors)));
         }
       },
       onSuperseded: () => {
-        if (awaited.current === sending) {
-          free();
+        if (pendingRequest.current === sending) {
+          ignoreRequest();
         }
       },
     });
   };
 
-  return {send, isSending, isOffline, tellLeft, forget: free};
+  return {send, isSending, isOffline, tellLeft, forget: ignoreRequest};
 };

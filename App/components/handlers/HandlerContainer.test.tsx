@@ -5,7 +5,7 @@ import {waitFor} from '@testing-library/react-native';
 import {HandlerContainer} from './HandlerContainer';
 import {getHandlers} from './handlersHandle';
 
-test('whoever has gone on while the handlers loaded is told what he has to know, and led nowhere', async () => {
+test("if the user leaves while the handlers load, toasts appear but sheets don't open", async () => {
   let key = 'home';
   setInstance({getCurrentRoute: () => ({key})} as never);
   const {store, types} = startTestStore({});

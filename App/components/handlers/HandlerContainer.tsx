@@ -6,10 +6,16 @@ import {setHandlers} from './handlersHandle';
 
 export const loadHandlers = () => import('./handlerData');
 
-/** Once their code is there, several may run in a row, wherever the first one leads. */
+/**
+ * Whether the handlers are loaded. After that, several can run in a row, even if the first one
+ * opens another page.
+ */
 let areLoaded = false;
 
-/** Lets blocks and workers run handlers by their names. The handlers' code comes shortly after the start, or with the first of them. */
+/**
+ * Lets blocks and sagas run handlers by name. The handlers load shortly after the start, or when
+ * the first one is needed.
+ */
 export const HandlerContainer = () => {
   const store = useAppStore();
   useEffect(

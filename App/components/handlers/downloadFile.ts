@@ -7,16 +7,16 @@ import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
 type Download = {
-  /** Where the file lies. */
+  /** URL of the file, absolute or relative. */
   value: string;
   filename?: string;
   type?: string;
   withToast?: boolean;
-  /** Called in the end, whether the file came or not. */
+  /** Called after the download has succeeded or failed. */
   callback?: () => void;
 };
 
-/** Of other files the system makes out by their names what opens them. */
+/** MIME types by file extension. For other files, the OS chooses an app by the file name. */
 const MIME_TYPES: Record<string, string | undefined> = {
   pdf: Constants.mimePdf,
   xlsx: Constants.mimeXlsx,
@@ -31,7 +31,7 @@ const getLastPart = (address: string) => {
   }
 };
 
-/** A name for the device: no folders, and nothing else that a file system reads as its own. */
+/** Returns a valid file name, without folders and reserved characters. */
 export const toFileName = (name: string | undefined, address: string, type = 'pdf') =>
   (name || getLastPart(address) || `file.${type}`)
     .replace(/[\\/:*?"<>|\p{Cc}]/gu, '_')

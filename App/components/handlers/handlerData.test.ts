@@ -48,41 +48,68 @@ beforeEach(() => jest.clearAllMocks());
 
 const {domainName} = Constants;
 
-test.each<[string, object, unknown, unknown[]]>([
-  ['link', {value: '/share/930.pdf'}, openOutside, [`${domainName}/share/930.pdf`]],
-  ['link', {value: 'tg://resolve?domain=a'}, openOutside, ['tg://resolve?domain=a']],
-  ['email', {value: 'a@b.ru'}, openOutside, ['mailto:a@b.ru']],
-  ['shareLink', {label: 'Мяч', uri: '/5/'}, shareMessage, [`Мяч  ${domainName}/5/`]],
-])('%s with %j', async (name, props, call, args) => {
+test.each<[string, string, object, unknown, unknown[]]>([
+  [
+    'a relative link opens on the domain of the shop',
+    'link',
+    {value: '/share/930.pdf'},
+    openOutside,
+    [`${domainName}/share/930.pdf`],
+  ],
+  [
+    'a link to another app opens unchanged',
+    'link',
+    {value: 'tg://resolve?domain=a'},
+    openOutside,
+    ['tg://resolve?domain=a'],
+  ],
+  [
+    'an email address opens the mail app',
+    'email',
+    {value: 'a@b.ru'},
+    openOutside,
+    ['mailto:a@b.ru'],
+  ],
+  [
+    'a shared link contains its label and the domain',
+    'shareLink',
+    {label: 'Мяч', uri: '/5/'},
+    shareMessage,
+    [`Мяч  ${domainName}/5/`],
+  ],
+])('%s', async (_title, name, props, call, args) => {
   await start().run(name, props);
   expect(call).toHaveBeenCalledWith(...args);
 });
 
-test.each<[string, object | undefined]>([
-  ['toString', {}],
-  ['link', {value: {href: 'a'}}],
-  ['customRequest', undefined],
-  ['blockDelete', {uri: '/rows/1/'}],
-  ['customAction', {actions: [{params: {}}, null]}],
-  ['modalPicker', {actions: 'all'}],
-  ['modal', {type: 'Hologram'}],
-])('%s with %j changes nothing and breaks nothing', async (name, props) => {
+test.each<[string, string, object | undefined]>([
+  ['an unknown handler', 'toString', {}],
+  ['a link that is an object', 'link', {value: {href: 'a'}}],
+  ['a request without props', 'customRequest', undefined],
+  ['a deletion without a row', 'blockDelete', {uri: '/rows/1/'}],
+  ['actions without a type', 'customAction', {actions: [{params: {}}, null]}],
+  ['a choice without a list', 'modalPicker', {actions: 'all'}],
+  ['an unknown sheet', 'modal', {type: 'Hologram'}],
+])('nothing happens for %s', async (_title, name, props) => {
   const types = (await start().run(name, props)).map(({type}) => type);
   expect(types.filter(type => type !== stuffActions.customAction.type)).toEqual([]);
   expect(openOutside).not.toHaveBeenCalled();
 });
 
 test.each([
-  [{sizeItems: 1}, 'В списке'],
-  [{}, 'В списке'],
-  [{sizeItems: 2}, '2 товара в списке'],
-  [{sizeItems: 11}, '11 товаров в списке'],
-])('a list of wishes that took %j says "%s"', async (props, message) => {
-  const [action] = await start().run('addToCollection', props);
-  expect(action).toMatchObject({type: 'SHOW_SNACKBAR', data: {message}});
-});
+  {added: 'one item', props: {sizeItems: 1}, message: 'В списке'},
+  {added: 'an item without a number', props: {}, message: 'В списке'},
+  {added: 'two items', props: {sizeItems: 2}, message: '2 товара в списке'},
+  {added: 'eleven items', props: {sizeItems: 11}, message: '11 товаров в списке'},
+])(
+  'after $added was added to a list of favourites, the message is $message',
+  async ({props, message}) => {
+    const [action] = await start().run('addToCollection', props);
+    expect(action).toMatchObject({type: 'SHOW_SNACKBAR', data: {message}});
+  },
+);
 
-test('a copied text is told of only when it was copied', async () => {
+test('a message confirms a copied text only if copying succeeded', async () => {
   const {run} = start();
   const props = {content: 'код', toastParams: {message: 'Скопировано'}};
   jest.mocked(copyText).mockResolvedValueOnce(false);
@@ -90,7 +117,7 @@ test('a copied text is told of only when it was copied', async () => {
   expect(await run('clipboard', props)).toMatchObject([{data: {message: 'Скопировано'}}]);
 });
 
-test('reports name the handler, and nothing of what it was given but its target', async () => {
+test('analytics events contain the name and the target of a handler, but no personal data', async () => {
   const {run} = start();
   await run('phone', {value: '+7 900 000-00-00'});
   await run('navigate', {navigateTo: 'Restore', navigateParams: {token: '5'}});
@@ -106,7 +133,7 @@ test('reports name the handler, and nothing of what it was given but its target'
   ]);
 });
 
-test('a download ends for its caller in any case, and a failure is told', async () => {
+test('a download calls back after success and failure, and a failure shows a toast', async () => {
   const {run, actions} = start();
   const callback = jest.fn();
   await run('download', {value: '/order/pdf/5?a=1', callback});
@@ -131,18 +158,22 @@ test.each([
 });
 
 test.each([
-  [{}, {claimId: 9}],
-  [{addTabProfileToClaim: true}, {claimId: 9, tabName: 'TabProfile'}],
-])('a claim that was created with %j opens with its first step', async (props, navigateParams) => {
+  {where: 'in the current tab', props: {}, navigateParams: {claimId: 9}},
+  {
+    where: 'in the profile tab',
+    props: {addTabProfileToClaim: true},
+    navigateParams: {claimId: 9, tabName: 'TabProfile'},
+  },
+])('a new claim opens its first step $where', async ({props, navigateParams}) => {
   const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
-  // The second press creates nothing, and takes nothing from the first.
+  // The second press must neither create another claim nor keep the first one from opening.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);
   expect(await run('clipboard')).toContainEqual(
     stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}),
   );
 });
 
-test('what a server’s button asks for is sent once, however often it is pressed meanwhile', async () => {
+test('a server-driven button sends its request once, even if it is pressed again before the response', async () => {
   const {run} = start({customPostRequest: mockSuccess()});
   const repeat = (orderId: number) =>
     run('customRequest', {uri: `/order/${orderId}/repeat/`, params: {queryType: 'POST'}});
@@ -151,7 +182,7 @@ test('what a server’s button asks for is sent once, however often it is presse
   expect(sent.map(({uri}) => uri)).toEqual([5, 6, 5].map(id => `/order/${id}/repeat/`));
 });
 
-test('whoever has left the page isn’t pulled into a new claim', async () => {
+test("a new claim doesn't open if the user has left the page", async () => {
   const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
@@ -169,18 +200,15 @@ describe('the waiting list', () => {
     actions.filter(({type}) => type === 'SHOW_TOAST_MESSAGE');
 
   test.each([
-    ['agrees', mockSuccess({}), 'success'],
-    ['refuses', mockClientError(), 'error'],
-  ])(
-    'tells what became of an item when the server %s',
-    async (_case, addItemToWaitingList, toastType) => {
-      jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
-      const {store, run, actions} = start({addItemToWaitingList});
-      store.dispatch(userActions.userSuccess({id: 1} as never));
-      await run('addToWaitingList', add);
-      expect(toasts(actions)).toMatchObject([{toastType}]);
-    },
-  );
+    ['adds', mockSuccess({}), 'success'],
+    ['rejects', mockClientError(), 'error'],
+  ])('shows a toast if the server %s an item', async (_case, addItemToWaitingList, toastType) => {
+    jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
+    const {store, run, actions} = start({addItemToWaitingList});
+    store.dispatch(userActions.userSuccess({id: 1} as never));
+    await run('addToWaitingList', add);
+    expect(toasts(actions)).toMatchObject([{toastType}]);
+  });
 
   test('asks a guest to sign in', async () => {
     setInstance({navigate: jest.fn(), getCurrentRoute: () => undefined} as never);

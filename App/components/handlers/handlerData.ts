@@ -33,8 +33,8 @@ import {openComparison} from './openComparison';
 import {orderHandlers} from './orderHandlers';
 
 /**
- * A second press sends nothing while the first waits for its answer. Without a connection a press says so at once; what is
- * to follow a failure follows as ever.
+ * Sends a request for a server-driven button. Ignores further presses until the response arrives.
+ * Offline, a message appears at once, and the request still runs its failure actions.
  */
 const sendRequest = (
   {dispatch, getState}: HandlerStore,
@@ -58,7 +58,9 @@ const NOT_DELETED = [
   },
 ];
 
-/** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
+/**
+ * All handlers, with their props and their code. Server-driven blocks and the app run them by name.
+ */
 export const handlerData = {
   ...orderHandlers,
 
@@ -106,34 +108,34 @@ export const handlerData = {
 
   modal: handler(
     {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
-    ({type, params, ...place}, {dispatch}) => {
+    ({type, params, ...row}, {dispatch}) => {
       if (!Object.hasOwn(SHEETS, type)) {
         warnOnce(`No sheet is named "${type}"`);
         return;
       }
-      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...place}));
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...row}));
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
         IvuAnalytics.questionMark(number, params.route as ActiveRoute);
       }
     },
   ),
-  /** A choice of further handlers. */
+  /** Lets the user choose one of several handlers. */
   modalPicker: handler(
     {actions: 'records', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
-    ({actions, ...place}, {dispatch}) =>
+    ({actions, ...row}, {dispatch}) =>
       dispatch(
         stuffActions.showSwipeModal('Handlers', {
           actions: actions.map(({label, handler: name, handlerProps}) => ({
             label: toText(label),
             handler: toText(name),
-            handlerProps: {...toRecord(handlerProps), ...place},
+            handlerProps: {...toRecord(handlerProps), ...row},
           })),
         }),
       ),
   ),
 
-  /** Takes a row out of a server's list, there first. */
+  /** Deletes a row of a server-driven list, first on the server and then on screen. */
   blockDelete: handler(
     {
       listKey: 'text',
@@ -148,12 +150,12 @@ export const handlerData = {
         action: blockActions.addDeletedIndex.type,
         params: {key, index, edition},
       };
-      const isFailureTold = !!callback.failedActions || !!callback.failedAction;
+      const hasFailureActions = !!callback.failedActions || !!callback.failedAction;
       sendRequest(store, {
         uri,
         params,
         store: target,
-        callback: {...callback, ...(!isFailureTold && {failedActions: NOT_DELETED})},
+        callback: {...callback, ...(!hasFailureActions && {failedActions: NOT_DELETED})},
       });
     },
   ),
@@ -197,8 +199,8 @@ export const handlerData = {
   customAction: handler(
     {actions: 'records?', action: 'record?'},
     ({actions, action}, {dispatch}, {value}) => {
-      const named = (actions ?? (action ? [action] : [])).filter(({type}) => toText(type));
-      dispatch(stuffActions.customAction(named as {type: string; params?: Fields}[], value));
+      const validActions = (actions ?? (action ? [action] : [])).filter(({type}) => toText(type));
+      dispatch(stuffActions.customAction(validActions as {type: string; params?: Fields}[], value));
     },
   ),
 
@@ -281,27 +283,31 @@ const FOR_ANY_PAGE: readonly string[] = [
 ] satisfies (keyof typeof handlerData)[];
 
 /**
- * Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code
- * came.
+ * Whether a handler may run after the user has left the page. The others open a page or a sheet,
+ * which would interrupt a user who left while the handlers were still loading.
  */
 export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 
-/** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
+/**
+ * Runs a handler and reports it to analytics. Ignores unknown names, because a newer server may
+ * send them.
+ */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
-  const known = Object.hasOwn(handlerData, name)
+  const definition = Object.hasOwn(handlerData, name)
     ? (handlerData[name as keyof typeof handlerData] as Handler)
     : undefined;
-  const props = known && readProps(known.kinds, given);
-  if (!known || !props) {
-    warnOnce(`${known ? 'Not the props of the' : 'No'} handler "${name}"`);
+  const props = definition && readProps(definition.kinds, given);
+  if (!definition || !props) {
+    warnOnce(`${definition ? 'Not the props of the' : 'No'} handler "${name}"`);
     return;
   }
-  known.run(props, store, given);
+  definition.run(props, store, given);
   const event = toText(given.analytics);
   if (event) {
     logEvent(event, toRecord(given.analyticsParams));
   } else {
-    // The other props hold what the user copies, whom he calls, and links that sign him in.
+    // Omit all other props: they may contain copied text, phone numbers or links that sign the user
+    // in.
     const handlerParams = pick(given, ['navigateTo', 'type']);
     logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
   }

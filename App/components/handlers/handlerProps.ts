@@ -2,10 +2,10 @@ import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/coerc
 import type {RootState} from 'App/store/rootReducer';
 import type {Store} from 'redux';
 
-/** What a handler works with. */
+/** Store methods that handlers use. */
 export type HandlerStore = Pick<Store<RootState>, 'dispatch' | 'getState'>;
 
-/** What a handler can be given, by the name of its kind. */
+/** Types of the props that handlers can declare, by kind. */
 type Values = {
   text: string;
   texts: string[];
@@ -13,13 +13,13 @@ type Values = {
   flag: boolean;
   record: Fields;
   records: Fields[];
-  /** Only the app itself can give one. */
-  // biome-ignore lint/suspicious/noExplicitAny: each handler knows what it calls it with
+  /** Only the app can pass a function, a server can't. */
+  // biome-ignore lint/suspicious/noExplicitAny: each handler passes its own arguments
   call: (...args: any[]) => void;
 };
 type Kind = keyof Values;
 
-/** The kinds of a handler's props. With a question mark it can do without. */
+/** Kind of each prop of a handler. A question mark makes the prop optional. */
 type PropKinds = Readonly<Record<string, Kind | `${Kind}?`>>;
 
 type PropsOf<Kinds extends PropKinds> = {
@@ -40,7 +40,10 @@ const readers: {[Name in Kind]: (value: unknown) => Values[Name] | undefined} = 
   call: value => (typeof value === 'function' ? (value as Values['call']) : undefined),
 };
 
-/** The props that a handler knows, if they are what it needs: they may come from anywhere. */
+/**
+ * Returns the props that the handler declares, or undefined if a required one is missing or
+ * invalid. Props can come from a server, so they are validated here.
+ */
 export const readProps = <Kinds extends PropKinds>(
   kinds: Kinds,
   given: Fields = {},
@@ -58,7 +61,10 @@ export const readProps = <Kinds extends PropKinds>(
 };
 
 export type Handler<Kinds extends PropKinds = PropKinds> = {
-  /** What it takes of the props: with others it does nothing. */
+  /**
+   * Props that the handler accepts. If a required one is missing or invalid, the handler doesn't
+   * run.
+   */
   kinds: Kinds;
   run: (props: PropsOf<Kinds>, store: HandlerStore, given: Fields) => void;
 };

@@ -1,11 +1,11 @@
 import type {Fields} from 'App/helpers/server/coerce';
 
-/** Runs what a block or a worker names, such as "navigate" or "modal". */
+/** Runs the handler with this name, such as "navigate" or "modal". */
 type RunHandler = (handler: string, handlerProps?: Fields) => void;
 
 let instance: RunHandler | undefined;
 
-/** The mounted handlers; none before the app has started. */
+/** Returns the function that runs handlers, or undefined before `HandlerContainer` is mounted. */
 export const getHandlers = () => instance;
 
 export const setHandlers = (runHandler?: RunHandler) => {

@@ -3,15 +3,16 @@ import {stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
 /**
- * Leads on to a claim once it was created. That takes a while: whoever has gone elsewhere meanwhile stays
- * there, and finds the draft in his list.
+ * Returns a callback that opens a new claim. Creating one takes a while. If the user has left the
+ * page by then, they stay where they are and find the draft in their list of claims.
  */
 export const openClaimStep = (
   navigateTo: 'ClaimOrdersStep' | 'ClaimItemsStep',
   {dispatch}: HandlerStore,
   params?: {tabName: string},
 ) => {
-  // Only one is created at a time.
+  // Only one claim is created at a time, so a second press must not keep the first one from
+  // opening.
   const isHere = rememberPress('claim');
   return (claimId: number) => {
     if (isHere()) {

@@ -11,13 +11,13 @@ import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
 import {openClaimStep} from './openClaimStep';
 
-/** A claim about an order begins with its goods. */
+/** Creates a claim about an order. Its first step is the choice of items. */
 const claimOrder = handler({orderId: 'number'}, (claimData, store) => {
   const open = openClaimStep('ClaimItemsStep', store);
   store.dispatch(claimActions.createClaimFromOrdersListRequest(claimData, open));
 });
 
-/** Puts the goods of an order into the cart once more. */
+/** Adds the items of an earlier order to the cart again. */
 const repeatOrder = (
   orderId: number,
   {dispatch, getState}: HandlerStore,
@@ -28,13 +28,14 @@ const repeatOrder = (
   } else if (!selectIsOrderBusy(getState(), orderId)) {
     IvuAnalytics.orderRepeat(undefined, orderId);
     logEvent('repeat_order', {external: {order_id: orderId}});
-    // At the press: other changes of the cart may still be before it.
+    // Mark the order as busy now, because the request may have to wait for other changes to the
+    // cart.
     dispatch(placedOrderActions.occupyOrder(orderId));
     dispatch(cartActions.repeatOrderRequest(orderId, onSuccess));
   }
 };
 
-const tellRepeated =
+const createRepeatedMessage =
   ({dispatch}: HandlerStore, message: string) =>
   () =>
     dispatch(
@@ -46,17 +47,17 @@ const tellRepeated =
       }),
     );
 
-/** What the buttons of an order's page do. */
+/** Handlers for the buttons on the page of an order. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
     const isHere = rememberPress(`repeat ${orderId}`);
-    const tell = tellRepeated(store, 'Товары из заказа в корзине');
-    // Whoever has gone on meanwhile stays where he is.
-    repeatOrder(orderId, store, () => (isHere() ? openCart() : tell()));
+    const showMessage = createRepeatedMessage(store, 'Товары из заказа в корзине');
+    // If the user has left the page in the meantime, show a message instead of opening the cart.
+    repeatOrder(orderId, store, () => (isHere() ? openCart() : showMessage()));
   }),
-  /** Some goods are sold out: they are shown, and the others put into the cart. */
+  /** Shows the items that are out of stock, and adds the others to the cart. */
   navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {
-    repeatOrder(orderId, store, tellRepeated(store, 'Остальные товары в корзине'));
+    repeatOrder(orderId, store, createRepeatedMessage(store, 'Остальные товары в корзине'));
     IvuAnalytics.orderRepeat(['view_goods_out_of_stock']);
     getInstance()?.push('NotInStockOrderItems', {uri});
   }),
@@ -70,7 +71,7 @@ export const orderHandlers = {
   ),
   orderFeedback: handler(
     {orderId: 'number', images: 'texts?', orderReceived: 'text?'},
-    ({orderId, ...known}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...known}),
+    ({orderId, ...props}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...props}),
   ),
   orderClaim: claimOrder,
   createClaimFromOrdersList: claimOrder,

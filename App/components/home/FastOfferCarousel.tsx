@@ -24,7 +24,7 @@ export type OfferLink = {
 type FastOfferCarouselProps = {
   items: OfferLink[];
   title?: string | null;
-  /** Type of the block. Social networks are reported differently. */
+  /** Type of the block. Links in a `SocialMedia` block are reported differently. */
   type?: string;
   openUrl: (link: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -35,11 +35,11 @@ type FastOfferCarouselProps = {
   hideBackground?: boolean;
 };
 
-/** Width of a link, including the space beside it. */
+/** Width of a link with the space beside it. */
 const LINK_WIDTH = 72;
 const MARGINS = 32;
 
-/** Row of links with icons. It scrolls only if the links don't fit. */
+/** Row of links with icons. Scrolls if the window is too narrow for all of them. */
 export const FastOfferCarousel = (props: FastOfferCarouselProps) => {
   const {items, title, type, openUrl, offerStyle, imageStyle, hideBackground} = props;
   const isDarkMode = useIsDarkMode();

@@ -10,20 +10,23 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SeeAllProps = {
   url?: string;
-  /** Called after it was opened. */
+  /** Called with `url` after the link was pressed. */
   onOpen?: (url: string) => void;
 };
 
 type HeadingProps = {
   title?: string | null;
   moreUrl?: string;
-  /** The way to all of it stands beside the title. */
+  /** Shows a "Смотреть все" link beside the title, if there is a `moreUrl`. */
   isRow?: boolean;
   onOpenMore?: SeeAllProps['onOpen'];
   testID?: string;
 };
 
-/** The server chooses how the home page looks: headings in a row with the way on, or centred. */
+/**
+ * Whether headings on the home page have their "Смотреть все" link beside the title. Otherwise the
+ * title is centred and the link is below the block. The server decides.
+ */
 export const useHasRowHeadings = () => !!useAppSelector(appManifestSelector)?.viewAllBlocks;
 
 const useOpen = ({url, onOpen}: SeeAllProps) => {
@@ -36,7 +39,7 @@ const useOpen = ({url, onOpen}: SeeAllProps) => {
   };
 };
 
-/** The title of a block; in a row it leads to everything that the block is taken from. */
+/** Title of a block. With `isRow` and `moreUrl`, it is a link to all content of the block. */
 export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProps) => {
   const styles = useStyles();
   const open = useOpen({url: moreUrl, onOpen: onOpenMore});
@@ -61,7 +64,7 @@ export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProp
   return text && <View style={styles.heading}>{text}</View>;
 };
 
-/** The same way, below a block. */
+/** "Смотреть все" link below a block. */
 export const SeeAll = (props: SeeAllProps) => {
   const styles = useStyles();
   const open = useOpen(props);

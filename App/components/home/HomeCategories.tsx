@@ -17,7 +17,7 @@ export const getGap = (columns: number) => (columns === 4 ? 16 : 8);
 export const getMaxWidth = (columns: number, width: number) =>
   (width - 2 * LAYOUT_INDENT - (columns - 1) * getGap(columns)) / columns;
 
-/** Categories as a grid of pictures, in a page that scrolls. */
+/** Grid of categories with pictures. Doesn't scroll, because the page around it does. */
 export const HomeCategories = ({categories, onCategoryPress}: HomeCategoriesProps) => {
   const {width} = useOrientation().screen;
   const columns = getNumColumns(width);

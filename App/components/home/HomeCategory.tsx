@@ -17,20 +17,20 @@ type HomeCategoryProps = {
   testID?: string;
 };
 
-/** Lets the name be read over any picture. */
+/** Gradient behind the name, which keeps it readable on any picture. */
 const FADE = [Colors.grey8, 'rgba(236, 238, 242, 0)'];
 
-/** How far down a tile its picture begins, as a share of its width: the name stands above. */
+/** Space for the name above the picture, as a share of the tile's width. */
 const PICTURE_TOP = 0.14;
 
-/** A category as a picture under its name. */
+/** Tile of a category: a picture with the name on top. */
 export const HomeCategory = (props: HomeCategoryProps) => {
   const {category, onCategoryPress, maxWidth, testID} = props;
   const {name, src} = category;
   const store = useAppStore();
 
   const press = () => {
-    // A link that is being opened must not be opened twice.
+    // Ignore presses while a link is being opened.
     if (!store.getState().stuff.fetchingOpenUrl) {
       onCategoryPress(category);
     }
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: EDGE,
     left: EDGE,
-    // Narrower than the left one: many a long word has room only so.
+    // Narrower than the left margin, so that long words fit.
     right: EDGE / 2,
     color: Colors.grey87,
   },

@@ -17,42 +17,45 @@ const items = [
   {id: 2, name: 'Чайник'},
 ];
 
-const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: number[] = []) => {
+const setup = (
+  props: Partial<ComponentProps<typeof ItemsTile>> = {},
+  idsWithDates: number[] = [],
+) => {
   const {store, actions} = startTestStore({});
-  if (known.length) {
+  if (idsWithDates.length) {
     store.dispatch(
       catalogActions.itemsDeliverySuccess(
-        known.map(id => ({id})),
+        idsWithDates.map(id => ({id})),
         'home',
       ),
     );
   }
-  const draw = (more?: typeof props) => (
+  const renderTiles = (more?: typeof props) => (
     <PressOriginProvider listId="home">
       <ItemsTile item={{items}} tilesId={7} algo="hits" {...props} {...more} />
     </PressOriginProvider>
   );
-  const {rerender, dispatch} = renderInApp(draw(), {store});
+  const {rerender, dispatch} = renderInApp(renderTiles(), {store});
   return {
     actions,
     dispatch,
-    redraw: (more: typeof props) => rerender(draw(more)),
+    update: (more: typeof props) => rerender(renderTiles(more)),
     countRequests: () => actions.filter(({type}) => type === 'ITEMS_DELIVERY_REQUEST').length,
   };
 };
 
 test.each([
-  ['all known', [1, 2], 0],
-  ['one unknown', [1], 1],
-])('goods that appear with %s', (_case, known, requests) => {
-  expect(setup({}, known).countRequests()).toBe(requests);
+  ['loads nothing if all delivery dates are loaded', [1, 2], 0],
+  ['loads the delivery dates if one is missing', [1], 1],
+])('%s', (_case, idsWithDates, requests) => {
+  expect(setup({}, idsWithDates).countRequests()).toBe(requests);
 });
 
-test('asks again for a page loaded anew and an emptied cart', () => {
-  const {redraw, dispatch, countRequests} = setup({}, [1, 2]);
-  redraw({isStretched: true});
+test('reloads delivery dates after a refresh and after the cart is emptied', () => {
+  const {update, dispatch, countRequests} = setup({}, [1, 2]);
+  update({isStretched: true});
   expect(countRequests()).toBe(0);
-  redraw({item: {items: [...items]}});
+  update({item: {items: [...items]}});
   expect(countRequests()).toBe(1);
   dispatch(cartActions.clearCartRequest());
   expect(countRequests()).toBe(1);
@@ -60,7 +63,7 @@ test('asks again for a page loaded anew and an emptied cart', () => {
   expect(countRequests()).toBe(2);
 });
 
-test('the heart and the cart’s button can be reached beside the link to the item', () => {
+test('the heart and the cart button are beside the link to the item, not inside it', () => {
   setup();
   const link = within(screen.getByTestId('tilesItem-7-0'));
   expect(screen.getAllByTestId('wishButton')).toHaveLength(items.length);
@@ -68,7 +71,7 @@ test('the heart and the cart’s button can be reached beside the link to the it
   expect(link.queryByText('В корзину')).toBeNull();
 });
 
-test('goods by weight cost what a kilogram does', () => {
+test('an item sold by weight shows its price per kilogram', () => {
   const sweets: ServerItem = {id: 1, name: 'Конфеты', price: 45.5};
   const {dispatch} = setup({item: {items: [sweets]}});
   const status = {id: 1, is_weighted_goods: true};
@@ -76,7 +79,7 @@ test('goods by weight cost what a kilogram does', () => {
   expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
 });
 
-test('opens an item, and reports it under the name of the block where the item can be named', () => {
+test('opens an item, and reports the press if the item has a `sid`', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const report = jest.spyOn(IvuAnalytics, 'rsClick').mockImplementation();
@@ -91,20 +94,20 @@ test('opens an item, and reports it under the name of the block where the item c
   setInstance(undefined);
 });
 
-test.each([true, false])(
-  'all goods of the block are a press away; on the home page: %s',
-  isMainScreen => {
-    const {dispatch, actions} = setup({
-      isMainScreen,
-      item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
-    });
-    dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
-    fireEvent.press(screen.getByText('Смотреть все'));
-    expect(actions).toContainEqual(stuffActions.openUrl('/hit/'));
-  },
-);
+test.each([
+  ['on the home page', true],
+  ['on other pages', false],
+])('the "Смотреть все" link of a block opens all its items %s', (_page, isMainScreen) => {
+  const {dispatch, actions} = setup({
+    isMainScreen,
+    item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
+  });
+  dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
+  fireEvent.press(screen.getByText('Смотреть все'));
+  expect(actions).toContainEqual(stuffActions.openUrl('/hit/'));
+});
 
-test('a title that is missing, and an item that can’t be drawn, cost nothing else of the block', () => {
+test("a missing title or a broken item doesn't affect the rest of the block", () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const broken = {id: 3, badges: [{fields: 5}]} as unknown as Item;
   setup({item: {items: [broken, ...items], title: null}});

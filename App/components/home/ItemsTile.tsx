@@ -11,11 +11,11 @@ import {Tile} from './Tile';
 
 type ItemsTileProps = {
   item: {items?: Item[]; title?: string | {label?: string} | null; moreUrl?: string};
-  /** The block's id. */
+  /** Id of the block, for test ids. */
   tilesId?: number | string;
-  /** How the block's recommendations are reported. */
+  /** Name of the recommendation algorithm, for analytics. */
   algo?: string;
-  /** Photos are higher than wide. */
+  /** Shows photos that are taller than wide. */
   isStretched?: boolean;
   isMainScreen?: boolean;
 };
@@ -42,9 +42,9 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         <ItemGrid
           items={items}
           columns={Constants.columnsCards}
-          renderItem={(good, index, row) => (
+          renderItem={(tileItem, index, row) => (
             <Tile
-              item={good}
+              item={tileItem}
               index={index}
               isStretched={isStretched}
               withBadges={row.some(neighbour => hasBadges(neighbour))}
@@ -58,7 +58,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   );
 };
 
-/** A block of goods on the home page and on the pages of categories and brands. */
+/** Block of items on the home page and on the pages of categories and brands. */
 export const ItemsTile = (props: ItemsTileProps) => {
   const {items} = props.item;
   return items?.length ? <Grid {...props} items={items} /> : null;

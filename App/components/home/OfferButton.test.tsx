@@ -8,15 +8,22 @@ import {OfferButton} from './OfferButton';
 const {domainName} = Constants;
 
 test.each([
-  ['LinkIcons', '/new/', `${domainName}/new/`, ['buttonClick', 'icon', 'Ссылка', undefined]],
   [
+    'a relative link opens on the domain of the shop',
+    'LinkIcons',
+    '/new/',
+    `${domainName}/new/`,
+    ['buttonClick', 'icon', 'Ссылка', undefined],
+  ],
+  [
+    'a link to a social network is reported as such',
     'SocialMedia',
     '//example.com/a',
     'https://example.com/a',
     ['socialClick', 'Ссылка', '//example.com/a'],
   ],
-  ['LinkIcons', undefined, undefined, undefined],
-])('a link of %s to %s', (type, link, opened, report) => {
+  ['an icon without a link does nothing', 'LinkIcons', undefined, undefined, undefined],
+])('%s', (_title, type, link, opened, report) => {
   const reports: unknown[] = [];
   for (const name of ['buttonClick', 'socialClick'] as const) {
     jest.spyOn(IvuAnalytics, name).mockImplementation((...args: unknown[]) => {

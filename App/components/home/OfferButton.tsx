@@ -20,7 +20,7 @@ type OfferButtonProps = {
   imageSrc?: string;
   label: string;
   link?: string;
-  /** The type of the block that it stands in. */
+  /** Type of the block that contains the link. */
   type?: string;
   isLast?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ type OfferButtonProps = {
   openUrl: (link: string) => void;
 };
 
-/** A link with a round icon and a word or two. */
+/** Link with a round icon and a short label. */
 export const OfferButton = (props: OfferButtonProps) => {
   const {imageSrc, label, link} = props;
   const {route} = usePressOrigin();
@@ -79,7 +79,7 @@ export const OfferButton = (props: OfferButtonProps) => {
 const useStyles = themed(({isDarkMode}) => ({
   button: {
     width: 60,
-    // A row that just holds them all moves them closer together.
+    // Lets the links move closer together if they barely fit into the row.
     flexShrink: 1,
     alignItems: 'center',
     marginRight: deviceConfig.isTablet ? 24 : 12,
@@ -90,7 +90,7 @@ const useStyles = themed(({isDarkMode}) => ({
   label: {
     ...Fonts.type.bold12,
     marginTop: 8,
-    // Long words may use the space between the links.
+    // Let long words use the space between the links.
     alignSelf: 'stretch',
     marginHorizontal: -6,
     maxWidth: '130%',

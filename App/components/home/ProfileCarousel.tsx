@@ -13,11 +13,11 @@ import {UpdateBlock} from './UpdateBlock';
 
 type ProfileCarouselProps = {
   orders: readonly ActualOrder[];
-  /** The home page tells of a newer version of the app, too. */
+  /** Also shows a card if there is a newer version of the app. */
   isMainScreen?: boolean;
 };
 
-/** The user's orders that are on their way, side by side. */
+/** Row of cards with the user's current orders. */
 export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) => {
   const {dispatch} = useAppStore();
   const isSignedIn = useAppSelector(state => !!selectUser(state));
@@ -31,11 +31,11 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const window = useWindowDimensions();
   const count = orders.length + (withUpdate ? 1 : 0);
   const width = getWidth(window.width, count, '50%', 360, 328);
-  // A share of the width: all of them fit.
-  const isStill = typeof width === 'string';
+  // If the width is a percentage, all cards fit, so the row doesn't need to scroll.
+  const fitsWindow = typeof width === 'string';
   const card = {
     isRow: width === '100%' && window.width >= WIDE_WINDOW,
-    style: isStill ? ApplicationStyles.flex : {width},
+    style: fitsWindow ? ApplicationStyles.flex : {width},
   };
   const cards = (
     <>
@@ -48,7 +48,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   if (!count) {
     return null;
   }
-  return isStill ? (
+  return fitsWindow ? (
     <View style={[styles.strip, styles.row]} testID="orderSlider">
       {cards}
     </View>
@@ -65,11 +65,11 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   );
 };
 
-/** From here on a single card has room for all in one line. */
+/** Minimum window width for a single card with all its content in one line. */
 const WIDE_WINDOW = 720;
 
 const styles = StyleSheet.create({
-  // Beside the room for the cards' shadows
+  // Offsets the padding of `row`, which leaves space for the cards' shadows.
   strip: {flexGrow: 0, marginVertical: -8},
   row: {
     flexDirection: 'row',

@@ -16,15 +16,15 @@ import {StyleSheet, View} from 'react-native';
 
 type TileProps = {
   item: Item;
-  /** Its place in the grid, from 0. */
+  /** Position in the grid, starting at 0. */
   index: number;
   testID: string;
   isStretched?: boolean;
-  /** Keeps a line for badges, when a neighbour has some. */
+  /** Reserves a line for badges. Set if any tile in the same row has badges. */
   withBadges?: boolean;
 };
 
-/** An item of a block on the home page. */
+/** Card of an item in `ItemsTile`. */
 export const Tile = ({
   item,
   index,

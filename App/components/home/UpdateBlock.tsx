@@ -14,12 +14,12 @@ import {themed} from 'App/theme/themed';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type UpdateBlockProps = {
-  /** There is room for all of it in one line. */
+  /** Shows all content in one line. */
   isRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Leads to the newer version of the app. */
+/** Card with a link to the newer version of the app. */
 export const UpdateBlock = ({isRow, style}: UpdateBlockProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -1,7 +1,7 @@
 import {Colors} from 'App/theme/Colors';
 import {glyph} from './glyph';
 
-/** The handle of an open bottom sheet. Nothing else draws it, so it has no name in the index. */
+/** Handle of an open bottom sheet. Only sheets use it, so `Icons` doesn't list it. */
 export const ArrowDown = glyph({
   width: 40,
   height: 8,

@@ -5,7 +5,7 @@ import * as brands from './brands';
 import * as files from './files';
 import * as flags from './flags';
 import type {IconComponent, IconProps} from './glyph';
-import * as everyday from './index';
+import * as commonIcons from './index';
 import * as lists from './lists';
 import * as media from './media';
 import * as payment from './payment';
@@ -14,8 +14,8 @@ import * as shop from './shop';
 import * as signs from './signs';
 import * as swatches from './swatches';
 
-const drawn = {
-  ...everyday,
+const allIcons = {
+  ...commonIcons,
   ...actions,
   ...arrows,
   ...brands,
@@ -30,7 +30,7 @@ const drawn = {
   ...swatches,
 };
 
-/** The names that the server may send, in the order in which the developers' grid shows them. */
+/** Names that the server may send, in the order of the icon list in the developer menu. */
 const NAMES = [
   'Mute',
   'Sound',
@@ -226,15 +226,15 @@ const NAMES = [
 
 export type IconName = (typeof NAMES)[number];
 
-export const Icons = Object.fromEntries(NAMES.map(name => [name, drawn[name]])) as Record<
+export const Icons = Object.fromEntries(NAMES.map(name => [name, allIcons[name]])) as Record<
   IconName,
   IconComponent
 >;
 
-/** The icon that data names, if there is one of exactly that name. */
+/** Returns the icon with exactly this name, or undefined. For names in server data. */
 export const findIcon = (name?: string): IconComponent | undefined => lookUp(Icons, name);
 
-/** Draws the icon that data names, or nothing for a name that no icon has. */
+/** Renders the icon with this name, or nothing if there is none. For names in server data. */
 export const Icon = ({name, ...props}: IconProps & {name?: string}) => {
   const Named = findIcon(name);
   return Named ? <Named {...props} /> : null;

@@ -6,7 +6,7 @@ import {glyph, MENU_GREY} from './glyph';
 
 const UNDO = 'M9 14l-5-5 5-5M4 9h10.5a5.5 5.5 0 0 1 5.5 5.5 5.5 5.5 0 0 1-5.5 5.5h-3.5';
 
-// Three dots, as each platform's own menus show them.
+// Default colour of the three dots, like in the menus of iOS and Android.
 const MENU_COLOR = deviceConfig.isIOS ? Colors.taviBlue : Colors.grey38;
 
 export const More = glyph(({color = MENU_COLOR, height = 24, isStroked, isVertical, style}) => {

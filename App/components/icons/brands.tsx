@@ -3,15 +3,15 @@ import {Colors} from 'App/theme/Colors';
 import {type ReactNode, useId} from 'react';
 import {Clipped, Gradient, glyph} from './glyph';
 
-/** A sign-in service's sign on a tile. */
-const social = (sign: string, lineWidth = 5) =>
+/** Logo of a sign-in service on a rounded square. */
+const social = (logo: string, lineWidth = 5) =>
   glyph(({isDarkMode, size = 56}) => ({
     size,
     viewBox: '0 0 56 56',
     art: (
       <>
         <Rect width={56} height={56} rx={12} fill={isDarkMode ? Colors.grey76 : Colors.grey8} />
-        <Path d={sign} stroke={Colors.grey38} strokeWidth={lineWidth} />
+        <Path d={logo} stroke={Colors.grey38} strokeWidth={lineWidth} />
       </>
     ),
   }));
@@ -54,7 +54,10 @@ export const SberID = glyph(({color}) => ({
 
 type Point = [x: number, y: number];
 
-/** The ring's parts, clockwise from the top. Those of the lower left run the other way round. */
+/**
+ * Segments of the ring, clockwise from the top. In `isReversed` segments, the gradient runs
+ * counterclockwise.
+ */
 const SBER_SEGMENTS: {from: Point; to: Point; isReversed?: boolean; stops: [number, string][]}[] = [
   {
     from: [14, 2.5],
@@ -204,7 +207,7 @@ export const Logo = glyph({
 const PIN = 'M15 26c-3.6-4.4-7.5-8-7.5-12.5a7.5 7.5 0 0 1 15 0c0 4.5-3.9 8.1-7.5 12.5z';
 const PIN_HOLE = 'M12.2 13.5a2.8 2.8 0 1 0 5.6 0 2.8 2.8 0 1 0-5.6 0z';
 
-/** A map app's pin on a tile. */
+/** Pin of a map app on a rounded square. */
 const mapApp = (ground: string, pin: ReactNode) =>
   glyph({
     takes: ['size'],

@@ -7,7 +7,10 @@ const getSheet = (r: number) =>
 
 const SHEETS = {document: getSheet(2), video: getSheet(3)};
 
-/** A sheet of paper with a folded corner and the name of its format. The canvas is the caller's to change. */
+/**
+ * Icon of a file: a sheet with a folded corner and the name of the format. Callers can change its
+ * size.
+ */
 export const fileBadge = (color: string, name: ReactNode, kind: keyof typeof SHEETS = 'document') =>
   glyph({
     takes: ['width', 'height', 'viewBox', 'style', 'testID', 'onPress'],

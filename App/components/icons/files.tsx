@@ -22,7 +22,10 @@ export const OrderCounter = glyph({
     'M6 22a2 2 0 0 1-2-2v-16a2 2 0 0 1 2-2h8a2.4 2.4 0 0 1 1.7 .71l3.59 3.58a2.4 2.4 0 0 1 .71 1.71v12a2 2 0 0 1-2 2zM14 2v5a1 1 0 0 0 1 1h5',
 });
 
-/** A white sign on a tinted disc; the white disc below keeps the tint the same on any background. */
+/**
+ * White symbol on a tinted circle. The white circle underneath keeps the tint the same on any
+ * background.
+ */
 const disc = (color: string, lines: string) =>
   glyph({
     size: 48,

@@ -4,7 +4,10 @@ import {Clipped, glyph} from './glyph';
 
 type Flag = [color: string, shape: string][];
 
-/** On a field of 512 by 512, drawn so that the middle disc shows what matters. */
+/**
+ * Paths on a canvas of 512 by 512. The important parts are near the centre, because some icons show
+ * the flag as a circle.
+ */
 const FLAGS = {
   AM: [
     ['#0052b4', 'M0 171l256-32 256 32v170l-256 32-256-32z'],
@@ -156,7 +159,7 @@ const FLAGS = {
 const paint = (flag: Flag): ReactNode =>
   flag.map(([color, shape]) => <Path key={shape} d={shape} fill={color} />);
 
-/** The flag as a tile. */
+/** Flag as a rounded square. */
 const tile = (flag: Flag) =>
   glyph({
     viewBox: '0 0 512 512',
@@ -167,8 +170,8 @@ const tile = (flag: Flag) =>
     ),
   });
 
-/** The flag as a disc with some room around it, for rows of countries and currencies. */
-const mark = (flag: Flag) =>
+/** Flag as a circle with some space around it, for lists of countries and currencies. */
+const circle = (flag: Flag) =>
   glyph({
     takes: ['size'],
     size: 48,
@@ -190,18 +193,18 @@ export const FlagTm = tile(FLAGS.TM);
 export const FlagUa = tile(FLAGS.UA);
 export const FlagUz = tile(FLAGS.UZ);
 
-export const RUB = mark(FLAGS.RU);
-export const BYN = mark(FLAGS.BY);
-export const EUR = mark(FLAGS.EU);
-export const UAH = mark(FLAGS.UA);
-export const USD = mark(FLAGS.US);
-export const KZT = mark(FLAGS.KZ);
-export const ARM = mark(FLAGS.AM);
-export const AZE = mark(FLAGS.AZ);
-export const GEO = mark(FLAGS.GE);
-export const KGS = mark(FLAGS.KG);
-export const MDA = mark(FLAGS.MD);
-export const TJK = mark(FLAGS.TJ);
-export const TKM = mark(FLAGS.TM);
-export const UZB = mark(FLAGS.UZ);
-export const World = mark(FLAGS.OTHER);
+export const RUB = circle(FLAGS.RU);
+export const BYN = circle(FLAGS.BY);
+export const EUR = circle(FLAGS.EU);
+export const UAH = circle(FLAGS.UA);
+export const USD = circle(FLAGS.US);
+export const KZT = circle(FLAGS.KZ);
+export const ARM = circle(FLAGS.AM);
+export const AZE = circle(FLAGS.AZ);
+export const GEO = circle(FLAGS.GE);
+export const KGS = circle(FLAGS.KG);
+export const MDA = circle(FLAGS.MD);
+export const TJK = circle(FLAGS.TJ);
+export const TKM = circle(FLAGS.TM);
+export const UZB = circle(FLAGS.UZ);
+export const World = circle(FLAGS.OTHER);

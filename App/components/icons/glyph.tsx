@@ -2,15 +2,21 @@ import {ClipPath, Defs, G, LinearGradient, Path, Stop, Svg} from 'App/platform/p
 import {type ReactElement, type ReactNode, useId} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
-/** Callers hand one set of props to whichever icon they were given: each takes what it knows and ignores the rest. */
+/**
+ * Props of all icons. Callers can pass the same props to any icon: each uses the ones it supports
+ * and ignores the rest.
+ */
 export type IconProps = {
-  /** What a screen reader says. Without a label the icon is decoration. */
+  /** Label for screen readers. An icon without a label is decorative. */
   accessibilityLabel?: string;
   activeColor?: string;
   border?: boolean;
   color?: string;
   colorCircle?: string;
-  /** The user's own choice of scheme ("light" or "dark"), not the one being drawn. */
+  /**
+   * Colour scheme that the user has selected, "light" or "dark". May differ from the one in use,
+   * see `isDarkMode`.
+   */
   customColorScheme?: string | null;
   hasStroke?: boolean;
   height?: number;
@@ -49,28 +55,31 @@ export type IconProps = {
 
 export type IconComponent = (props: IconProps) => ReactElement;
 
-/** The grey of the icons whose colour nothing changes, mostly those of the profile's menu. */
+/** Default grey of some icons, mostly in the profile's menu. */
 export const MENU_GREY = '#9E9E9E';
 
-/** A rim that hugs the drawing, so that it stands out on a photo. */
+/** Outline around an icon, so that it stands out on a photo. */
 type Rim = {color: string; width: number; opacity?: number};
 
-/** What one icon looks like: a canvas (24 by 24 unless told otherwise) and what is painted on it. */
+/** Appearance of an icon: a canvas, 24 by 24 by default, and the shapes on it. */
 export type Drawing = {
   size?: number;
   width?: number | string;
   height?: number | string;
-  /** The area that scales to the canvas. Without one the drawing keeps its own size on any canvas. */
+  /**
+   * Area that is scaled to the canvas. Without a `viewBox`, the drawing keeps its size on any
+   * canvas.
+   */
   viewBox?: string;
   color?: string;
   /** Path drawn as a line in the icon's colour, with rounded ends. */
   lines?: string;
   lineWidth?: number;
-  /** Path filled with the icon's colour; overlaps are holes. */
+  /** Path filled with the icon's colour. Overlapping parts become holes. */
   shape?: string;
-  /** Whatever has colours of its own; lies over the lines and the shape. */
+  /** Elements with their own colours, on top of `lines` and `shape`. */
   art?: ReactNode;
-  /** From the outermost inwards. */
+  /** Outlines, from the outermost to the innermost. */
   rims?: Rim[];
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -80,13 +89,13 @@ export type Drawing = {
 type Taken = 'color' | 'height' | 'onPress' | 'size' | 'style' | 'testID' | 'viewBox' | 'width';
 
 type Glyph<Takes extends Taken> = Drawing & {
-  /** The props that may change the drawing; an empty one leaves what the drawing says. */
+  /** Props that callers can pass to change the drawing. Empty values are ignored. */
   takes?: readonly Takes[];
-  /** The colour in the dark scheme, while the caller gives none. */
+  /** Colour in dark mode, if the caller passes none. */
   darkColor?: string;
 };
 
-const draw = ({
+const renderDrawing = ({
   size = 24,
   width = size,
   height = size,
@@ -134,23 +143,27 @@ const draw = ({
 
 type GlyphMaker = {
   (drawing: (props: IconProps) => Drawing): IconComponent;
-  /** The compiler refuses props that the icon would ignore. */
+  /** With a fixed drawing, the compiler rejects props that the icon would ignore. */
   <Takes extends Taken = never>(
     drawing: Glyph<Takes>,
   ): (props: Pick<IconProps, Takes | 'accessibilityLabel' | 'isDarkMode'>) => ReactElement;
 };
 
-/** Makes an icon from its drawing, or from a function that chooses one by the props. */
+/**
+ * Creates an icon from a fixed drawing, or from a function that returns a drawing for the given
+ * props.
+ */
 export const glyph: GlyphMaker = (
   drawing: Glyph<Taken> | ((props: IconProps) => Drawing),
 ): IconComponent => {
   if (typeof drawing === 'function') {
-    return props => draw({...drawing(props), accessibilityLabel: props.accessibilityLabel});
+    return props =>
+      renderDrawing({...drawing(props), accessibilityLabel: props.accessibilityLabel});
   }
-  const {takes = [], darkColor, ...standard} = drawing;
+  const {takes = [], darkColor, ...defaults} = drawing;
   return props =>
-    draw({
-      ...standard,
+    renderDrawing({
+      ...defaults,
       ...(props.isDarkMode && darkColor && {color: darkColor}),
       ...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]])),
       accessibilityLabel: props.accessibilityLabel,
@@ -164,7 +177,10 @@ type GradientProps = {
   children: (paint: string) => ReactNode;
 };
 
-/** A linear gradient in canvas units. In a browser ids hold for the whole page, so each drawing has its own. */
+/**
+ * Linear gradient in canvas units. Each instance has its own id, because a browser shares ids
+ * across the whole page.
+ */
 export const Gradient = ({from, to, stops, children}: GradientProps) => {
   const id = useId();
   return (
@@ -188,7 +204,7 @@ export const Gradient = ({from, to, stops, children}: GradientProps) => {
   );
 };
 
-/** Cuts what it holds to a shape. */
+/** Clips its children to a shape. */
 export const Clipped = ({shape, children}: {shape: string; children: ReactNode}) => {
   const id = useId();
   return (

@@ -6,8 +6,8 @@ import {Gradient, glyph} from './glyph';
 
 export type {IconComponent, IconProps} from './glyph';
 
-// What the first screen, the bars and most other screens show. Whatever starts the app loads this file,
-// so the other icons stand in files of their own, by subject.
+// Icons of the first screen, the bars and most other screens. This file loads at startup, so all
+// other icons are in separate files by subject.
 
 export const Home = glyph(({tintColor = Colors.grey100}) => ({
   viewBox: '0 0 24 24',
@@ -339,7 +339,8 @@ export const WishItem = glyph(
       viewBox: '0 0 24 24',
       color: color ?? inactiveColor,
       lines: HEART,
-      // A colour of its own suits the ground; the standard one may lie on a photo.
+      // A custom colour is chosen for its background. The default colour may be on a photo, so it
+      // needs an outline.
       rims: color ? [] : [{color: strokeColor ?? Colors.grey4, width: 0.8}],
     };
   },
@@ -405,7 +406,7 @@ export const Button3d = glyph({
   ),
 });
 
-/** Stands behind sums of bonus points, like a currency sign. */
+/** Symbol after a number of bonus points, like a currency sign. */
 export const Tavi = glyph({
   takes: ['color', 'size'],
   size: 20,

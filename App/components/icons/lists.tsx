@@ -66,7 +66,7 @@ export const Modifiers = glyph(({color = Colors.grey38, size = 16, style}) => ({
   ),
 }));
 
-/** Strikes out the chip of a variant that is out of stock. */
+/** Line through the button of a variant that is out of stock. */
 export const LineSvg = glyph(({isDarkMode, isSelected, style}) => {
   const idleColor = isDarkMode ? Colors.grey54 : Colors.grey12;
   return {
@@ -87,7 +87,7 @@ export const LineSvg = glyph(({isDarkMode, isSelected, style}) => {
   };
 });
 
-/** Marks the chip of a marked-down variant ("у" as in "уценка"). */
+/** Corner of the button of a marked-down variant, with "у" for "уценка". */
 export const MarkDown = glyph(({isDarkMode, isDisabled, isSelected, style}) => {
   const idle = isDarkMode
     ? {corner: Colors.grey54, letter: Colors.white}

@@ -3,7 +3,7 @@ import {Colors} from 'App/theme/Colors';
 import {getTheme} from 'App/theme/theme';
 import {glyph} from './glyph';
 
-// These lie over a live camera picture.
+// Outlines for icons on top of the live camera image.
 const CAMERA_RIMS = [
   {color: Colors.grey100, width: 1.2, opacity: 0.12},
   {color: 'black', width: 0.6},

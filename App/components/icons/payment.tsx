@@ -35,7 +35,10 @@ export const PaymentCards = glyph({
   ),
 });
 
-/** Card schemes keep their colours, so each brings a light card to lie on. */
+/**
+ * Logo of a card scheme. Its colours don't change in dark mode, so it gets a light card as
+ * background.
+ */
 const scheme = (art: ReactNode) =>
   glyph({
     takes: ['style'],

@@ -2,7 +2,7 @@ import {Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {Gradient, glyph, MENU_GREY} from './glyph';
 
-// Leaves room for a mark at the lower right.
+// Bag with space for a symbol at the bottom right.
 const OPEN_BAG =
   'M19.8 12.5L19.5 9.37A1.5 1.5 0 0 0 18 8H6a1.5 1.5 0 0 0-1.5 1.37L3.61 19.82A2 2 0 0 0 5.6 22H12M8 11.5V6a4 4 0 0 1 8 0v5.5';
 

@@ -5,7 +5,7 @@ import {Clipped, Gradient, glyph} from './glyph';
 
 const DISC = 'M0 20a20 20 0 1 0 40 0 20 20 0 1 0-40 0z';
 
-/** Stands for a colour of goods that isn't one plain colour. */
+/** Swatch for an item colour that isn't a single plain colour. */
 const swatch = (art: ReactNode) => glyph({takes: ['size'], size: 23, viewBox: '0 0 40 40', art});
 
 const rim = <Circle cx={20} cy={20} r={19.5} stroke={Colors.grey12} />;

@@ -7,7 +7,7 @@ import {StyleSheet, Text} from 'react-native';
 import {ItemList} from './ItemList';
 import {toItemListData} from './toItemListData';
 
-test('goods that others failed to replace stay, and say so at once', () => {
+test('after a failed refresh, the old items stay and a retry button appears', () => {
   const retry = jest.fn();
   const failure = {key: '', page: 1, errors: {}};
   const list = {...toItemListData('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
@@ -16,22 +16,22 @@ test('goods that others failed to replace stay, and say so at once', () => {
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
-test('the tabs above a list stay while that of another one is awaited', () => {
+test('the tabs above a list stay while another list loads', () => {
   const list = toItemListData('list', [{id: 1}], jest.fn());
-  const draw = (shown: typeof list) => (
+  const renderList = (shown: typeof list) => (
     <ItemList
       list={shown}
       header={<Text>Вкладки</Text>}
       renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
     />
   );
-  const {rerender} = renderInApp(draw(list));
-  rerender(draw({...list, items: undefined, isLoaded: false, isLoading: true}));
+  const {rerender} = renderInApp(renderList(list));
+  rerender(renderList({...list, items: undefined, isLoaded: false, isLoading: true}));
   screen.getByText('Вкладки');
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
 
-test('a row that has gone may still report its size', () => {
+test('a removed row can still report its size', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList
       list={toItemListData(
@@ -63,26 +63,26 @@ const createGrid = () => {
     overrideItemLayout: () => undefined,
     getItemType: () => 'item',
   });
-  const draw = (...heights: number[]) =>
+  const measure = (...heights: number[]) =>
     grid.modifyLayout(
       heights.map((height, index) => ({index, dimensions: {width: 195, height}})),
       heights.length,
     );
-  return {grid, draw};
+  return {grid, measure};
 };
 
-test('a card that becomes lower, such as one sold out, leaves the next line below its neighbour', () => {
-  const {grid, draw} = createGrid();
-  draw(400, 400, 400, 400);
-  draw(300, 400, 400, 400);
-  // As high as its content now.
-  draw(300, 400, 400, 400);
+test('if a card shrinks, the next row still starts below its taller neighbour', () => {
+  const {grid, measure} = createGrid();
+  measure(400, 400, 400, 400);
+  measure(300, 400, 400, 400);
+  // The list measures the whole row again, now without the stretched height.
+  measure(300, 400, 400, 400);
   expect(grid.getLayout(2).y).toBe(400);
 });
 
-test('a line without any height, such as that of an empty header, isn’t measured again and again', () => {
-  const {grid, draw} = createGrid();
-  draw(0, 0, 400, 400);
+test('a row without height, such as an empty header, is not measured again and again', () => {
+  const {grid, measure} = createGrid();
+  measure(0, 0, 400, 400);
   expect(grid.getLayout(0)).toMatchObject({height: 0, isHeightMeasured: true});
 });
 
@@ -90,20 +90,20 @@ const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
 type Part = typeof screen.root;
 
-/** What of the things over the list holds the part, from the outside in. */
-const getHolders = (part: Part | null): Part[] =>
-  part?.findAll(({props}) => props.testID === 'list').length === 0
-    ? [...getHolders(part.parent), part]
+/** Returns the element and those of its ancestors that don't contain the list, outermost first. */
+const getHolders = (element: Part | null): Part[] =>
+  element?.findAll(({props}) => props.testID === 'list').length === 0
+    ? [...getHolders(element.parent), element]
     : [];
 
-const takesTouches = (part: Part) => {
-  const answers = getHolders(part)
+const takesTouches = (element: Part) => {
+  const pointerEvents = getHolders(element)
     .filter(({type}) => typeof type === 'string')
     .map(({props}) => StyleSheet.flatten(props.style)?.pointerEvents);
-  return answers.find(answer => answer !== 'box-none') !== 'none';
+  return pointerEvents.find(value => value !== 'box-none') !== 'none';
 };
 
-test('the bar that stays at the top of a list is met once by screen readers, and by no finger when it has gone', async () => {
+test('screen readers find the sticky bar only once, and its hidden copy takes no touches', async () => {
   renderInApp(
     <ItemList
       list={toItemListData(
@@ -126,18 +126,18 @@ test('the bar that stays at the top of a list is met once by screen readers, and
   ]) {
     fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y}}});
     await wait();
-    const [, ...drawn] = screen.getAllByText('Порядок', {includeHiddenElements: true});
-    expect(drawn.map(takesTouches)).toEqual(copies);
+    const [, ...renderedBars] = screen.getAllByText('Порядок', {includeHiddenElements: true});
+    expect(renderedBars.map(takesTouches)).toEqual(copies);
     expect(screen.getAllByText('Порядок', {includeHiddenElements: false})).toHaveLength(1);
   }
 });
 
 test.each([
-  {length: 'several screens', ids: range(301, 331), asks: 0},
-  {length: 'less than a screen', ids: range(301, 304), asks: 1},
+  {length: 'several screens', ids: range(301, 331), requests: 0},
+  {length: 'less than a screen', ids: range(301, 304), requests: 1},
 ])(
-  'another order, chosen far down, whose first page has $length: $asks more are asked for',
-  async ({ids, asks}) => {
+  'after a change of the sort order far down the list, a first page of $length loads $requests more pages',
+  async ({ids, requests}) => {
     const loadMore = jest.fn();
     const drawList = (sort: string, shown: number[]) => {
       const queryKey = toQueryKey({sort});
@@ -159,6 +159,6 @@ test.each([
     rerender(drawList('price', ids));
     await wait();
     expect(screen.getByText('Товар 301')).toBeOnTheScreen();
-    expect(loadMore).toHaveBeenCalledTimes(asks);
+    expect(loadMore).toHaveBeenCalledTimes(requests);
   },
 );

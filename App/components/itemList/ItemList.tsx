@@ -39,28 +39,43 @@ type ItemListProps<Item> = Pick<
   list: PagedListData<Item>;
   listRef?: ListRef;
   listType?: ListType;
-  /** Items in a line, if it isn't the number that cards of goods have. */
+  /** Items per row. By default, one row has one item, or several cards. */
   columns?: number;
-  /** The outline of what loads, if it isn't goods. `spinner`: only the sign that something does. */
+  /** Replaces the skeleton that is shown while items load. `spinner` shows only a spinner. */
   loader?: ReactElement | 'spinner';
-  /** `row`: the items that stand in one line with it. */
+  /** `row`: all items in the same row, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
-  /** Scrolls away with the items. Of this and the next one, `null` keeps the place of what comes and goes. */
+  /**
+   * Scrolls away with the items. If the header appears later, pass `null` until then, so that its
+   * list entry exists from the start.
+   */
   header?: ReactElement | null;
-  /** Stays at the top of the list, out of the way of whoever scrolls on. */
+  /**
+   * Sticks to the top of the list. Hides while the user scrolls down. Pass `null` if it appears
+   * later, as for `header`.
+   */
   stickyHeader?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Stands in place of the items when there are none. */
+  /** Shown instead of the items if the list is empty. */
   empty?: ReactElement | null;
-  /** In a sheet: `SheetScrollView`, which a pull from its top closes. */
+  /**
+   * For a list in a sheet: pass `SheetScrollView`, so that the user can pull the sheet down to
+   * close it.
+   */
   renderScroll?: FlashListProps<unknown>['renderScrollComponent'];
-  /** What comes anew on top is to be seen; else the entries that one looks at keep their place. */
+  /**
+   * Shows new entries that are added at the top. By default, the list keeps its visible entries in
+   * place instead.
+   */
   isNewestFirst?: boolean;
-  /** Called when others come into sight or leave it. */
+  /** Called with the visible items each time they change. */
   onInSight?: (inSight: Item[]) => void;
 };
 
-/** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
+/**
+ * Headers are the first entries of the list. Otherwise the sticky one couldn't be below the other
+ * and still stick to the top.
+ */
 type Header = 'header' | 'stickyHeader';
 type WithId = {id: number | string};
 const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
@@ -68,11 +83,14 @@ const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
 
 const GAP = 16;
 const {columnsCards} = Constants;
-const DRAW_AHEAD = 500;
+const RENDER_AHEAD = 500;
 const MOVING = {disabled: true};
-const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
+const VIEWABILITY = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
-/** The list divides its width evenly; the cards stand off its edges and off each other. */
+/**
+ * All columns have the same width. This padding creates the gaps between the cards and the indent
+ * at the edges.
+ */
 const getCellPadding = (column: number, columns: number) => {
   const padding = (2 * LAYOUT_INDENT + (columns - 1) * GAP) / columns;
   const paddingLeft = LAYOUT_INDENT + column * (GAP - padding);
@@ -80,24 +98,30 @@ const getCellPadding = (column: number, columns: number) => {
 };
 
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
-const ignoreSight = () => undefined;
+const doNothing = () => undefined;
 
-/** Cards and rows are different lists: whoever turns one into the other goes on where he was. */
-const useKeptPlace = <Item extends WithId>(
+/**
+ * Keeps the user's place when they switch between cards and rows. These are two separate lists, so
+ * scroll the new one to the item that was visible first.
+ */
+const useScrollPosition = <Item extends WithId>(
   flashList: RefObject<FlashListRef<Item | Header> | null>,
   entries: readonly (Item | Header)[],
   headerCount: number,
 ) => {
-  const firstInSight = useRef<WithId['id']>(undefined);
+  const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
-      // While one scrolls, none may be there for long enough.
-      firstInSight.current = first?.id ?? firstInSight.current;
+      // While the user scrolls, no item may be visible for long enough. Remember the last visible
+      // one then.
+      firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {
-      const index = entries.findIndex(entry => isItem(entry) && entry.id === firstInSight.current);
+      const index = entries.findIndex(
+        entry => isItem(entry) && entry.id === firstVisibleId.current,
+      );
       if (index > headerCount) {
-        // What stays at the top would lie over it.
+        // Leave space for the sticky header, which would cover the item.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
         return flashList.current?.scrollToIndex({index, viewOffset, animated: false});
       }
@@ -105,11 +129,14 @@ const useKeptPlace = <Item extends WithId>(
   };
 };
 
-/** What a card and a row of goods take of the screen's height at least. */
+/** Minimum heights of a card and of a row with an item. */
 const CARD_HEIGHT = 400;
 const ROW_HEIGHT = 200;
 
-/** What fills the screen is drawn alone at first: with the rest of the page, goods come a tenth later. */
+/**
+ * At first, returns only as many items as fill the screen, because they appear sooner without the
+ * rest.
+ */
 const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
   const hasRendered = useHasRendered(items.length > 0);
   if (hasRendered) {
@@ -119,17 +146,22 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
   return items.slice(0, columns * Math.ceil(getScreenSize().height / height));
 };
 
-/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePagedList`. */
+/**
+ * List of items in rows or as cards side by side. Loads page by page: `useItemList` or
+ * `usePagedList` control that.
+ */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
-  const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
+  const {list, listType = 'row', renderItem, stickyHeader, onInSight = doNothing} = props;
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
-  // The list keeps heights by place: items that moved up by one would take over those of others.
+  // The list stores heights by index. If a header disappeared, all items would move up by one and
+  // take over wrong heights.
   const headers: Header[] = [];
-  // What the first answer adds to the headers would push them away from under a finger. Without any height they would
-  // make the list think that all entries are small, and draw too many. Once there, they stay: the tabs among them lead to
-  // lists that have no answer yet.
+  // Add the headers after the first response. If they came earlier, content that the response adds
+  // to them would push them away from under a finger. Headers without height would also make the
+  // list assume small entries and render too many. Once added, the headers stay, because their tabs
+  // may open lists that are still loading.
   const hasBegun = useLastKnown(list.isLoaded || !!failure);
   if (hasBegun && props.header !== undefined) {
     headers.push('header');
@@ -137,31 +169,31 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   if (hasBegun && stickyHeader !== undefined) {
     headers.push('stickyHeader');
   }
-  const drawn = useFirstRows(items, columns);
-  const entries: (Item | Header)[] = [...headers, ...drawn];
+  const renderedItems = useFirstRows(items, columns);
+  const entries: (Item | Header)[] = [...headers, ...renderedItems];
   const bottomInset = useBottomInset();
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  const isLeading = useScrollReset(
+  const isScrollingToStart = useScrollReset(
     list,
     flashList,
     current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
   );
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
-  const place = useKeptPlace(flashList, entries, headers.length);
+  const scrollPosition = useScrollPosition(flashList, entries, headers.length);
   const bar = useHideOnScroll();
   const {listProps, renderBar} = useStickyBar(
     bar,
     hasBegun && stickyHeader ? headers.indexOf('stickyHeader') : undefined,
   );
-  const sight = useViewableItems(
+  const viewabilityPairs = useViewableItems(
     entries,
     getKey,
-    inSight => {
-      const items = inSight.filter(isItem);
-      place.keep(items);
+    visibleEntries => {
+      const items = visibleEntries.filter(isItem);
+      scrollPosition.keep(items);
       onInSight(items);
     },
-    IN_SIGHT,
+    VIEWABILITY,
   );
 
   const renderCell = (item: Item, index: number, row: readonly Item[]) => (
@@ -171,13 +203,17 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       </View>
     </ErrorBoundary>
   );
-  // Cells are used again for other items: parts with a state of their own have their item's key.
-  const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
+  // The list reuses cells for other items. Components with state need the item's id as their `key`.
+  const renderEntry = ({
+    item: entry,
+    index: entryIndex,
+    target,
+  }: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
       const content = props[entry] || null;
       return entry === 'header' ? content : renderBar(content, target);
     }
-    const index = place - headers.length;
+    const index = entryIndex - headers.length;
     const column = index % columns;
     const row = items.slice(index - column, index - column + columns);
     return <MemoizedItem item={entry} index={index} place={row} renderItem={renderCell} />;
@@ -185,7 +221,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 
   const hasFailedUpdate = !!items.length && list.hasFailedUpdate;
   const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
-  // In the middle, where it stood while the page itself loaded.
+  // Centre the spinner, like the one that is shown while the screen itself loads.
   const isOpening = props.loader === 'spinner' && list.isLoading && !hasBegun && !items.length;
 
   const renderEnd = () => {
@@ -210,10 +246,10 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       <FlashList
         {...listProps}
         ref={flashList}
-        // Another layout is another list.
+        // Another number of columns needs a new list.
         key={columns}
         testID={props.testID}
-        onLoad={() => bar.keepDuring(place.restore)}
+        onLoad={() => bar.keepDuring(scrollPosition.restore)}
         data={entries}
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}
@@ -225,16 +261,20 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingBottom: bottomInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
-        // In a browser the list's reckoning takes its time from the frames themselves.
+        // In browsers, the list's calculations after each scroll event would slow down the
+        // animation.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        drawDistance={DRAW_AHEAD}
+        drawDistance={RENDER_AHEAD}
         maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
-        viewabilityConfigCallbackPairs={sight}
+        viewabilityConfigCallbackPairs={viewabilityPairs}
         onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        // The end of the first rows isn't the end of the list.
-        onEndReached={isLeading || drawn.length < items.length ? undefined : list.loadMore}
+        // Ignore the end of the first rows, and an end that is passed while the list scrolls to its
+        // start.
+        onEndReached={
+          isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
+        }
         onEndReachedThreshold={2}
         refreshControl={
           props.renderScroll ? undefined : (

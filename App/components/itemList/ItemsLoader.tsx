@@ -5,13 +5,13 @@ import {StyleSheet} from 'react-native';
 
 type ItemsLoaderProps = {
   listType: ListType;
-  /** Under a list that loads its next page. */
+  /** The skeleton is at the end of a list that loads its next page. */
   isFooter?: boolean;
 };
 
 const {cardsLoader, itemRows} = skeletonLayouts;
 
-/** The outline of items that load. */
+/** Skeleton for items that are loading. */
 export const ItemsLoader = ({listType, isFooter}: ItemsLoaderProps) => {
   const layout = listType === 'cards' ? cardsLoader : itemRows;
   return (

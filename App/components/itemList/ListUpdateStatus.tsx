@@ -3,7 +3,10 @@ import {FloatingCard, FloatingLoader} from 'App/components/ui/loading/FloatingLo
 
 type ListUpdateStatusProps = {hasFailed: boolean; failure?: string; onRetry: () => void};
 
-/** Lies over items or blocks that others are to replace, such as those of another order or city: while these load, and when that failed. */
+/**
+ * Floats over old items or blocks while new ones load, for example after a change of city. Shows a
+ * retry button if that fails.
+ */
 export const ListUpdateStatus = ({
   hasFailed,
   failure = 'Список не обновился.',

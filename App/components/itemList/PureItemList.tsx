@@ -40,15 +40,18 @@ type PureItemListProps = Pick<
     | 'onPressAnalogs'
   > & {
     list: ItemListData;
-    /** Set for lists that ignore the user's choice between cards and rows. */
+    /** Overrides the user's choice between cards and rows. */
     customListType?: ListType;
-    /** Whether cards have a menu with similar items and the comparison. */
+    /** Adds a menu to each item, with similar items and the comparison. */
     shouldShowActions?: boolean;
-    /** Opens another menu instead of the one of `shouldShowActions`. */
+    /** Replaces the menu of `shouldShowActions`. */
     onShowModalPicker?: (item: Item) => void;
   };
 
-/** Reloads the statuses after the cart was cleared, because its items may be in stock again. */
+/**
+ * Reloads the stock after the cart is emptied, because items that were in the cart may be available
+ * again.
+ */
 const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   const dispatch = useAppDispatch();
   const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
@@ -61,14 +64,11 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   }, isClearing);
 };
 
-/**
- * Plays the videos of visible items. Starts again when `arrangement`, the items or their layout,
- * changes.
- */
+/** Plays the videos in the list. Starts again if the items or their order change. */
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
   const isFocused = useIsScreenFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another arrangement is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset when the arrangement changes
   useEffect(() => autoplay.reset, [autoplay, arrangement]);
   useEffect(() => {
     if (!isFocused) {
@@ -78,7 +78,7 @@ const useVideoAutoplay = (arrangement: string) => {
   return autoplay;
 };
 
-/** List of items, as cards or as rows, depending on the user's choice. */
+/** List of items as cards or rows, as the user prefers. */
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
     props;
@@ -147,9 +147,9 @@ export const PureItemList = (props: PureItemListProps) => {
           stickyHeader={props.stickyHeader}
           footer={props.footer}
           empty={props.empty}
-          onInSight={inSight => {
-            views.onInSight(inSight);
-            autoplay.setInSight(inSight.map(({id}) => id));
+          onInSight={visibleItems => {
+            views.onInSight(visibleItems);
+            autoplay.setInSight(visibleItems.map(({id}) => id));
           }}
           onMomentumScrollBegin={views.onMomentumScrollBegin}
           onMomentumScrollEnd={views.onMomentumScrollEnd}

@@ -1,7 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import type {ItemListData} from './useItemList';
 
-/** Goods that came with something else, as a list that has no further pages. */
+/** Turns items from another response into a list without further pages. */
 export const toItemListData = (
   listId: string,
   items: Item[],

@@ -4,7 +4,7 @@ import {categoryActions} from 'App/store/category';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
-/** Whoever closes a list doesn't come back to it. */
+/** Removes a list from the store when its screen closes. */
 export const useClearListOnUnmount = (listId: string) => {
   const dispatch = useAppDispatch();
   useEffect(

@@ -45,7 +45,7 @@ test('the menu shows a comparison status that loads while it is open', async () 
 test.each([
   {name: 'Сравнить', added: [catalogActions.addItemsToCompare(1)], pages: 0},
   {name: 'Смотреть аналоги', added: [], pages: 1},
-])('"$name" does only what it says', async ({name, added, pages}) => {
+])('the menu entry "$name" runs only its own action', async ({name, added, pages}) => {
   const {actions} = await openMenu();
   await press(name);
   expect(actions.filter(({type}) => type === catalogActions.addItemsToCompare.type)).toEqual(added);

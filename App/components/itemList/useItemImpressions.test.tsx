@@ -7,7 +7,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import {type PropsWithChildren, useEffect} from 'react';
 import {useItemImpressions} from './useItemImpressions';
 
-test('items are reported once, with what is left of them; those of a fling go together', () => {
+test('each visible item is reported once with its stock, and items of a fast scroll are reported together', () => {
   const report = jest.spyOn(IvuAnalytics, 'itemView').mockImplementation();
   const {store} = startTestStore({});
   const wrapper = ({children}: PropsWithChildren) => (
@@ -16,7 +16,7 @@ test('items are reported once, with what is left of them; those of a fling go to
   let views: ReturnType<typeof useItemImpressions> | undefined;
   const {result, rerender} = renderHook(
     ({queryKey}: {queryKey: string}) => {
-      // The list below tells what is in sight before effects up here run.
+      // The list reports its visible items before effects of this component run.
       useEffect(() => {
         if (queryKey === 'b') {
           views?.onInSight([{id: 5, sid: 50}]);
@@ -27,8 +27,9 @@ test('items are reported once, with what is left of them; those of a fling go to
     },
     {wrapper, initialProps: {queryKey: 'a'}},
   );
-  const see = (...ids: number[]) => result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
-  const learn = (...items: ItemStatus[]) =>
+  const showItems = (...ids: number[]) =>
+    result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
+  const loadStatuses = (...items: ItemStatus[]) =>
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   const getReports = () => {
     const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
@@ -36,23 +37,23 @@ test('items are reported once, with what is left of them; those of a fling go to
     return reports;
   };
 
-  see(1);
+  showItems(1);
   expect(getReports()).toEqual([]);
-  learn({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
+  loadStatuses({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
   expect(getReports()).toEqual([[[10], [99999]]]);
 
   result.current.onMomentumScrollBegin();
-  see(1, 2);
-  see(2, 3, 4);
+  showItems(1, 2);
+  showItems(2, 3, 4);
   expect(getReports()).toEqual([]);
   result.current.onMomentumScrollEnd();
   expect(getReports()).toEqual([[[20], [0]]]);
-  learn({id: 4, balance: 7});
+  loadStatuses({id: 4, balance: 7});
   expect(getReports()).toEqual([[[40], [7]]]);
 
-  learn({id: 5, balance: 3});
+  loadStatuses({id: 5, balance: 3});
   rerender({queryKey: 'b'});
-  see(5, 1);
+  showItems(5, 1);
   expect(getReports()).toEqual([
     [[50], [3]],
     [[10], [99999]],

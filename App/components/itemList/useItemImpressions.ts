@@ -9,52 +9,52 @@ import {selectItemStatus} from 'App/store/itemStatus';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 
 /**
- * Reports the items that come into sight with how many are left of each: once for each question that the
- * list answers. Those that pass by in a fling, or whose stock isn't known yet, wait and go together.
+ * Reports visible items and their stock to analytics, once per query key. Items that pass during a
+ * fast scroll, or whose stock isn't loaded yet, are reported together later.
  */
 export const useItemImpressions = (loadedKey?: string) => {
   const {getState, subscribe} = useAppStore();
   const {route} = usePressOrigin();
   const reported = useRef(new Set<number>());
-  const waiting = useRef<readonly Item[]>([]);
-  const isFlung = useRef(false);
+  const pendingItems = useRef<readonly Item[]>([]);
+  const isScrollingFast = useRef(false);
   const hasSeenRestricted = useRef(false);
 
-  // Before the list below tells which goods are in sight: that comes with an effect of the same moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is the reason
+  // A layout effect runs before the list reports its visible items for the new query key.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the query key changes
   useLayoutEffect(() => {
     reported.current.clear();
     hasSeenRestricted.current = false;
   }, [loadedKey]);
 
   const send = () => {
-    if (isFlung.current || !waiting.current.length) {
+    if (isScrollingFast.current || !pendingItems.current.length) {
       return;
     }
     const state = getState();
     const getStatus = ({id}: Item) => selectItemStatus(state, id);
-    const known = waiting.current.filter(item => getStatus(item).id);
-    if (!known.length) {
+    const itemsWithStatus = pendingItems.current.filter(item => getStatus(item).id);
+    if (!itemsWithStatus.length) {
       return;
     }
-    waiting.current = waiting.current.filter(item => !known.includes(item));
-    const seen = known.flatMap(item => {
+    pendingItems.current = pendingItems.current.filter(item => !itemsWithStatus.includes(item));
+    const stock = itemsWithStatus.flatMap(item => {
       const remaining = getMaxQty(getStatus(item));
       return remaining === undefined ? [] : {sid: Number(item.sid), remaining};
     });
-    if (seen.length) {
-      const sids = seen.map(({sid}) => sid);
-      const balances = seen.map(({remaining}) => remaining);
+    if (stock.length) {
+      const sids = stock.map(({sid}) => sid);
+      const balances = stock.map(({remaining}) => remaining);
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
-  // Statuses come after their items.
-  const sendWhatCame = useEffectEvent(send);
-  useEffect(() => subscribe(() => sendWhatCame()), [subscribe]);
+  // Item statuses load later, so report waiting items when they arrive.
+  const sendPending = useEffectEvent(send);
+  useEffect(() => subscribe(() => sendPending()), [subscribe]);
 
   return {
-    onInSight: (inSight: readonly Item[]) => {
-      for (const item of inSight) {
+    onInSight: (visibleItems: readonly Item[]) => {
+      for (const item of visibleItems) {
         const {price, maxPrice} = getItemPrice(item);
         YMetrica.showProductCard(
           item.sid ?? '',
@@ -64,7 +64,7 @@ export const useItemImpressions = (loadedKey?: string) => {
           route?.name ?? '',
         );
       }
-      const unseen = inSight.filter(({id, sid}) => sid && !reported.current.has(id));
+      const unseen = visibleItems.filter(({id, sid}) => sid && !reported.current.has(id));
       for (const {id} of unseen) {
         reported.current.add(id);
       }
@@ -72,14 +72,14 @@ export const useItemImpressions = (loadedKey?: string) => {
         hasSeenRestricted.current = true;
         IvuAnalytics.itemLegalEntityView(route);
       }
-      waiting.current = [...waiting.current, ...unseen];
+      pendingItems.current = [...pendingItems.current, ...unseen];
       send();
     },
     onMomentumScrollBegin: () => {
-      isFlung.current = true;
+      isScrollingFast.current = true;
     },
     onMomentumScrollEnd: () => {
-      isFlung.current = false;
+      isScrollingFast.current = false;
       send();
     },
   };

@@ -13,8 +13,8 @@ import {type ItemListData, useItemList} from './useItemList';
 
 const {catalog} = Constants.sortType;
 
-const Page = ({onDraw}: {onDraw: (list: ItemListData) => void}) => {
-  onDraw(useItemList('list', {categoryId: 5}, {sortType: catalog}));
+const Page = ({onRender}: {onRender: (list: ItemListData) => void}) => {
+  onRender(useItemList('list', {categoryId: 5}, {sortType: catalog}));
   return null;
 };
 
@@ -22,9 +22,9 @@ const openList = async (
   fails: (params: ItemListRequestParams) => boolean = () => false,
   getSortList?: () => Promise<ApiResponse<never>>,
 ) => {
-  const asked: ItemListRequestParams[] = [];
+  const requests: ItemListRequestParams[] = [];
   const getItemList = async (params: ItemListRequestParams) => {
-    asked.push(params);
+    requests.push(params);
     const {page = 1, sort} = params;
     const id = sort === 'price' ? 100 + page : page;
     return fails(params)
@@ -32,18 +32,18 @@ const openList = async (
       : {ok: true as const, status: 200, data: {items: [{id}], meta: {pageCount: 3}}};
   };
   const {store} = startTestStore({getItemList, getSortList}, ...itemListBindings);
-  const nameSorts = () =>
+  const loadSorts = () =>
     store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
   if (getSortList) {
     store.dispatch(catalogActions.sortListRequest());
   } else {
-    nameSorts();
+    loadSorts();
   }
   let list = {} as ItemListData;
-  renderInApp(<Page onDraw={drawn => (list = drawn)} />, {store});
+  renderInApp(<Page onRender={rendered => (list = rendered)} />, {store});
   await act(flushPromises);
   return {
-    asked,
+    requests,
     getIds: () => list.items?.map(({id}) => id),
     getList: () => list,
     run: async (change: () => void) => {
@@ -52,19 +52,19 @@ const openList = async (
         await flushPromises();
       });
     },
-    nameSorts,
+    loadSorts,
     sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
     dispatch: store.dispatch,
   };
 };
 
-test('pages follow one another; another sort starts anew', async () => {
-  const {asked, getIds, getList, run, sort} = await openList();
+test('the next page is added to the list, and another sort order replaces the list', async () => {
+  const {requests, getIds, getList, run, sort} = await openList();
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([1, 2]);
   await run(() => sort('price'));
   expect(getIds()).toEqual([101]);
-  expect(asked.map(({page, sort: by}) => [page, by])).toEqual([
+  expect(requests.map(({page, sort: by}) => [page, by])).toEqual([
     [1, 'rank'],
     [2, 'rank'],
     [1, 'price'],
@@ -75,35 +75,35 @@ const moveTo = (id: number) => locationActions.setCitySuccess({id});
 const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
 
 test.each([
-  {what: 'another city', before: moveTo(1), after: moveTo(7), ids: [1]},
-  {what: 'another currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
+  {change: 'a change of city', before: moveTo(1), after: moveTo(7), ids: [1]},
+  {change: 'a change of currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
   {
-    what: 'another account',
+    change: 'a change of account',
     before: userActions.userSuccess({id: 5}),
     after: userActions.userSuccess({id: 6}),
     ids: [1],
   },
-  {what: 'the city that has become known', after: moveTo(7), ids: [1, 2]},
-  {what: 'the guest who has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
-  {what: 'another day', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
-])('for $what the list comes anew up to $ids', async ({before, after, ids}) => {
-  const {asked, dispatch, getIds, getList, run} = await openList();
+  {change: 'the city has loaded', after: moveTo(7), ids: [1, 2]},
+  {change: 'the guest has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
+  {change: 'midnight', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
+])('after $change, the list reloads pages $ids', async ({before, after, ids}) => {
+  const {requests, dispatch, getIds, getList, run} = await openList();
   if (before) {
     await run(() => dispatch(before));
   }
   await run(() => getList().loadMore());
-  asked.length = 0;
+  requests.length = 0;
   act(() => void dispatch(after));
-  // Nobody reads on to where the answer won't reach.
+  // The pages that won't be reloaded are removed immediately, so that nobody reads on there.
   expect(getIds()).toEqual(ids);
   await act(flushPromises);
   expect(getIds()).toEqual(ids);
-  expect(asked.map(({page}) => page)).toEqual(ids);
+  expect(requests.map(({page}) => page)).toEqual(ids);
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
 
-test('whoever buys for a company keeps his place when he loses his session, and when he is back', async () => {
+test('a user who buys for a company keeps their place when the session is lost and when they return', async () => {
   const {dispatch, getIds, getList, run} = await openList();
   const signIn = userActions.userSuccess({id: 5});
   await run(() => dispatch(signIn));
@@ -117,9 +117,11 @@ test('whoever buys for a company keeps his place when he loses his session, and 
   }
 });
 
-test('until all of a list has come anew, and if a page of it fails, the old one stays', async () => {
+test('the old items stay until all pages are reloaded, and also if one page fails', async () => {
   let isDown = false;
-  const {asked, dispatch, getIds, getList, run} = await openList(({page}) => isDown && page === 2);
+  const {requests, dispatch, getIds, getList, run} = await openList(
+    ({page}) => isDown && page === 2,
+  );
   await run(() => getList().loadMore());
   isDown = true;
   await run(() => dispatch(stuffActions.dayBegan('tomorrow')));
@@ -129,13 +131,13 @@ test('until all of a list has come anew, and if a page of it fails, the old one 
   await run(() => getList().retry());
   expect(getList()).toMatchObject({isStale: false, hasFailedUpdate: false});
   expect(getIds()).toEqual([1, 2]);
-  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
+  expect(requests.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
 
 test.each([
-  {what: 'before its answer', isDown: false},
-  {what: 'after it has failed', isDown: true},
-])('another sort that is taken back $what leaves the list as it was', async ({isDown}) => {
+  {when: 'before the response', isDown: false},
+  {when: 'after a failed request', isDown: true},
+])('going back to the old sort order $when leaves the list as it was', async ({isDown}) => {
   const {getIds, getList, run, sort} = await openList(params => isDown && params.sort === 'price');
   await run(() => getList().loadMore());
   for (const name of ['price', 'rank']) {
@@ -150,27 +152,27 @@ test.each([
   expect(getIds()).toEqual([1]);
 });
 
-test('a list that was pulled in vain comes as far as its buyer has scrolled on since', async () => {
+test('retrying a failed pull-to-refresh reloads all pages that the user has loaded', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(() => isDown);
+  const {requests, getIds, getList, run} = await openList(() => isDown);
   await run(() => getList().loadMore());
   isDown = true;
   await run(() => getList().refresh());
   isDown = false;
-  asked.length = 0;
+  requests.length = 0;
   await run(() => getList().retry());
   expect(getIds()).toEqual([1, 2]);
-  expect(asked.map(({page}) => page)).toEqual([1, 2]);
+  expect(requests.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('a later page that fails is told, keeps those before it, and is asked for again by a retry alone; a pull begins anew', async () => {
+test('if the next page fails, the others stay and only a retry requests it again', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(() => isDown);
+  const {requests, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
   await run(() => getList().loadMore());
   expect([getIds(), getList().failure?.page]).toEqual([[1], 2]);
   await run(() => getList().loadMore());
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   isDown = false;
   await run(() => getList().retry());
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
@@ -181,10 +183,10 @@ test('a later page that fails is told, keeps those before it, and is asked for a
   expect(getIds()).toEqual([1]);
 });
 
-test('a list that failed to load anew says so and goes on, also when its end was reached meanwhile', async () => {
+test('after a failed refresh, more pages can load, even if the user reached the end in the meantime', async () => {
   let isDown = false;
-  const {asked, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
-  // While it is empty, its end is in sight.
+  const {requests, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
+  // The user reaches the end during the refresh.
   act(() => getList().refresh());
   await run(() => getList().loadMore());
   isDown = true;
@@ -194,45 +196,45 @@ test('a list that failed to load anew says so and goes on, also when its end was
   expect(getIds()).toEqual([1, 2]);
   act(() => getList().refresh());
   await run(() => getList().loadMore());
-  expect(asked.map(({page}) => page)).toEqual([1, 1, 1, 2, 1, 3]);
+  expect(requests.map(({page}) => page)).toEqual([1, 1, 1, 2, 1, 3]);
   expect(getIds()).toEqual([1, 2, 3]);
 });
 
 test.each([
   {
-    what: 'waits for those on their way',
+    what: 'waits for them',
     getSortList: () => new Promise<never>(() => {}),
     first: [],
     sort: 'rank',
   },
   {
-    what: 'does without those that failed',
+    what: 'does without them if they fail',
     getSortList: mockClientError(),
     first: [[1, undefined]],
     sort: undefined,
   },
 ])(
-  'a list that was opened before its sorts are known $what, and has one order until it is pulled',
+  'a list that opens before its sort orders are loaded $what, and keeps its order until it is refreshed',
   async ({getSortList, first, sort}) => {
-    const {asked, getList, run, nameSorts} = await openList(undefined, getSortList);
-    const getAsked = () => asked.map(({page, sort}) => [page, sort]);
-    expect(getAsked()).toEqual(first);
-    await run(nameSorts);
+    const {requests, getList, run, loadSorts} = await openList(undefined, getSortList);
+    const getRequests = () => requests.map(({page, sort}) => [page, sort]);
+    expect(getRequests()).toEqual(first);
+    await run(loadSorts);
     await run(() => getList().loadMore());
-    expect(getAsked()).toEqual([
+    expect(getRequests()).toEqual([
       [1, sort],
       [2, sort],
     ]);
     await run(() => getList().refresh());
-    expect(getAsked().slice(2)).toEqual([[1, 'rank']]);
+    expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
   },
 );
 
-test('a list whose sorts came late has the usual order with whatever the buyer chooses next', async () => {
-  const {asked, dispatch, run, nameSorts} = await openList(undefined, mockClientError());
-  await run(nameSorts);
+test('if the sort orders load late, the list uses the default one after the next change of city', async () => {
+  const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
+  await run(loadSorts);
   for (const id of [1, 7]) {
     await run(() => dispatch(moveTo(id)));
   }
-  expect(asked.map(({sort}) => sort)).toEqual([undefined, undefined, 'rank']);
+  expect(requests.map(({sort}) => sort)).toEqual([undefined, undefined, 'rank']);
 });

@@ -14,15 +14,21 @@ import {useState} from 'react';
 import {usePagedList} from './usePagedList';
 
 type ListSettings = {
-  /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
+  /**
+   * One of `Constants.sortType`. Lists with the same value share their sort order. Undefined if the
+   * list can't be sorted.
+   */
   sortType?: string;
-  /** False while something that belongs to the question is still unknown. */
+  /** False while a part of the query key is unknown. Nothing loads until then. */
   isReady?: boolean;
-  /** Changes when the server has other items in the list, though it is asked for the same. */
+  /** Changes if the server has changed the items of the list, although the request is the same. */
   revision?: number;
 };
 
-/** All that a list's answer depends on. */
+/**
+ * Returns the parameters of the request, and a query key with everything that the response depends
+ * on.
+ */
 const useQueryKey = (
   listId: string,
   source: ListSource,
@@ -41,7 +47,7 @@ const useQueryKey = (
     toQueryKey({
       source,
       sort,
-      // The items came with what the server prefers.
+      // The server has selected these filters itself, so the loaded items already match them.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       filterPageId,
       cityId,
@@ -50,30 +56,34 @@ const useQueryKey = (
       unchosen: revision,
     });
 
-  // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own. Goods
-  // that came before keep theirs until the buyer pulls them or chooses others: else they would change under his finger.
-  const wanted = useAppSelector(state => selectSortName(state, sortType));
-  const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
-  const [isPulled, setIsPulled] = useState(false);
+  // Request the default sort order by its name too: without one, a server uses its own order. If
+  // the names load after the items, the items keep their order until the user refreshes the list or
+  // makes another choice. Otherwise they would move under a finger.
+  const sortName = useAppSelector(state => selectSortName(state, sortType));
+  const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
+  const [isRefreshed, setIsRefreshed] = useState(false);
   const isSameChoice = !!loadedKey && !isNewChoice(loadedKey, toKey());
-  const isKept = !!wanted && !chosen && !isPulled && isSameChoice;
-  const sort = isKept ? undefined : wanted;
+  const keepsServerOrder = !!sortName && !selectedSort && !isRefreshed && isSameChoice;
+  const sort = keepsServerOrder ? undefined : sortName;
   return {
     params: {...source, sort, selectedFilters},
     queryKey: toKey(sort),
-    renewSort: isKept ? () => setIsPulled(true) : undefined,
+    renewSort: keepsServerOrder ? () => setIsRefreshed(true) : undefined,
   };
 };
 
-/** A paged list of items that keeps in step with the source, the chosen filters and sort, the city, the currency and the user. */
+/**
+ * Paged list of items. Reloads when the source, the filters, the sort order, the city, the currency
+ * or the user changes.
+ */
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const goods = useAppSelector(state => selectPagedItems(state, listId));
+  const pagedItems = useAppSelector(state => selectPagedItems(state, listId));
   const {sortType = '', isReady = true} = settings;
-  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, goods);
+  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, pagedItems);
   const isSortPending = useAppSelector(state => selectIsSortPending(state, sortType));
-  const pages = usePagedList(goods, {
+  const pages = usePagedList(pagedItems, {
     queryKey,
     isReady: isReady && !isSortPending,
     load: page =>
@@ -82,11 +92,11 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   });
   return {
     ...pages,
-    // Another order is another question, which is asked by itself.
+    // `renewSort` changes the query key, so the list reloads automatically.
     refresh: renewSort ?? pages.refresh,
     isLoading: pages.isLoading || isSortPending,
     listId,
-    meta: goods.meta,
+    meta: pagedItems.meta,
   };
 };
 

@@ -1,15 +1,18 @@
 import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import type {PagedListData} from './usePagedList';
 
-/** The list as if it were still loading, until the parts above it are there, too, and which of them are (`useWaitForParts`). */
+/**
+ * Returns the list as if it were still loading until the parts above it are loaded too. Also
+ * returns which parts to render, see `useWaitForParts`.
+ */
 export const useListWithParts = <List extends PagedListData<unknown>, Parts extends boolean[]>(
   list: List,
   ...parts: Parts
 ): [List, ...Parts] => {
-  const isThere = !!list.items;
-  const [isDrawn, ...inTime] = useWaitForParts(isThere, ...parts);
+  const isLoaded = !!list.items;
+  const [isRendered, ...visibleParts] = useWaitForParts(isLoaded, ...parts);
   return [
-    isThere && !isDrawn ? {...list, items: undefined, isLoaded: false, isLoading: true} : list,
-    ...inTime,
+    isLoaded && !isRendered ? {...list, items: undefined, isLoaded: false, isLoading: true} : list,
+    ...visibleParts,
   ];
 };

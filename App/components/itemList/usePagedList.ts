@@ -19,9 +19,10 @@ type PagedListSettings = {
 };
 
 /**
- * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A hidden screen reloads when
- * it is focused again. The old entries stay until the new ones arrive, even if the request fails. Every loaded page is
- * refetched, unless the user has chosen something else, such as another sort order.
+ * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A
+ * hidden screen reloads when it is focused again. The old entries stay until the new ones arrive,
+ * even if the request fails. Every loaded page is refetched, unless the user has chosen something
+ * else, such as another sort order.
  */
 export const usePagedList = <Entry>(
   pages: PagedList<Entry>,
@@ -49,18 +50,20 @@ export const usePagedList = <Entry>(
     }
   }, [isRestDue, nextPage]);
 
-  // For another city, currency or user, show the start of the list at once. Keep only the old entries that the first
-  // response is going to replace.
+  // For another city, currency or user, show the start of the list at once. Keep only the old
+  // entries that the first response is going to replace.
   const hasBegun = isGlobalChoice(loadedKey ?? STALE, queryKey);
 
   const isUpdating = !!refreshed || (!!pending && pending.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
 
-  // The list component reports its end only once. If that was during a refresh that fails, load the next page afterwards.
+  // The list component reports its end only once. If that was during a refresh that fails, load the
+  // next page afterwards.
   const isMoreDue = useRef(false);
   const loadMore = () => {
     isMoreDue.current = isUpdating;
-    // A failed next page has a retry button at the end of the list. A failed refresh doesn't prevent loading more.
+    // A failed next page has a retry button at the end of the list. A failed refresh doesn't
+    // prevent loading more.
     const isStopped = isUpdating || !!pending || (!!failure && !hasFailedUpdate);
     if (!isStopped && isCurrent && currentPage < pageCount) {
       load(nextPage);
@@ -96,7 +99,8 @@ export const usePagedList = <Entry>(
     /** Whether a refresh has failed. Any other failure is shown at the end of the list. */
     hasFailedUpdate,
     refresh: () => load(1),
-    // Load the page after the loaded ones, not the one that failed: entries may have moved up since.
+    // Load the page after the loaded ones, not the one that failed: entries may have moved up
+    // since.
     retry: () => load(failure && !hasFailedUpdate ? nextPage : 1),
     loadMore,
   };

@@ -4,13 +4,13 @@ import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectPagedItems} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 
-/** The server answers some queries by another page, which takes the place of the list. */
+/** Opens another page instead of the list if the server redirects the query. */
 export const useRedirect = (listId: string, {goBack}: Pick<ScreenNavigation, 'goBack'>) => {
   const dispatch = useAppDispatch();
   const link = useAppSelector(state => selectPagedItems(state, listId).redirectTo);
   useEffectWhenFocused(() => {
     if (link) {
-      // In this order: a link leads nobody on who has left the page that asked for it.
+      // Go back first. A link is ignored if the user leaves the page on which it was opened.
       goBack();
       dispatch(stuffActions.openUrl(link));
     }

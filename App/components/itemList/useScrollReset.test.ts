@@ -6,59 +6,59 @@ import {useScrollReset} from './useScrollReset';
 
 type Shown = {loadedKey: string; scrollKey?: string; above?: number};
 
-/** Where the entries begin. */
+/** Scroll offset of the first entry. */
 const START = 200;
 const rank = toQueryKey({cityId: 1, sort: 'rank'});
 const price = toQueryKey({cityId: 1, sort: 'price'});
 const elsewhere = toQueryKey({cityId: 2, sort: 'rank'});
 
 const list = {
-  place: 0,
-  getAbsoluteLastScrollOffset: () => list.place,
+  offset: 0,
+  getAbsoluteLastScrollOffset: () => list.offset,
   getFirstItemOffset: () => 50,
   scrollToIndex: async ({viewOffset = 0}) => {
-    list.place = 50 + viewOffset;
+    list.offset = 50 + viewOffset;
   },
 };
 const ref = {current: list as unknown as FlashListRef<unknown>};
 
 const useList = ({loadedKey, scrollKey = loadedKey, above = 0}: Shown) => {
-  // A list follows the entry that was in sight, whatever comes above it.
+  // The list keeps the visible entry in place when content above it is added.
   useLayoutEffect(() => {
-    list.place += above;
+    list.offset += above;
   }, [above]);
   useScrollReset({loadedKey, scrollKey}, ref, () => START);
 };
 
-/** Its buyer has read on. */
+/** Renders a list and scrolls down. */
 const openList = () => {
   const {rerender} = renderHook(useList, {initialProps: {loadedKey: rank} as Shown});
-  list.place = 5000;
+  list.offset = 5000;
   return rerender;
 };
 
-test('another sort begins with its answer', () => {
+test('another sort order scrolls to the start when its response arrives', () => {
   const show = openList();
   show({loadedKey: price});
-  expect(list.place).toBe(START);
+  expect(list.offset).toBe(START);
 });
 
-test('another city begins at once, and its answer finds the buyer where he is by then', () => {
+test('another city scrolls to the start at once, and its response keeps the new scroll position', () => {
   const show = openList();
   show({loadedKey: rank, scrollKey: elsewhere});
-  expect(list.place).toBe(START);
-  list.place = 700;
+  expect(list.offset).toBe(START);
+  list.offset = 700;
   show({loadedKey: elsewhere});
-  expect(list.place).toBe(700);
+  expect(list.offset).toBe(700);
 });
 
 test.each([START, 50])(
-  'whoever still stands at %i sees what the answer has brought on top',
-  place => {
+  'a user who is still at offset %i sees entries that the response adds at the top',
+  offset => {
     const show = openList();
     show({loadedKey: rank, scrollKey: elsewhere});
-    list.place = place;
+    list.offset = offset;
     show({loadedKey: elsewhere, above: 300});
-    expect(list.place).toBe(place);
+    expect(list.offset).toBe(offset);
   },
 );

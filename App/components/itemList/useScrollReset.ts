@@ -5,51 +5,53 @@ import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagedListData} from './usePagedList';
 
 /**
- * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
- * another city at once. From then on he may read on, however late the answer is. Tells whether he is being led there: on the
- * way the list may pass what it takes for its end.
+ * Scrolls to the start of the list after the user has made another choice. For a choice on the
+ * list's own page, such as a sort order, this happens when the response arrives. For another city,
+ * it happens at once, and the response then keeps the scroll position. Returns whether the list is
+ * scrolling to its start, because it may report its end on the way.
  */
 export const useScrollReset = <Entry>(
   pages: Pick<PagedListData<unknown>, 'loadedKey' | 'scrollKey'>,
   list: RefObject<FlashListRef<Entry> | null>,
-  /** Where the entries begin, if something stands above them. */
+  /** Returns the offset of the first entry, if there is something above it. */
   getStart: (list: FlashListRef<Entry>) => number = () => 0,
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
-  const before = useRef({scrollKey: scrollKey ?? STALE, isAwaited: false, place: 0});
-  const [isLeading, setIsLeading] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
+  const previous = useRef({scrollKey: scrollKey ?? STALE, isPending: false, offset: 0});
+  const [isScrolling, setIsScrolling] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when a query key changes
   useLayoutEffect(() => {
     const {current} = list;
     if (!current) {
       return;
     }
-    const {isAwaited, place} = before.current;
+    const {isPending, offset} = previous.current;
     const start = getStart(current);
-    const isChosen = !!scrollKey && isNewChoice(before.current.scrollKey, scrollKey);
-    if (isChosen || (isAwaited && place <= start)) {
-      // By the index: else the list would go on with the entry that was in sight, and hide what has come above it.
-      const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
-      setIsLeading(true);
+    const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
+    if (isChosen || (isPending && offset <= start)) {
+      // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
+      // place and hide new entries above it.
+      const viewOffset = Math.min(offset, start) - current.getFirstItemOffset();
+      setIsScrolling(true);
       current
         .scrollToIndex({index: 0, viewOffset, animated: false})
-        .then(() => setIsLeading(false));
+        .then(() => setIsScrolling(false));
     }
     return () => {
-      // Before the list has followed any entry to its new place.
-      const place = list.current?.getAbsoluteLastScrollOffset() ?? 0;
-      before.current = {
-        scrollKey: scrollKey || before.current.scrollKey,
-        isAwaited: scrollKey !== loadedKey,
-        place,
+      // Read the offset before the list moves to keep an entry in place.
+      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+      previous.current = {
+        scrollKey: scrollKey || previous.current.scrollKey,
+        isPending: scrollKey !== loadedKey,
+        offset,
       };
     };
   }, [scrollKey, loadedKey]);
-  return isLeading;
+  return isScrolling;
 };
 
-/** For a list that holds all its entries and shows those that a text finds: another text begins at its top. */
+/** For a list that filters its entries by a text. Scrolls to the start when the text changes. */
 export const useScrollResetOnSearch = <Entry>(text: string) => {
   const list = useRef<FlashListRef<Entry>>(null);
   const queryKey = toQueryKey({text});

@@ -31,12 +31,12 @@ const Copy = ({isHidden, onDraw, children}: CopyProps) => {
 };
 
 /**
- * An entry of a list that stays at its top. There the list draws it a second time, and screen readers meet only the one
- * that is in sight.
+ * Makes an entry of a list stick to its top. The list renders a copy of the entry there, so hide
+ * the original from screen readers while the copy is visible.
  */
 export const useStickyBar = (
   {isHidden}: ReturnType<typeof useHideOnScroll>,
-  /** Which entry it is, if there is one. */
+  /** Index of the entry, if there is one. */
   index?: number,
 ): StickyBar => {
   const [isCopied, setIsCopied] = useState(false);
@@ -51,7 +51,8 @@ export const useStickyBar = (
           {content}
         </Copy>
       ) : (
-        // Else the system would build the view anew whenever this changes.
+        // Without `collapsable={false}`, React Native would recreate the native view each time
+        // `aria-hidden` changes.
         <View aria-hidden={isCopied && !isHidden} collapsable={false}>
           {content}
         </View>
@@ -60,6 +61,6 @@ export const useStickyBar = (
 };
 
 const styles = StyleSheet.create({
-  // Hidden, it would lie over what stands above the list.
+  // Otherwise the hidden copy would cover the content above the list.
   copy: {overflow: 'hidden', pointerEvents: 'box-none'},
 });

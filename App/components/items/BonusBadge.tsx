@@ -7,10 +7,10 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity} from 'react-native';
 
-/** The ground of what the marketplace gives or makes itself. */
+/** Background of bonus points and of items that the marketplace itself produces. */
 export const GOLD: GradientSettings = {colors: ['#F1D18C', '#DA9C3B'], useAngle: true, angle: 315};
 
-/** White text on gold: its dark edge lets it be read. */
+/** White text on gold. The dark shadow makes it readable. */
 export const ON_GOLD = {
   color: Colors.white,
   textShadowColor: '#6B4300',
@@ -20,13 +20,13 @@ export const ON_GOLD = {
 
 type BonusBadgeProps = {
   bonus?: number;
-  /** They are still to be earned: "+99". */
+  /** Shows a plus sign before points that the user can earn: "+99". */
   withPlus?: boolean;
   onPress?: () => void;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A number of bonus points. */
+/** Number of bonus points. */
 export const BonusBadge = ({bonus, withPlus, onPress, textStyle}: BonusBadgeProps) => (
   <TouchableOpacity
     onPress={onPress}

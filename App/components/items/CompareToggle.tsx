@@ -13,12 +13,18 @@ import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'reac
 
 type CompareToggleProps = {
   item: Item;
-  /** Stands beside the photo, not on it. A second press takes the item out again. */
+  /**
+   * The button is beside the photo, not on it. A second press then removes the item from the
+   * comparison.
+   */
   isBeside?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Adds an item to the comparison, or opens the one that has it. */
+/**
+ * Adds an item to the comparison. If the item is already there, opens the comparison, or removes
+ * the item if `isBeside` is set.
+ */
 export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
   const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();

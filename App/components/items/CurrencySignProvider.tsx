@@ -2,33 +2,42 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {createContext, type PropsWithChildren, useContext, useState} from 'react';
 
-/** Keeps the sign beside prices that are drawn later than they come. */
+/**
+ * Currency sign for all prices inside. Overrides the user's current currency while old prices are
+ * still shown.
+ */
 export const CurrencySignContext = createContext<string | undefined>(undefined);
 
-/** The sign of the currency that prices came in. */
+/** Returns the sign of the currency that the prices are in. */
 export const useCurrencySign = () => {
-  const chosen = useAppSelector(selectCurrencyGrapheme);
-  return useContext(CurrencySignContext) ?? chosen ?? '';
+  const currentSign = useAppSelector(selectCurrencyGrapheme);
+  return useContext(CurrencySignContext) ?? currentSign ?? '';
 };
 
-/** What came before this component was there stood beside the sign of perhaps another currency: it had better not show that. */
+/**
+ * Whether the currency of the data is known. Data from before this component was mounted may be in
+ * another currency, so don't show it until it is current.
+ */
 export const useIsCurrencyKnown = (isCurrent: boolean) => {
-  const [areKnown, setAreKnown] = useState(isCurrent);
-  if (isCurrent && !areKnown) {
-    setAreKnown(true);
+  const [isKnown, setIsKnown] = useState(isCurrent);
+  if (isCurrent && !isKnown) {
+    setIsKnown(true);
   }
-  return areKnown;
+  return isKnown;
 };
 
-/** Goods stay on screen until others take their place: in another currency 390 ₽ would become 390 $. */
+/**
+ * Keeps the old currency sign while the items are stale. Otherwise 390 ₽ would turn into 390 $
+ * until the new prices arrive.
+ */
 export const CurrencySignProvider = ({
   isStale,
   children,
 }: PropsWithChildren<{isStale: boolean}>) => {
-  const chosen = useAppSelector(selectCurrencyGrapheme);
-  const [sign, setSign] = useState(chosen);
-  if (!isStale && sign !== chosen) {
-    setSign(chosen);
+  const currentSign = useAppSelector(selectCurrencyGrapheme);
+  const [sign, setSign] = useState(currentSign);
+  if (!isStale && sign !== currentSign) {
+    setSign(currentSign);
   }
   return <CurrencySignContext value={sign}>{children}</CurrencySignContext>;
 };

@@ -15,7 +15,7 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** What a promotion gives, on what terms, and how to get it. */
+/** Content of a sheet about a promotion: the gift, the conditions and how to get it. */
 export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   const {name, itemId, itemPhoto, description, condition, usage, filePath} = giftDiscount;
   const dispatch = useAppDispatch();
@@ -24,7 +24,7 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   const [pageBelow] = useState(getPageKey);
 
   const openGift = (giftId: number) => {
-    // A second press comes while the sheet closes.
+    // Ignore a second press while the sheet closes.
     if (getPageKey() === pageBelow) {
       getInstance()?.push('ItemView', {itemId: giftId, pageType: 'item'});
     }

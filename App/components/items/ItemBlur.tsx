@@ -18,7 +18,7 @@ import type {Restriction} from './useRestriction';
 type ItemBlurProps = {
   item: Item;
   restriction: Restriction;
-  /** The photo stands above the text, not beside it. */
+  /** The photo is above the text, not beside it. */
   isCards?: boolean;
   isStretched?: boolean;
 };
@@ -36,14 +36,17 @@ const TEXTS: Record<Restriction, {title: string; text: string; button: string}> 
   },
 };
 
-/** Stands in a list in place of an item that this buyer may not see yet, and offers what changes that. */
+/**
+ * Replaces an item that the user may not see yet. Its button lets them sign in or confirm their
+ * age.
+ */
 export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProps) => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
   const styles = useStyles();
   const {title, text, button} = TEXTS[restriction];
 
-  const lift = () => {
+  const removeRestriction = () => {
     if (restriction === 'legalEntities') {
       getInstance()?.navigate('SignScreens', {screen: 'Login'});
       IvuAnalytics.itemLegalEntityClick('login', route);
@@ -70,7 +73,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
         <TouchableOpacity
           style={styles.button}
           hitSlop={Metrics.hitSlopSize}
-          onPress={lift}
+          onPress={removeRestriction}
           accessibilityRole="button"
           testID="loginButton"
         >

@@ -16,35 +16,37 @@ import {WholesaleMark} from './WholesaleMark';
 type ItemCardPricesProps = {
   itemPrices: Pick<ItemPriceInfo, 'price' | 'wholesale' | 'maxPrice'>;
   sid?: number;
-  /** Follows each amount: the user's currency, unless it says more, such as "₽/кг". */
+  /**
+   * Shown after each amount. Defaults to the currency sign. Pass a value for units, such as "₽/кг".
+   */
   currencySign?: string;
-  /** The card has room for one price only. */
+  /** Shows only one price, because the card has no space for more. */
   isRecommendation?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** The retail and the wholesale price of a small card: the one that the buyer pays comes first. */
+/** Retail and wholesale price on a small card. The price that applies to the user comes first. */
 export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {sid, isRecommendation, style, testID} = props;
   const {price, wholesale} = props.itemPrices;
-  // Some goods name the present price as the old one: nothing was reduced.
+  // For some items, the server sends the current price as the old one. That isn't a discount.
   const maxPrice = props.itemPrices.maxPrice === price ? undefined : props.itemPrices.maxPrice;
-  const ownSign = useCurrencySign();
-  const sign = props.currencySign ?? ownSign;
+  const defaultSign = useCurrencySign();
+  const sign = props.currencySign ?? defaultSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = useStyles();
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
   const onLongPress = useParentLongPress();
 
-  const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
+  const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const isRetailFirst = isPrivatePerson && !isRecommendation;
 
-  const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{write(maxPrice)}</FText>;
+  const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{formatAmount(maxPrice)}</FText>;
   const retail = !!price && (
     <>
-      <FText style={[styles.main, !!maxPrice && styles.reduced]}>{write(price)}</FText>
+      <FText style={[styles.main, !!maxPrice && styles.reduced]}>{formatAmount(price)}</FText>
       {oldPrice}
     </>
   );
@@ -60,7 +62,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
           onLongPress={onLongPress}
           accessibilityRole="button"
         >
-          <FText style={styles.quiet}>{write(wholesale)} опт</FText>
+          <FText style={styles.quiet}>{formatAmount(wholesale)} опт</FText>
           <ArrowTickRight width={5} height={9} />
         </TouchableOpacity>
       </View>
@@ -79,12 +81,12 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
         onLongPress={onLongPress}
         accessibilityRole="button"
       >
-        <FText style={styles.main}>{write(wholesale)}</FText>
+        <FText style={styles.main}>{formatAmount(wholesale)}</FText>
         <WholesaleMark isSmall />
       </TouchableOpacity>
       {!!price && !isRecommendation && (
         <View style={[styles.line, styles.second]}>
-          <FText style={styles.quiet}>{write(price)}</FText>
+          <FText style={styles.quiet}>{formatAmount(price)}</FText>
           {oldPrice}
           <FText style={styles.quiet}>розница</FText>
         </View>

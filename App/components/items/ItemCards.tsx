@@ -79,7 +79,7 @@ const Card = (props: ItemCardsProps) => {
   const openItem = useOpenItem();
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isInStock = stock === 'inStock';
-  const isStill = isWishList || isAnalog || isSearch;
+  const hasSinglePhoto = isWishList || isAnalog || isSearch;
   const hasRule = !isAnalog && !props.hideRules;
   const position = index + 1;
 
@@ -144,7 +144,7 @@ const Card = (props: ItemCardsProps) => {
       }
       testID={props.testID}
     >
-      {isStill ? (
+      {hasSinglePhoto ? (
         <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
       ) : (
         <ItemGallery

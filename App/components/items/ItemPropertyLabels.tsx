@@ -12,20 +12,20 @@ type ItemPropertyLabelsProps = {
   item: Item;
   /** Types of badges that aren't shown. */
   hideTypes?: readonly string[];
-  /** On the item's own page nothing is cut. */
+  /** For the item's own page: shows all badges in full. */
   isItemView?: boolean;
-  /** A countdown leads to its offer. */
+  /** A press on a countdown opens the offer. */
   withNavigation?: boolean;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
 };
 
-/** The row of an item's badges. */
+/** Badges of an item. */
 export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
   const {item, hideTypes, isItemView} = props;
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
-  // Each page of a list brings the same descriptions again.
+  // Compare by value: each page of a list sends the same descriptions again, as new objects.
   const descriptors = useAppSelector(
     ({catalog}) => getBadges(item).map(({type = ''}) => catalog.typeBadges?.[type]),
     isEqual,

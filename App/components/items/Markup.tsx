@@ -11,11 +11,11 @@ import {useCurrencySign} from './CurrencySignProvider';
 
 type MarkupProps = {
   markup?: number | string;
-  /** The wording of the newer rows. */
+  /** Uses the shorter text of `NewItemRow`. */
   isNewItemRow?: boolean;
 };
 
-/** What a heavy or bulky item costs more to bring. */
+/** Surcharge for the delivery of a heavy or bulky item. */
 export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
   const sign = useCurrencySign();
   const styles = useStyles();
@@ -31,7 +31,7 @@ export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
 
 type RetailFeeProps = {item: Item; style?: StyleProp<TextStyle>};
 
-/** What each piece costs more while few are bought. */
+/** Surcharge per piece if the user buys only a few. */
 export const RetailFee = ({item, style}: RetailFeeProps) => {
   const sign = useCurrencySign();
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);

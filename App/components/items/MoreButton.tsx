@@ -5,12 +5,12 @@ import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type MoreButtonProps = {
   onPress: () => void;
-  /** Lies over the photo, which is light in both schemes. */
+  /** The button is on the photo, which is light even in dark mode. */
   isOnPhoto?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Opens what else can be done with an item. */
+/** Button that opens a menu with more actions for an item. */
 export const MoreButton = ({onPress, isOnPhoto, style}: MoreButtonProps) => {
   const theme = useTheme(isOnPhoto ? false : undefined);
   return (

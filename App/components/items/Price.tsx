@@ -10,18 +10,21 @@ import {WholesaleMark} from './WholesaleMark';
 
 type PriceProps = {
   price?: Amount;
-  /** Crossed out, when it isn't the price itself. */
+  /** Crossed out. Hidden if it equals `price`. */
   oldPrice?: Amount;
-  /** Per cent. */
+  /** Discount in per cent. */
   discount?: number | string;
-  /** Follows each amount: "₽", or "₽/кг". */
+  /** Shown after each amount: "₽" or "₽/кг". */
   currencySign?: string;
   isHorizontal?: boolean;
-  /** The room that a horizontal line has. A discount goes above the price where both don't fit. */
+  /**
+   * Available width for a horizontal layout. If price and discount don't fit side by side, the
+   * discount moves above the price.
+   */
   maxSize?: number;
-  /** The caller's `style` spaces the parts. */
+  /** Adds no gap between the parts, because `style` sets it. */
   withoutSpace?: boolean;
-  /** A wholesale price that leads to its details. */
+  /** For a wholesale price: a press shows the details. */
   withGradient?: boolean;
   onPressWholesale?: () => void;
   bonus?: number;
@@ -34,10 +37,13 @@ type PriceProps = {
   oldPriceTestID?: string;
 };
 
-/** The share of `maxSize` that a price may take beside an old one without a discount. */
+/**
+ * If the price takes more than this share of `maxSize`, an old price without a discount doesn't fit
+ * and is hidden.
+ */
 const MAX_SHARE = 0.57;
 
-/** An amount of money with what belongs to it: the price before a discount, the discount, bonus points. */
+/** Price, with the old price, the discount and the bonus points if there are any. */
 export const Price = (props: PriceProps) => {
   const {price, oldPrice, discount, currencySign = '', isHorizontal, maxSize, bonus} = props;
   const styles = useStyles(props.isDarkMode);
@@ -104,13 +110,14 @@ const useStyles = themed(theme => ({
   column: {alignItems: 'flex-start'},
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end'},
   spaced: {columnGap: 8},
-  // Lines run upwards: what doesn't fit after the price stands above it, without any measuring.
+  // The rows wrap upwards, so a discount that doesn't fit beside the price moves above it, without
+  // measuring.
   discountFirst: {flexWrap: 'wrap-reverse', alignItems: 'flex-start'},
   price: {...Fonts.type.bold16, color: theme.text},
   wholesale: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   wholesalePrice: {...Fonts.type.extraBold16, color: theme.text},
   reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  // As high as the price's line, so that both stand on one.
+  // Same line height as the price, so that both are aligned.
   oldPrice: {
     ...Fonts.type.base12,
     lineHeight: 20,

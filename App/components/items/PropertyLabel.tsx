@@ -20,21 +20,21 @@ import {TIMER_PLACEHOLDER} from './badgeLabels';
 
 type PropertyLabelProps = {
   title?: string;
-  /** Of the border and the text. */
+  /** Colour of the border and the text. */
   color?: string;
-  /** Its type: "b-exclusive" has a look of its own. */
+  /** Type of the badge. "b-exclusive" has its own design. */
   type?: string;
-  /** Stands first. */
+  /** Shown before the text. */
   icon?: ReactNode;
-  /** An address, or a path on the server. */
+  /** Full URL, or a path on the server. */
   iconUrl?: string;
   serverUrl?: string;
-  /** Stands last. */
+  /** Shown after the text. */
   image?: PictureSource;
-  /** The moment at which the countdown in the title ends. */
+  /** Time when the countdown in the title ends. */
   timer?: string;
   onPress?: () => void;
-  /** Where the press leads, for the analytics. */
+  /** Link that a press opens, for analytics. */
   navLink?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -54,7 +54,7 @@ const useTitle = (title: string, timer?: string) => {
   return title.replace(TIMER_PLACEHOLDER, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
 };
 
-/** One badge of an item: "Хит", "-15%". */
+/** Badge of an item, such as "Хит" or "-15%". */
 export const PropertyLabel = (props: PropertyLabelProps) => {
   const {title = '', type, icon, iconUrl, image, onPress, navLink = ''} = props;
   const text = useTitle(title, props.timer);

@@ -28,7 +28,10 @@ import {useWaitingList} from './useWaitingList';
 type PurchaseBarProps = {
   item: Item;
   currencySign: string;
-  /** Another variant is on its way: nobody means to buy this one any more. */
+  /**
+   * Set while another variant loads. Shows a loader, because the user doesn't want to buy this one
+   * any more.
+   */
   isSwitching?: boolean;
 };
 
@@ -49,7 +52,7 @@ const CompaniesOnly = () => {
   );
 };
 
-/** A sold out item can be waited for. */
+/** Button that adds a sold-out item to the waiting list. */
 const SoldOut = ({item}: {item: Item}) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -71,7 +74,7 @@ const SoldOut = ({item}: {item: Item}) => {
   );
 };
 
-/** The way to buy the item on screen, or what stands in it. */
+/** Bar for buying the item on screen. If that is impossible, says why. */
 export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -106,7 +109,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
             item={item}
             subtitle={getSubtitleCartButton(status, item, currencySign)}
             balance={getBalanceText(status)}
-            // They tell how many of each are in the cart.
+            // Reload the variants, because they show how many of each are in the cart.
             onSuccessUpdate={() => dispatch(catalogActions.getItemModifiersGroupRequest(item.id))}
           />
         );

@@ -11,7 +11,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 type RatingAndCommentsProps = {
   averageRating?: number | string;
   commentsCount?: number;
-  /** Takes the place of the number of reviews. */
+  /** Replaces the number of reviews. */
   comment?: string;
   isCard?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
@@ -20,11 +20,11 @@ type RatingAndCommentsProps = {
 const getCountText = (count: number) =>
   `${setDecimalPoint(count)}${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`;
 
-/** ★ 4.8  24 отзыва */
+/** Average rating and number of reviews: "★ 4.8 24 отзыва". */
 export const RatingAndComments = (props: RatingAndCommentsProps) => {
   const {averageRating, commentsCount, comment, isCard} = props;
   const isDark = useIsDarkMode();
-  // Also "4,8".
+  // Ratings such as "4,8" count too, although `Number` can't parse them.
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
   return (
@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   average: {...Fonts.type.bold12, color: Colors.amber, marginLeft: 4},
   darkAverage: {color: darken(Colors.amber)},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
-  // Far enough from the average: "5" and "21 отзыв" are two numbers.
+  // Separates the rating from the number of reviews. Otherwise "5" and "21 отзыв" would look like
+  // one number.
   count: {marginLeft: 8, color: Colors.grey54},
   cardCount: {color: Colors.grey38},
   dark: {color: Colors.darkSecondary},

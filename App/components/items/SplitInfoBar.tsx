@@ -9,7 +9,7 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {Platform, type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 
-/** If the text is narrower than this, its end is cut off. */
+/** If the bar is narrower than this, the end of its text is cut off. */
 const WHOLE_WIDTH = 157;
 
 /** Android drops a whole word that doesn't fit, unless the text may break after each letter. */

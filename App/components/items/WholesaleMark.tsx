@@ -10,7 +10,7 @@ export const LINEAR_PROPS: GradientSettings = {
   angle: 135,
 };
 
-/** Stands after a wholesale price that leads to the details. */
+/** Shown after a wholesale price that opens its details when pressed. */
 export const WholesaleMark = ({isSmall}: {isSmall?: boolean}) => (
   <View style={styles.mark}>
     <GradientText linearProps={LINEAR_PROPS} style={isSmall ? styles.small : styles.text}>

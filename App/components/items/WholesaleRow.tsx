@@ -22,13 +22,13 @@ import {WholesaleMark} from './WholesaleMark';
 
 type WholesaleRowProps = WholesaleLayout & {
   item: Item;
-  /** The currency sign, "₽/кг" for weighted goods. */
+  /** Currency sign, or "₽/кг" for items sold by weight. */
   postfix?: string;
-  /** The wholesale price is the card's main one. */
+  /** Shows the wholesale price as the main price of the card. */
   withGradient?: boolean;
 };
 
-/** An item's other price under its main one, with the prices of its units. */
+/** Second price of an item, below the main one, with the prices per unit. */
 export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));

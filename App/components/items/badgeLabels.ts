@@ -4,13 +4,13 @@ import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/coerce';
 import {compact} from 'es-toolkit/array/compact';
 
-/** Where a title has its countdown. */
+/** Placeholder for the countdown in a title. */
 export const TIMER_PLACEHOLDER = '00:00:00:00';
 
-/** Cards and rows show the wholesale price itself. */
+/** Badges that cards and rows hide, because they show the wholesale price itself. */
 export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
 
-/** What the press on a badge does. */
+/** Effect of a press on a badge. */
 export type BadgePress =
   | {kind: 'link'; link: string}
   | {kind: 'offer'}
@@ -28,7 +28,7 @@ type BadgeLabel = {
 };
 
 type Options = {
-  /** The item's own page has room for all that a badge says. */
+  /** For the item's own page, which has space for the full text. */
   isItemView?: boolean;
   hideTypes?: readonly string[];
 };
@@ -38,7 +38,7 @@ const EXCLUSIVE = 'b-exclusive';
 const getFields = ({fields, definitions}: ItemBadge): BadgeField[] =>
   toList(fields).flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
 
-/** Beside a countdown a card has room for one more field. */
+/** Keeps only two fields of a badge with a countdown, because a card has no space for more. */
 const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({
   ...badge,
   fields: fields && fields.length > 2 && fields.includes('timer') ? fields.slice(0, 2) : fields,
@@ -104,14 +104,20 @@ const toLabel = (
   };
 };
 
-/** Some services send null for a badge. */
+/** Returns the badges of an item. Some services send null for a badge. */
 export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 
-/** Looks no further than the types: neighbours ask, too, whom a broken badge doesn't concern. */
+/**
+ * Checks only the types of the badges. Neighbouring cards call this too, and a broken badge must
+ * not affect them.
+ */
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));
 
-/** What an item's badges say: each with its own fields, or else with those of its type. */
+/**
+ * Returns the content of an item's badges. Each uses its own fields, or those of its type if it has
+ * none.
+ */
 export const getBadgeLabels = (
   item: Item,
   descriptors: readonly (BadgeDescriptor | undefined)[],

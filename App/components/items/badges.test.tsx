@@ -20,14 +20,14 @@ const discount: ItemBadge = {
 };
 const toItem = (...badges: ItemBadge[]): Item => ({id: 1, badges});
 
-test('a badge says less on a card than on the item’s page', () => {
+test("a badge is shorter on a card than on the item's page", () => {
   const [onCard] = getBadgeLabels(toItem(discount), []);
   const [onPage] = getBadgeLabels(toItem(discount), [], {isItemView: true});
   expect(onCard).toMatchObject({title: '-15% 00:00:00:00', timer: definitions.timer.value});
   expect(onPage?.title).toBe('-15% 00:00:00:00 — Пряжа');
 });
 
-test('a badge without fields says what its type says', () => {
+test('a badge without fields shows the text of its type', () => {
   const badges = [{type: 'b-hit'}, {type: 'b-exclusive'}, {type: 'b-new'}];
   const descriptors = [
     {textColor: 'green', fields: [text('Хит')]},
@@ -42,19 +42,19 @@ test('a badge without fields says what its type says', () => {
   ]);
 });
 
-test('hidden types are left out, also when only the first field names them', () => {
+test('hidden types are skipped, even if only the first field names the type', () => {
   const badges = [{type: 'b-wholesale'}, {fields: [{type: 'b-wholesale'}]}, {type: 'b-hit'}];
   const labels = getBadgeLabels(toItem(...badges), [], {hideTypes: ['b-wholesale']});
   expect(labels.map(({type}) => type)).toEqual(['b-hit']);
 });
 
-test('a badge that is null costs the others nothing', () => {
+test("a badge that is null doesn't affect the others", () => {
   const item = {id: 1, badges: [null, {fields: [null, text('Хит')]}]} as unknown as Item;
   expect(hasBadges(item)).toBe(true);
   expect(getBadgeLabels(item, []).map(({title}) => title)).toEqual(['Хит']);
 });
 
-test('of all that a badge leads to, the explanation of its type comes first', () => {
+test('a press on a badge prefers the explanation of its type to all other actions', () => {
   const hint = {title: 'О скидке', textHtml: 'Текст'};
   const describe = (badge: ItemBadge, descriptor = {}) =>
     getBadgeLabels(toItem(badge), [descriptor])[0]?.press;
@@ -75,26 +75,26 @@ test('of all that a badge leads to, the explanation of its type comes first', ()
 describe('the row of badges', () => {
   const renderRow = (item: Item) => {
     const {store, ...test} = startTestStore({});
-    const draw = (drawn: Item) => (
+    const toElement = (badgeItem: Item) => (
       <StoreProvider store={store}>
-        <ItemPropertyLabels item={drawn} />
+        <ItemPropertyLabels item={badgeItem} />
       </StoreProvider>
     );
-    const {rerender} = render(draw(item));
-    return {...test, store, redraw: (next: Item) => rerender(draw(next))};
+    const {rerender} = render(toElement(item));
+    return {...test, store, update: (next: Item) => rerender(toElement(next))};
   };
 
-  test('shows what comes later: the badges, and what their types say', () => {
-    const {store, redraw} = renderRow({id: 1});
+  test('shows badges and descriptions of their types when they load later', () => {
+    const {store, update} = renderRow({id: 1});
     expect(screen.toJSON()).toBeNull();
-    redraw(toItem({type: 'b-hit'}));
+    update(toItem({type: 'b-hit'}));
     act(() => {
       store.dispatch(catalogActions.setTypeBadges({'b-hit': {fields: [text('Хит')]}}));
     });
     expect(screen.getByText('Хит')).toBeTruthy();
   });
 
-  test('counts the minutes of an offer down', () => {
+  test('updates the countdown of an offer every minute', () => {
     jest.useFakeTimers({now: new Date('2022-12-15T15:50:59Z')});
     renderRow(toItem(discount));
     expect(screen.getByText('-15%  03:03:09')).toBeTruthy();
@@ -106,7 +106,7 @@ describe('the row of badges', () => {
     jest.useRealTimers();
   });
 
-  test('opens a badge’s link', () => {
+  test('opens the link of a badge', () => {
     const {actions} = renderRow(toItem({link: '/hit/', fields: [text('Хит')]}));
     fireEvent.press(screen.getByRole('button', {name: 'Хит'}));
     expect(actions).toContainEqual(expect.objectContaining({type: 'OPEN_URL', link: '/hit/'}));

@@ -27,43 +27,46 @@ const user = {id: 7};
 const withStatus = (status: ItemStatus) => ({itemStatus: {list: {list: {1: status}}}});
 
 test.each([
-  {status: {}, said: /^199.₽ вместо 249.₽, оценка 4.9$/},
-  {status: soldOut, said: /^Нет в наличии, оценка 4.9$/},
-])('whoever hears a card only is told: $said', ({status, said}) => {
+  {texts: 'price and rating', status: {}, description: /^199.₽ вместо 249.₽, оценка 4.9$/},
+  {texts: 'missing stock and rating', status: soldOut, description: /^Нет в наличии, оценка 4.9$/},
+])('screen readers announce the $texts of a card', ({status, description}) => {
   const rated = {...item, oldPrice: 249, averageRating: 4.9};
   renderInApp(<ItemCards item={rated} index={0} />, {state: withStatus(status)});
-  expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: said});
+  expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: description});
 });
 
 test.each<[string, ItemStatus, string[], string[]]>([
   ['unknown', {}, ['В корзину', '+2 варианта'], ['Нет в наличии']],
-  ['few', few, ['Осталось 3 шт', 'В корзину'], ['В лист ожидания']],
-  ['sold out', soldOut, ['Нет в наличии', 'В лист ожидания'], ['В корзину']],
+  ['low', few, ['Осталось 3 шт', 'В корзину'], ['В лист ожидания']],
+  ['empty', soldOut, ['Нет в наличии', 'В лист ожидания'], ['В корзину']],
   [
-    'sold elsewhere',
+    'only in other regions',
     {...soldOut, is_available_in_settlement: false},
     ['Товар недоступен в вашем регионе'],
     ['В корзину', 'В лист ожидания'],
   ],
-])('a card of an item whose stock is %s', (_case, status, shown, hidden) => {
-  renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(status)});
-  expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
-  expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
-});
+])(
+  'a card shows the right texts and buttons if the stock is %s',
+  (_case, status, shown, hidden) => {
+    renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(status)});
+    expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
+    expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
+  },
+);
 
 describe.each([
   ['card', ItemCards],
   ['row', ItemRow],
   ['new row', NewItemRow],
 ])('in a %s', (_design, Design) => {
-  test('nobody is told how many are left of what isn’t sold to him', () => {
+  test("the remaining stock is hidden if the item isn't sold in the user's region", () => {
     const state = withStatus({...few, is_available_in_settlement: false});
     renderInApp(<Design item={item} index={0} />, {state});
     expect(screen.getByText('Товар недоступен в вашем регионе')).toBeTruthy();
     expect(screen.queryByText(/3 шт/)).toBeNull();
   });
 
-  test('an item for companies waits for the guest to sign in', () => {
+  test('an item for companies is hidden until the guest signs in', () => {
     const {dispatch} = renderInApp(
       <Design item={{...item, isOnlyForLegalEntities: true}} index={0} />,
     );
@@ -73,16 +76,16 @@ describe.each([
   });
 
   test.each([
-    {age: {isAdult: true}, who: 'a guest'},
-    {age: {is_protected: true}, who: 'a guest'},
-    // What they said before they signed in doesn't count.
+    {field: 'isAdult', who: 'a guest'},
+    {field: 'is_protected', who: 'a guest'},
+    // A confirmation from before the sign-in doesn't apply to the user.
     {
-      age: {isAdult: true},
+      field: 'isAdult',
       who: 'a user',
       state: {user: {user}, stuff: {isUnauthorizedMature: true}},
     },
-  ])('$age hides an item until $who has said that they are of age', async ({age, state}) => {
-    renderInApp(<Design item={{...item, ...age}} index={0} />, {state});
+  ])('an item with `$field` is hidden until $who confirms their age', async ({field, state}) => {
+    renderInApp(<Design item={{...item, [field]: true}} index={0} />, {state});
     expect(screen.queryByText('Кружка')).toBeNull();
     await press('Да, мне есть 18');
     expect(screen.getByText('Кружка')).toBeTruthy();
@@ -90,20 +93,20 @@ describe.each([
 });
 
 test.each([
-  {photos: ['a.jpg', 'b.jpg'], pages: 2},
-  {photos: ['a.jpg'], pages: 0},
-])('a row tells that there are more pictures: $photos', ({photos, pages}) => {
+  {name: 'several photos shows page dots', photos: ['a.jpg', 'b.jpg'], dots: 1},
+  {name: 'a single photo and a video shows no page dots', photos: ['a.jpg'], dots: 0},
+])('a row with $name', ({photos, dots}) => {
   renderInApp(<NewItemRow item={{...item, photos, videoCoverUrl: 'a.mp4'}} index={0} />);
-  expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(pages && 1);
+  expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(dots);
 });
 
-test('two presses open one page', () => {
+test('a double press opens the item once', () => {
   const list: ActiveRoute = {name: 'Category', key: 'list'};
-  let inFront = list;
+  let currentRoute = list;
   const push = jest.fn(() => {
-    inFront = {name: 'ItemView', key: 'item'};
+    currentRoute = {name: 'ItemView', key: 'item'};
   });
-  const navigation: Partial<NavigationHandle> = {push, getCurrentRoute: () => inFront};
+  const navigation: Partial<NavigationHandle> = {push, getCurrentRoute: () => currentRoute};
   setInstance(navigation as NavigationHandle);
   renderInApp(
     <PressOriginProvider route={list}>
@@ -113,28 +116,28 @@ test('two presses open one page', () => {
   fireEvent.press(screen.getByTestId('card'));
   fireEvent.press(screen.getByTestId('card'));
   expect(push).toHaveBeenCalledTimes(1);
-  inFront = list;
+  currentRoute = list;
   fireEvent.press(screen.getByTestId('card'));
   expect(push).toHaveBeenCalledTimes(2);
   setInstance(undefined);
 });
 
-test('a row that waits for another variant takes no press', () => {
+test('a row ignores presses while another variant loads', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const {store} = renderInApp(<NewItemRow item={item} index={0} />, {
     state: {catalog: {loadingVariants: {1: 2}}},
   });
-  const before = store.getState();
+  const stateBefore = store.getState();
   for (const target of [screen.getByTestId('itemRow-0'), screen.getByText('В корзину')]) {
     fireEvent.press(target);
   }
   expect(push).not.toHaveBeenCalled();
-  expect(store.getState()).toBe(before);
+  expect(store.getState()).toBe(stateBefore);
   setInstance(undefined);
 });
 
-test('a guest signs in before an item goes on the waiting list', () => {
+test('a guest is asked to sign in before an item is added to the waiting list', () => {
   setInstance({} as NavigationHandle);
   renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(soldOut)});
   fireEvent.press(screen.getByText('В лист ожидания'));
@@ -149,7 +152,7 @@ describe('another variant', () => {
     modifier: {type: 'image', items: [{id: 1, sid: 10, name: 'Белая'}, blue]},
   };
 
-  const choose = async (
+  const selectBlue = async (
     getItemsByField: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,
     others: ServerItem[] = [],
   ) => {
@@ -183,22 +186,22 @@ describe('another variant', () => {
     };
   };
 
-  test('takes the item’s place with its own dates and stock', async () => {
-    const {items, types} = await choose(mockSuccess({items: [blue]}));
+  test('replaces the item, and its own delivery date and stock load', async () => {
+    const {items, types} = await selectBlue(mockSuccess({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
   });
 
-  test('that stands in the list already changes places with the item', async () => {
-    const {items} = await choose(mockSuccess({items: [blue]}), [blue]);
+  test('swaps places with the item if the list already contains it', async () => {
+    const {items} = await selectBlue(mockSuccess({items: [blue]}), [blue]);
     expect(items).toEqual([blue, white]);
   });
 
   test.each([
-    ['fails', mockClientError()],
+    ['fails to load', mockClientError()],
     ['doesn’t exist', mockSuccess({items: []})],
-  ])('that %s leaves the item as it was, and says so', async (_case, getItemsByField) => {
-    const {items, types} = await choose(getItemsByField);
+  ])('that %s leaves the item as it was, and a message appears', async (_case, getItemsByField) => {
+    const {items, types} = await selectBlue(getItemsByField);
     expect(items).toEqual([white]);
     expect(types).toContain('SHOW_TOAST_MESSAGE');
     expect(screen.getByLabelText('Белая')).toBeChecked();

@@ -14,7 +14,7 @@ import {WholesaleRow} from './WholesaleRow';
 
 const SMALL = Constants.unicodeCharacter.smallSpace;
 
-/** All text that can be read, with plain spaces. */
+/** Returns all visible texts, with normal spaces. */
 const readTexts = () =>
   screen
     .queryAllByText(/./)
@@ -27,9 +27,9 @@ const readTexts = () =>
     .map(text => text.replaceAll(SMALL, ' '));
 
 const renderIn = (element: ReactElement, {store, ...test} = startTestStore({})) => {
-  const draw = (drawn: ReactElement) => <StoreProvider store={store}>{drawn}</StoreProvider>;
-  const {rerender} = render(draw(element));
-  return {...test, store, redraw: (next: ReactElement) => rerender(draw(next))};
+  const wrap = (child: ReactElement) => <StoreProvider store={store}>{child}</StoreProvider>;
+  const {rerender} = render(wrap(element));
+  return {...test, store, update: (next: ReactElement) => rerender(wrap(next))};
 };
 
 describe('the price line', () => {
@@ -40,14 +40,18 @@ describe('the price line', () => {
     ['groups digits', {price: 18320}, ['18 320 ₽']],
     ['writes kopecks', {price: 356.8}, ['356.80 ₽']],
     ['shows a discount', {price: 90, oldPrice: 100, discount: 10}, ['90 ₽', '100 ₽', '-10%']],
-    ['knows no discount without an old price', {price: 90, oldPrice: 90, discount: 10}, ['90 ₽']],
+    [
+      'hides the discount if the old price equals the price',
+      {price: 90, oldPrice: 90, discount: 10},
+      ['90 ₽'],
+    ],
     ['adds bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],
   ])('%s', (_case, props, texts) => {
     renderIn(<Price currencySign="₽" {...props} />);
     expect(readTexts()).toEqual(texts);
   });
 
-  test('leaves out an old price beside which the price takes too much room', () => {
+  test('hides the old price if the price takes too much space', () => {
     renderIn(<Price price={90} oldPrice={100} maxSize={100} isHorizontal priceTestID="price" />);
     layOutPrice(58);
     expect(screen.queryByTestId('oldPrice')).toBeNull();
@@ -55,9 +59,9 @@ describe('the price line', () => {
     expect(screen.getByTestId('oldPrice')).toBeTruthy();
   });
 
-  test('shows a sign and points that come later', () => {
-    const {redraw} = renderIn(<Price price={90} />);
-    redraw(<Price price={90} currencySign="₽/кг" bonus={5} />);
+  test('shows a currency sign and bonus points that load later', () => {
+    const {update} = renderIn(<Price price={90} />);
+    update(<Price price={90} currencySign="₽/кг" bonus={5} />);
     expect(readTexts()).toEqual(['90 ₽/кг', '+5']);
   });
 });
@@ -75,27 +79,22 @@ describe('the prices of a small card', () => {
   };
 
   test.each<[string, object, ComponentProps<typeof ItemCardPrices>, string[]]>([
-    [
-      'a company',
-      guest,
-      {itemPrices: both},
-      ['18 900 ₽', 'опт', '20 000 ₽', '21 000 ₽', 'розница'],
-    ],
+    ['a guest', guest, {itemPrices: both}, ['18 900 ₽', 'опт', '20 000 ₽', '21 000 ₽', 'розница']],
     [
       'a private person',
       privatePerson,
       {itemPrices: both},
       ['20 000 ₽', '21 000 ₽', '18 900 ₽ опт'],
     ],
-    ['anybody when retail is cheaper', guest, {itemPrices: {price: 9, wholesale: 10}}, ['9 ₽']],
+    ['a guest, if retail is cheaper', guest, {itemPrices: {price: 9, wholesale: 10}}, ['9 ₽']],
     [
-      'a company, recommended',
+      'a guest, in recommendations',
       guest,
       {itemPrices: both, isRecommendation: true},
       ['18 900 ₽', 'опт'],
     ],
     [
-      'a private person, recommended',
+      'a private person, in recommendations',
       privatePerson,
       {itemPrices: both, isRecommendation: true},
       ['20 000 ₽', '21 000 ₽'],
@@ -105,7 +104,7 @@ describe('the prices of a small card', () => {
     expect(readTexts()).toEqual(texts);
   });
 
-  test('the wholesale price leads to its page', () => {
+  test('a press on the wholesale price opens its details', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
     expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
@@ -137,16 +136,26 @@ describe('the wholesale row', () => {
       {},
       ['20 ₽ / м2', '100 ₽ розница', '25 ₽ / м2'],
     ],
-    ['without a price', {item: {...item, wholesale: {}}}, {}, ['25 ₽ / за м2']],
-    ['of an item out of stock', {item}, {is_available_in_settlement: false}, []],
-    ['of a pair', {item: old}, {...inStock, in_set: 2}, ['80 ₽ / опт', '40 ₽ / пара оптом']],
+    ['without a wholesale price', {item: {...item, wholesale: {}}}, {}, ['25 ₽ / за м2']],
+    ['of a sold-out item', {item}, {is_available_in_settlement: false}, []],
     [
-      'under a wholesale price by older rules',
+      'of an item sold in pairs',
+      {item: old},
+      {...inStock, in_set: 2},
+      ['80 ₽ / опт', '40 ₽ / пара оптом'],
+    ],
+    [
+      'under a wholesale price in the old format',
       {item: {...old, price: 100}, isCard: true, withMainPrice: true},
       {},
       ['100 ₽ розница'],
     ],
-    ['by the piece', {item: old, isCard: true}, {...inStock, is_price_unit: true}, ['40 ₽ опт']],
+    [
+      'of an item sold by the piece',
+      {item: old, isCard: true},
+      {...inStock, is_price_unit: true},
+      ['40 ₽ опт'],
+    ],
   ])('%s', (_case, props, status, texts) => {
     const test = startTestStore({});
     if (Object.keys(status).length) {
@@ -159,7 +168,7 @@ describe('the wholesale row', () => {
   });
 });
 
-test('a surcharge keeps the currency of the outdated price beside it', () => {
+test('a surcharge keeps the currency of the stale price beside it', () => {
   const {store} = renderIn(
     <CurrencySignProvider isStale>
       <Markup markup={50} />

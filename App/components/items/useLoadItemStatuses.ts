@@ -7,15 +7,18 @@ import {catalogActions} from 'App/store/catalog';
 import {useRef} from 'react';
 
 type Options = {
-  /** Whoever has loaded the goods doesn't ask: it is done when they appear, unless all is known. */
+  /**
+   * Whether to load the statuses when the items first appear, unless they are loaded already. Pass
+   * false if the saga that loads the items also loads their statuses.
+   */
   isNeeded?: boolean;
-  /** Another one tells that the goods were loaded anew. */
+  /** The statuses reload when this value changes. Defaults to `items`. */
   version?: unknown;
 };
 
 /**
- * Asks for the delivery dates and the stock of goods, also after the cart was emptied. After a change of
- * the city or the user they come by themselves.
+ * Loads the delivery dates and the stock of items, and reloads them after the cart is emptied.
+ * After a change of city or user, sagas reload them.
  */
 export const useLoadItemStatuses = (
   items: readonly Item[],
@@ -28,9 +31,10 @@ export const useLoadItemStatuses = (
   useEffectWhenFocused(
     () => {
       const ids = items.map(({id}) => id);
-      const known = getState().catalog.itemsDelivery;
+      const deliveryDates = getState().catalog.itemsDelivery;
       const isDue =
-        hasAppeared.current || (isNeeded && needUpdateItemsDelivery(known, ids, `${listId}`));
+        hasAppeared.current ||
+        (isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`));
       if (isDue && !isClearingCart && ids.length) {
         dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
       }

@@ -3,7 +3,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {useCurrencySign} from './CurrencySignProvider';
 
-/** What follows an item's price: "₽", or "₽/кг" where that is what it is the price of. */
+/** Returns the text after an item's price: "₽", or "₽/кг" for items sold by weight. */
 export const usePriceSign = (itemId: number) => {
   const sign = useCurrencySign();
   const isWeighted = useAppSelector(state => selectItemStatus(state, itemId).is_weighted_goods);

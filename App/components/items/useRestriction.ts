@@ -3,7 +3,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {selectUser, selectUserIsAdult} from 'App/store/user';
 
-/** Why an item may not be shown to this buyer yet. */
+/** Reason why the user may not see an item yet. */
 export type Restriction = 'legalEntities' | 'adults';
 
 export const useRestriction = (item: Item): Restriction | undefined => {

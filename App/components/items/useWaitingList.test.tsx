@@ -13,36 +13,39 @@ const OUT = 'В лист ожидания';
 const IN = 'В листе ожидания';
 
 test.each([
-  {presses: [OUT], ends: IN},
-  {presses: [OUT, IN], ends: OUT},
-  {presses: [OUT], ends: OUT, isRefused: true},
-  {presses: [OUT], ends: IN, isStatusLate: true},
-  {presses: [OUT], ends: IN, isLost: true},
-  {presses: [OUT, IN], ends: OUT, isLost: true},
-])('$presses ends in "$ends"', async ({presses, ends, isRefused, isStatusLate, isLost}) => {
-  let isWaiting = false;
-  const change = (value: boolean) => async () => {
-    isWaiting = isRefused ? isWaiting : value;
-    return {ok: !isRefused && !isLost, status: isLost ? 504 : 200};
-  };
-  const api = {
-    addItemToWaitingList: change(true),
-    removeItemInWaitingList: change(false),
-    getItemStatus: () =>
-      isStatusLate && isWaiting
-        ? new Promise(() => undefined)
-        : mockSuccess({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
-  };
-  MutableConstants.screens.activeScreen = 'list';
-  const {store} = startTestStore(api as never, ...waitingListBindings, ...itemStatusBindings);
-  store.dispatch(userActions.userSuccess({id: 3}));
-  store.dispatch(itemStatusActions.itemStatusRequest({ids: 1}));
-  renderInApp(<WaitingListLink item={{id: 1}} />, {store});
-  await press(...presses);
-  await screen.findByText(ends);
-});
+  {name: 'adding an item', presses: [OUT], ends: IN},
+  {name: 'adding and removing an item', presses: [OUT, IN], ends: OUT},
+  {name: 'a rejected request', presses: [OUT], ends: OUT, isRefused: true},
+  {name: 'adding an item whose status loads late', presses: [OUT], ends: IN, isStatusLate: true},
+  {name: 'a lost response to adding', presses: [OUT], ends: IN, isLost: true},
+  {name: 'lost responses to adding and removing', presses: [OUT, IN], ends: OUT, isLost: true},
+])(
+  'after $name, the button says $ends',
+  async ({presses, ends, isRefused, isStatusLate, isLost}) => {
+    let isWaiting = false;
+    const change = (value: boolean) => async () => {
+      isWaiting = isRefused ? isWaiting : value;
+      return {ok: !isRefused && !isLost, status: isLost ? 504 : 200};
+    };
+    const api = {
+      addItemToWaitingList: change(true),
+      removeItemInWaitingList: change(false),
+      getItemStatus: () =>
+        isStatusLate && isWaiting
+          ? new Promise(() => undefined)
+          : mockSuccess({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
+    };
+    MutableConstants.screens.activeScreen = 'list';
+    const {store} = startTestStore(api as never, ...waitingListBindings, ...itemStatusBindings);
+    store.dispatch(userActions.userSuccess({id: 3}));
+    store.dispatch(itemStatusActions.itemStatusRequest({ids: 1}));
+    renderInApp(<WaitingListLink item={{id: 1}} />, {store});
+    await press(...presses);
+    await screen.findByText(ends);
+  },
+);
 
-test('another variant in the item’s place is on no list yet', async () => {
+test("the waiting list button doesn't keep its state for another variant", async () => {
   const {store} = startTestStore({addItemToWaitingList: mockSuccess()}, ...waitingListBindings);
   store.dispatch(userActions.userSuccess({id: 3}));
   const items = [1, 2].map(id => ({id, is_available_in_settlement: true}));

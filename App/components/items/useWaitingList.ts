@@ -8,28 +8,34 @@ import {selectUser} from 'App/store/user';
 import {useState} from 'react';
 
 type WaitingListSettings = {
-  /** What the server has sent with the item: counts until the item's status is known. */
+  /**
+   * Whether the item is on the waiting list. The server has sent this with the item, and it applies
+   * until the item's status is loaded.
+   */
   isSentWaiting?: boolean;
   onRemoved?: () => void;
 };
 
-/** Lets a buyer hear of it when an item is back. A guest signs in first. */
+/**
+ * Adds a sold-out item to the waiting list or removes it. Users on the list are notified when the
+ * item is available again. Guests must sign in first.
+ */
 export const useWaitingList = (
   {id: itemId, sid: itemSid}: Item,
   {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
 ) => {
   const {dispatch, getState} = useAppStore();
-  const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
-  // A row or a page may show another item before the answer is there.
-  const [asked, setAsked] = useState<{itemId: number; isAdded?: boolean}>();
-  const own = asked?.itemId === itemId ? asked : undefined;
-  const isWaiting = known ?? own?.isAdded ?? isSentWaiting;
-  const isAdding = !!own && own.isAdded === undefined;
+  const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
+  // Store the id too, because the component may show another item before the response arrives.
+  const [lastRequest, setLastRequest] = useState<{itemId: number; isAdded?: boolean}>();
+  const itemRequest = lastRequest?.itemId === itemId ? lastRequest : undefined;
+  const isWaiting = statusValue ?? itemRequest?.isAdded ?? isSentWaiting;
+  const isAdding = !!itemRequest && itemRequest.isAdded === undefined;
 
   const add = () => {
-    setAsked({itemId});
+    setLastRequest({itemId});
     const onSuccess = (isAdded: boolean) =>
-      setAsked(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
+      setLastRequest(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
   const toggle = () => {

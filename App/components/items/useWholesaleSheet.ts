@@ -3,7 +3,10 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {stuffActions} from 'App/store/stuff';
 
-/** Opens the page with an item's wholesale prices. `getRoute` tells where the press is counted. */
+/**
+ * Returns a function that opens the wholesale prices of an item. `getRoute` returns the screen to
+ * report to analytics.
+ */
 export const useWholesaleSheet = (itemSid?: number, getRoute?: () => ActiveRoute | undefined) => {
   const dispatch = useAppDispatch();
   return () => {

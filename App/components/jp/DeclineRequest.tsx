@@ -9,7 +9,10 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
 
-/** The content of a sheet, which stays until the server has cancelled the request. */
+/**
+ * Content of a sheet with which the organiser cancels a participant's request. Closes after the
+ * server has confirmed it.
+ */
 export const DeclineRequest = ({requestId}: SheetParams['DeclineRequest']) => {
   const dispatch = useAppDispatch();
   const {message, button} = useForm({

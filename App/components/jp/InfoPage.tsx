@@ -45,7 +45,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
     },
     whenLeft: {message: 'Приём заявок не закрыт'},
   });
-  const ask = () =>
+  const confirmClosing = () =>
     getDialogAction('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [
       {text: 'Отмена', style: 'cancel'},
       {text: 'Закрыть', onPress: button.onPress},
@@ -58,7 +58,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
         {...button}
         type="primaryM"
         title="Закрыть приём заявок"
-        onPress={ask}
+        onPress={confirmClosing}
         disabled={button.disabled || !isReady}
         testID={`closeJP-${!isReady}`}
       />

@@ -16,7 +16,10 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useOrderConditions} from './useOrderConditions';
 
-/** What the chosen requests come to, and the way to order them. `isOpen`: they are listed below it. */
+/**
+ * Total of the selected requests, with a button to order them. `isOpen`: the list of these requests
+ * is visible below.
+ */
 export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import {PopupMenu} from './PopupMenu';
 
 const purchase = {id: 7, jp_purchase_selected_orders: [{order_id: 2}]};
 
-const open = async (id: number, status: number, given: Partial<Api> = {}) => {
+const open = async (id: number, status: number, overrides: Partial<Api> = {}) => {
   const request = {id, jp_order: {jp_order_status_id: status}};
   const api = {
     getPurchase: mockSuccess(purchase),
@@ -19,7 +19,7 @@ const open = async (id: number, status: number, given: Partial<Api> = {}) => {
     updateJPOrder: mockSuccess({}),
     cancelJP: mockSuccess({order_id: id}),
     updateRequestJP: mockSuccess({...request, jp_order_status: {name: 'Отклонена организатором'}}),
-    ...given,
+    ...overrides,
   };
   const {store} = startTestStore(api, ...jpBindings);
   store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
@@ -38,11 +38,21 @@ const open = async (id: number, status: number, given: Partial<Api> = {}) => {
 };
 
 test.each([
-  {id: 1, status: 7, offers: ['Подтвердить заявку', 'Добавить в заказ', 'Отклонить']},
-  {id: 2, status: 8, offers: ['Убрать из заказа', 'Отклонить']},
-  {id: 1, status: 1, offers: ['Отклонить']},
-  {id: 2, status: 2, offers: ['Убрать из заказа']},
-])('request $id of status $status can be: $offers', async ({id, status, offers}) => {
+  {
+    name: 'a reserved request',
+    id: 1,
+    status: 7,
+    offers: ['Подтвердить заявку', 'Добавить в заказ', 'Отклонить'],
+  },
+  {
+    name: 'a confirmed request in the order',
+    id: 2,
+    status: 8,
+    offers: ['Убрать из заказа', 'Отклонить'],
+  },
+  {name: 'a new request', id: 1, status: 1, offers: ['Отклонить']},
+  {name: 'a cancelled request in the order', id: 2, status: 2, offers: ['Убрать из заказа']},
+])('the menu of $name contains: $offers', async ({id, status, offers}) => {
   await open(id, status);
   await press('Подробнее');
   const shown = screen.getAllByTestId(/^modalPicker-/).map(({props}) => props.testID);
@@ -53,17 +63,17 @@ test.each([
 });
 
 test.each([
-  {presses: ['Подтвердить заявку'], asks: 'updateJPOrder', sent: [1, 8]},
-  {presses: ['Добавить в заказ'], asks: 'addToJPOrder', sent: [7, '2,1']},
-  {presses: ['Отклонить', 'Отменить'], asks: 'cancelJP', sent: [1, undefined, undefined, 2]},
-] as const)('$presses asks the server once', async ({presses, asks, sent}) => {
+  {presses: ['Подтвердить заявку'], method: 'updateJPOrder', sent: [1, 8]},
+  {presses: ['Добавить в заказ'], method: 'addToJPOrder', sent: [7, '2,1']},
+  {presses: ['Отклонить', 'Отменить'], method: 'cancelJP', sent: [1, undefined, undefined, 2]},
+] as const)('pressing $presses sends one request', async ({presses, method, sent}) => {
   const {api} = await open(1, 7);
   await press('Подробнее', ...presses);
-  expect(api[asks]).toHaveBeenCalledTimes(1);
-  expect(api[asks]).toHaveBeenCalledWith(...sent);
+  expect(api[method]).toHaveBeenCalledTimes(1);
+  expect(api[method]).toHaveBeenCalledWith(...sent);
 });
 
-test('a request that the server doesn’t decline stays as it is, and so does the question', async () => {
+test("if the server doesn't cancel a request, its status stays and the sheet remains open", async () => {
   const {store} = await open(1, 7, {cancelJP: mockClientError()});
   await press('Подробнее', 'Отклонить', 'Отменить');
   await screen.findByTestId('formMessage');

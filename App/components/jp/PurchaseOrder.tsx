@@ -21,7 +21,8 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  // They are chosen on another page: here it only means that the list comes anew.
+  // The organiser selects the requests on another page. As `unchosen`, a new selection only
+  // refreshes this list.
   const queryKey = toQueryKey({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
@@ -63,7 +64,7 @@ const Totals = () => {
   );
 };
 
-/** The content of a sheet: the requests that the organiser has chosen, and what they come to. */
+/** Content of a sheet with the requests that the organiser has selected, and their total. */
 export const PurchaseOrder = () => {
   const dispatch = useAppDispatch();
   const list = useRequestsInOrder();

@@ -19,11 +19,11 @@ import {StatusLabels} from './StatusLabels';
 
 type RequestRowProps = {
   item: JPRequest;
-  /** The list makes way for the request's page. */
+  /** Called before the page of the request opens, so that a sheet with this list can close. */
   onPressRequest?: () => void;
 };
 
-/** A participant's request among others. */
+/** Participant's request in a list. */
 export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
   const styles = useStyles();
   const push = usePushOnce();

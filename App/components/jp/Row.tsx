@@ -8,16 +8,16 @@ import {type StyleProp, type TextStyle, TouchableOpacity, View} from 'react-nati
 type RowProps = {
   type?: 'row' | 'header' | 'subtitle' | 'withLabel';
   title?: string;
-  /** Of the type `row`: stands at its end. */
+  /** For the type `row`: text at the end of the line. */
   value?: string;
-  /** Of the type `withLabel`: stands over the title. */
+  /** For the type `withLabel`: text above the title. */
   label?: string;
   Icon?: IconComponent;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
 };
 
-/** One line of what there is to know about a joint purchase. */
+/** Line with information about a joint purchase. */
 export const Row = ({type = 'row', title = '', value, label, Icon, onPress, style}: RowProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -2,7 +2,7 @@ import {PropertyLabel} from 'App/components/items/PropertyLabel';
 import type {JPStatus} from 'App/helpers/order/jpStatus';
 import {StyleSheet, View} from 'react-native';
 
-/** "В заказе", "Подтверждена" */
+/** Status badges of a request, such as "В заказе" or "Подтверждена". */
 export const StatusLabels = ({properties = []}: Pick<JPStatus, 'properties'>) => {
   const labels = properties.filter(({property}) => property);
   return labels.length ? (

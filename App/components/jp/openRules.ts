@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/** What organisers of joint purchases agree to. */
+/** Opens the rules for organisers of joint purchases. */
 export const openRules = () =>
   getInstance()?.navigate('ContentScreens', {
     screen: 'InfoPage',

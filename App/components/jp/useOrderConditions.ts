@@ -6,7 +6,10 @@ import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
 import {toQueryKey} from 'App/store/pagedList';
 
-/** Loads whether the organiser can order the selected requests. `isAllowed` is undefined until the response arrives. */
+/**
+ * Loads whether the organiser can order the selected requests. `isAllowed` is undefined until the
+ * response arrives.
+ */
 export const useOrderConditions = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

@@ -6,17 +6,21 @@ import {stuffActions} from 'App/store/stuff';
 
 const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
 
-/** What the organiser can do with a participant's request, the most likely first. */
+/**
+ * Returns what the organiser can do with a participant's request, starting with the most likely
+ * action.
+ */
 export const useRequestActions = ({id, jp_order}: JPRequest) => {
   const dispatch = useAppDispatch();
   const isConfirming = useAppSelector(state => selectIsConfirming(state, id));
   const isInOrder = useAppSelector(state => requestsInOrderSelector(state).includes(id));
-  // The server takes all that is in the order at a time.
+  // The server expects the whole selection, so a request can only be added after the purchase is
+  // loaded.
   const isOrderKnown = useAppSelector(state => !!selectPurchase(state));
   const status = jp_order?.jp_order_status_id;
   const isReserved = status === reservedByProvider || status === confirmedByOrg;
-  const choose = (isWanted: boolean) => () => {
-    dispatch(jpActions.addOrDeleteFromOrderRequest({requestId: id, isInOrder: isWanted}));
+  const setInOrder = (isSelected: boolean) => () => {
+    dispatch(jpActions.addOrDeleteFromOrderRequest({requestId: id, isInOrder: isSelected}));
   };
 
   const actions = [
@@ -28,9 +32,9 @@ export const useRequestActions = ({id, jp_order}: JPRequest) => {
     {
       label: 'Добавить в заказ',
       isOffered: isReserved && isOrderKnown && !isInOrder,
-      run: choose(true),
+      run: setInOrder(true),
     },
-    {label: 'Убрать из заказа', isOffered: isInOrder, run: choose(false)},
+    {label: 'Убрать из заказа', isOffered: isInOrder, run: setInOrder(false)},
     {
       label: 'Отклонить',
       isOffered: isReserved || status === transferredToOrg,

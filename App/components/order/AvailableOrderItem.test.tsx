@@ -7,13 +7,28 @@ import {AvailableOrderItem} from './AvailableOrderItem';
 
 const sheet = {type: 'SHOW_SWIPE_MODAL', typeModal: 'ChangePayment'};
 const payment = {type: 'HANDLER_ACTION', handler: 'orderPay'};
-const ways = [{items: [{id: 1, title: 'Картой'}]}];
+const methods = [{items: [{id: 1, title: 'Картой'}]}];
 
 test.each([
-  {name: 'other ways to pay', types: mockSuccess(ways), invoices: mockSuccess({}), leads: sheet},
-  {name: 'no other way', types: mockSuccess([]), invoices: mockSuccess({}), leads: payment},
-  {name: 'a failure', types: mockClientError(), invoices: mockClientError(), leads: payment},
-])('with $name the button leads on, once', async ({types, invoices, leads}) => {
+  {
+    result: 'offers other payment methods',
+    types: mockSuccess(methods),
+    invoices: mockSuccess({}),
+    leads: sheet,
+  },
+  {
+    result: 'starts the payment if there is no other method',
+    types: mockSuccess([]),
+    invoices: mockSuccess({}),
+    leads: payment,
+  },
+  {
+    result: 'starts the payment if the methods fail to load',
+    types: mockClientError(),
+    invoices: mockClientError(),
+    leads: payment,
+  },
+])('a press on the payment button $result, and only once', async ({types, invoices, leads}) => {
   const {store, actions} = startTestStore(
     {getOrderPaymentTypes: types, getPayments: invoices} as never,
     ...orderBindings,
@@ -22,15 +37,15 @@ test.each([
   renderInApp(<AvailableOrderItem order={order} />, {store});
   await press(`Оплатить ${setDecimalPoint(2990)}₽`);
   await new Promise(resolve => setTimeout(resolve, 50));
-  const led = actions.filter(({type}) => [sheet.type, payment.type].includes(String(type)));
-  expect(led).toEqual([expect.objectContaining(leads)]);
+  const opened = actions.filter(({type}) => [sheet.type, payment.type].includes(String(type)));
+  expect(opened).toEqual([expect.objectContaining(leads)]);
 });
 
-test('of two orders the one pressed last is paid, whichever is answered first', async () => {
-  const waiting: Record<number, () => void> = {};
+test('after presses for two orders, the second one is paid, whichever response arrives first', async () => {
+  const respond: Record<number, () => void> = {};
   const getOrderPaymentTypes = (id: number) =>
     new Promise(resolve => {
-      waiting[id] = () => resolve({ok: true, status: 200, data: ways});
+      respond[id] = () => resolve({ok: true, status: 200, data: methods});
     });
   const {store} = startTestStore(
     {getOrderPaymentTypes, getPayments: mockSuccess({})} as never,
@@ -47,7 +62,7 @@ test('of two orders the one pressed last is paid, whichever is answered first', 
   await press(`Оплатить ${setDecimalPoint(5)}₽`, `Оплатить ${setDecimalPoint(6)}₽`);
   for (const id of [6, 5]) {
     await act(async () => {
-      waiting[id]?.();
+      respond[id]?.();
       await new Promise(resolve => setTimeout(resolve, 50));
     });
   }

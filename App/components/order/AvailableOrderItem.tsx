@@ -21,13 +21,13 @@ import {PickupCodeButton} from './PickupCode';
 
 const PHOTO_SIZE = 40;
 
-/** Pays the order, or first offers the other ways to do so, if it has any. */
+/** Pays the order. If there are other payment methods, offers them first. */
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
   const {send, isSending} = useSubmit({ifLeft: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
-  const offer = () =>
+  const offerMethods = () =>
     dispatch(
       stuffActions.showSwipeModal('ChangePayment', {
         orderId: id,
@@ -38,25 +38,28 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
     );
   return (
     <Button
-      // Whatever goods are shown in, orders are paid in roubles.
+      // Orders are paid in roubles, even if the user sees prices in another currency.
       title={`Оплатить ${formatRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
       onPress={() => {
-        // Of several orders the buyer pays the one that he has pressed last.
+        // If the user has pressed the buttons of several orders, only the last press counts.
         const isHere = rememberPress(`pay ${id}`);
-        const goOn = (lead: () => void) => isHere() && lead();
+        const runIfHere = (run: () => void) => isHere() && run();
         send<{canChange: boolean}>(
           reply =>
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
-          // The payment itself says what is wrong, and tries again.
-          {onSuccess: ({canChange}) => goOn(canChange ? offer : pay), onFailure: () => goOn(pay)},
+          {
+            onSuccess: ({canChange}) => runIfHere(canChange ? offerMethods : pay),
+            // The payment shows the error and can retry.
+            onFailure: () => runIfHere(pay),
+          },
         );
       }}
     />
   );
 };
 
-/** What is in the order, and what to show where it waits. */
+/** Photos of the ordered items, and the code for collecting them. */
 const Contents = ({order}: {order: ActualOrder}) => {
   const {id, item_photo_list: photos, items_photo_count: others = 0, pin_code: pin} = order;
   const styles = useStyles();
@@ -84,12 +87,12 @@ const Contents = ({order}: {order: ActualOrder}) => {
 
 type AvailableOrderItemProps = {
   order: ActualOrder;
-  /** There is room for all of it in one line. */
+  /** Shows all content in one line. */
   isRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** An order that is on its way, with what its buyer has to do next. */
+/** Card of a current order, with a payment button or the code for collecting it. */
 export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProps) => {
   const {id, title, type_name, status_color, status_color_dark} = order;
   const isDarkMode = useIsDarkMode();
@@ -107,7 +110,7 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
     });
   return (
     <View style={[styles.card, isRow && styles.row, style]} testID={`actualOrder-${id}`}>
-      {/* Under what can be pressed by itself */}
+      {/* Behind the other buttons, because a button must not contain another one. */}
       <TouchableOpacity
         style={StyleSheet.absoluteFill}
         onPress={open}
@@ -132,11 +135,11 @@ const useStyles = themed(theme => ({
   beside: {flex: 1},
   state: {...Fonts.type.bold16, color: theme.text},
   title: {...Fonts.type.base14, color: theme.textSecondary},
-  // Cards side by side have it in one line.
+  // Aligns the buttons of cards that are side by side.
   lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   contents: {
     flexDirection: 'row',
-    // Beside many photos there is no room for a code.
+    // If there are many photos, the code moves to the next line.
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,

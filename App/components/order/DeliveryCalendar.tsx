@@ -12,9 +12,9 @@ import {TouchableOpacity, View} from 'react-native';
 
 type DeliveryCalendarProps = {
   data: DateOption[];
-  /** The number of the chosen day. */
+  /** `option` of the selected day. */
   selected?: number;
-  /** Gives the press handler of a day. */
+  /** Returns the press handler of a day. */
   onPress: (option: number) => () => void;
 };
 
@@ -23,31 +23,31 @@ const WEEKDAYS = Array.from({length: 7}, (_, day) =>
   upperFirst(formatDate(MONDAY.add(day, 'day'), 'dd')),
 );
 
-const write = (day: CalendarDay | null | undefined, template: string) => {
+const formatDay = (day: CalendarDay | null | undefined, template: string) => {
   const date = parseDate(day?.date);
   return date ? formatDate(date, template) : '';
 };
 
-/** The days on which a shipment can come, month by month. */
+/** Calendar with the possible delivery days of a shipment, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
   const styles = useStyles();
-  const drawDay = (day: CalendarDay | null, place: number) => {
+  const renderDay = (day: CalendarDay | null, index: number) => {
     const {option, disabled} = day ?? {};
     const isSelected = option !== undefined && option === selected;
     return (
       <TouchableOpacity
-        key={day?.date ?? place}
+        key={day?.date ?? index}
         style={[styles.day, isSelected && styles.selected]}
         disabled={option === undefined}
         onPress={option === undefined ? undefined : onPress(option)}
         accessibilityRole={option === undefined ? undefined : 'radio'}
-        accessibilityLabel={write(day, 'D MMMM')}
+        accessibilityLabel={formatDay(day, 'D MMMM')}
         aria-checked={isSelected}
       >
         <FText
           style={[styles.text, disabled && styles.disabled, isSelected && styles.selectedText]}
         >
-          {write(day, 'D')}
+          {formatDay(day, 'D')}
         </FText>
       </TouchableOpacity>
     );
@@ -55,7 +55,7 @@ export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProp
   return (
     <View style={styles.calendar}>
       {getCalendarData(data).map(month => {
-        const name = upperFirst(write(month.find(Boolean), 'MMMM YYYY'));
+        const name = upperFirst(formatDay(month.find(Boolean), 'MMMM YYYY'));
         return (
           <View key={name} style={styles.month} accessibilityRole="radiogroup">
             <FText style={styles.name}>{name}</FText>
@@ -66,10 +66,10 @@ export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProp
                 </FText>
               ))}
             </View>
-            {chunk(month, 7).map((week, place) => (
+            {chunk(month, 7).map((week, weekIndex) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: weeks keep their order
-              <View key={place} style={styles.week}>
-                {week.map(drawDay)}
+              <View key={weekIndex} style={styles.week}>
+                {week.map(renderDay)}
               </View>
             ))}
           </View>

@@ -20,7 +20,7 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useRef} from 'react';
 import {type ScrollView, View} from 'react-native';
 
-/** The reason that is written in the buyer's own words. */
+/** Id of the reason that users describe in their own words. */
 const OWN_REASON = 12;
 const LONGEST = 500;
 
@@ -37,13 +37,14 @@ const CancelOrderNotice = () => {
   );
 };
 
-/** Why the buyer doesn't want an order any more. */
+/** Content of a sheet in which the user cancels an order and says why. */
 export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const isSignedIn = !!useAppSelector(selectUser);
-  // The order's page, which lies below, leads whoever has lost his session to the sign-in.
+  // After a lost session, close the sheet. The page of the order underneath then asks the user to
+  // sign in.
   useEffect(() => {
     if (!isSignedIn) {
       dispatch(stuffActions.hideSwipeModal());
@@ -72,18 +73,18 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
 
   const {comment} = values;
   const isTooLong = comment.trim().length > LONGEST;
-  const isChosen = (id: number) => values.reasons.includes(id);
-  const choose = (id: number) => change('reasons', [...values.reasons, id]);
+  const isSelected = (id: number) => values.reasons.includes(id);
+  const selectReason = (id: number) => change('reasons', [...values.reasons, id]);
   const press = (id: number) => {
-    if (!isChosen(id)) {
-      choose(id);
+    if (!isSelected(id)) {
+      selectReason(id);
       if (id === OWN_REASON) {
         focus('comment');
       }
     } else if (id !== OWN_REASON || !comment) {
       change(
         'reasons',
-        values.reasons.filter(chosen => chosen !== id),
+        values.reasons.filter(reasonId => reasonId !== id),
       );
     }
   };
@@ -91,7 +92,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   return (
     <SheetScrollView
       ref={scroll}
-      // The keyboard takes the room in which the comment stood.
+      // Scroll to the comment when the keyboard opens and covers it.
       onLayout={() => isCommenting.current && scroll.current?.scrollToEnd({animated: false})}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
@@ -105,7 +106,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         <CheckboxRow
           key={id}
           title={title}
-          isTicked={isChosen(id)}
+          isTicked={isSelected(id)}
           onPress={() => press(id)}
           testID={`reason-${title}`}
         />
@@ -115,8 +116,8 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         error={isTooLong ? 'Максимум 500 символов' : getField('comment').error}
         onFocus={() => {
           isCommenting.current = true;
-          if (!isChosen(OWN_REASON)) {
-            choose(OWN_REASON);
+          if (!isSelected(OWN_REASON)) {
+            selectReason(OWN_REASON);
           }
         }}
         onBlur={() => {
@@ -171,12 +172,12 @@ const useStyles = themed(theme => ({
     borderRadius: 8,
   },
   noticeTexts: {flex: 1},
-  // Its ground is as light in the dark.
+  // The background of this notice is light in dark mode too.
   noticeTitle: {...Fonts.type.bold16, color: Colors.grey87},
   noticeText: {...Fonts.type.base14, color: Colors.grey87},
   comment: {marginVertical: 16},
   buttons: {flexDirection: 'row', columnGap: 8},
   button: {flex: 1},
-  // Small phones have just enough room for the words.
+  // Small padding, because the titles barely fit on small phones.
   buttonText: {paddingHorizontal: 4},
 }));

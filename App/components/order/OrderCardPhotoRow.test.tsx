@@ -8,10 +8,10 @@ test.each([
   {width: 342, goods: 9, photos: 5, shown: 4, others: '+5'},
   {width: 272, goods: 4, photos: 4, shown: 4, others: null},
   {width: 336, goods: 6, photos: 2, shown: 2, others: '+4'},
-])('$photos photos of $goods goods in a row of $width: $shown, $others', row => {
+])('a row of width $width with $photos photos of $goods items shows $shown photos', row => {
   const photoList = Array.from({length: row.photos}, (_, i) => `https://tavimart.ru/${i}.jpg`);
   renderInApp(<OrderCardPhotoRow photoList={photoList} count={row.goods} imageSize={62} />);
-  // No photo loads that may find no room.
+  // Before the row is measured, no photo loads, because it may not fit.
   expect(screen.UNSAFE_queryAllByType(ImageWithErrorHandler)).toHaveLength(0);
   fireEvent(screen.getByTestId('orderPhotos'), 'layout', {
     nativeEvent: {layout: {width: row.width}},

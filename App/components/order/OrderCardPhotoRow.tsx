@@ -49,7 +49,7 @@ export const OrderCardPhotoRow = ({
     >
       {visiblePhotos.map((photo, index) => (
         <ImageWithErrorHandler
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: two photos can have the same URL, and they have no state
           key={index}
           source={{uri: getAddress(photo)}}
           style={tile}

@@ -19,7 +19,7 @@ type OrderItemProps = {
   currencySign?: string;
   isLoading?: boolean;
   disabled?: boolean;
-  /** Why the button's last press came to nothing. */
+  /** Error of the last press on the button. */
   message?: string;
 };
 
@@ -31,7 +31,7 @@ const getContent = (item: ActiveOrder, currencySign: string) => {
   return `${getItemsProfileDeclension(item_count)}${units} на ${setDecimalPoint(total_cost)}${currencySign}`;
 };
 
-/** A placed order, and what can be done with it. */
+/** Card of a placed order, with a button. */
 export const OrderItem = ({item, currencySign = '', message = '', ...props}: OrderItemProps) => {
   const {id, status, created_at} = item;
   const isDarkMode = useIsDarkMode();

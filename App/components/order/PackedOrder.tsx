@@ -5,7 +5,10 @@ import {stuffActions} from 'App/store/stuff';
 import {Images} from 'App/theme/Images';
 import {StyleSheet} from 'react-native';
 
-/** The order that the cart was to join is on its way already. */
+/**
+ * Content of a sheet that appears if the cart can't be added to an earlier order, because that
+ * order is already being packed.
+ */
 export const PackedOrder = () => {
   const dispatch = useAppDispatch();
   const orderAnew = () => {

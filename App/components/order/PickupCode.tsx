@@ -42,7 +42,7 @@ export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   );
 };
 
-/** Opens the QR code where there is no room to show it. */
+/** Button that opens the QR code, for places without enough space to show it. */
 export const PickupCodeButton = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -60,7 +60,7 @@ export const PickupCodeButton = () => {
 
 const SHOW_AT_POINT = 'Покажите QR-код сотруднику пункта выдачи для получения заказа';
 
-/** For pages that say why the app can't be used: users can still collect their orders. */
+/** QR code for pages that show an error, so that users can still collect their orders. */
 export const PickupCodePanel = () => {
   const styles = useStyles();
   return (

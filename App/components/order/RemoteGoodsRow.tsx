@@ -14,7 +14,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** An item of the cart that a partner sends. It is only shown: presses do nothing. */
+/** Item in the cart that a partner ships. A press does nothing. */
 export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));

@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {ItemGallery} from './ItemGallery';
 
-test('an item that comes with a record in place of its photos shows its picture', () => {
+test('an item with an object instead of a list of photos shows its single picture', () => {
   const item = {id: 5, photos: {}, img: 'https://example.com/5.jpg'} as ServerItem;
   renderInApp(<ItemGallery item={item} listType="row" />);
   expect(screen.getByLabelText('Фото 1 из 1')).toBeTruthy();

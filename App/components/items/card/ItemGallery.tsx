@@ -13,25 +13,28 @@ import {dimmedPhoto} from './ItemPhoto';
 
 type ItemGalleryProps = {
   item: Item;
-  /** The kind of list around, for the reports. */
+  /** Type of the surrounding list, for analytics. */
   listType: 'cards' | 'row';
   isStretched?: boolean;
-  /** The item can't be had now. */
+  /** The item is unavailable. */
   isDimmed?: boolean;
-  /** Keeps a line for the dots of its photos. */
+  /** Reserves a line for the photo dots. */
   withDots?: boolean;
-  /** Two fingers don't enlarge it. */
+  /** Disables zooming with two fingers. */
   withoutZoom?: boolean;
 };
 
-/** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
+/**
+ * Swipeable photos of an item in a list. If the item has a short video, the list decides when it
+ * plays.
+ */
 export const ItemGallery = (props: ItemGalleryProps) => {
   const {item, listType, isStretched, isDimmed, withDots} = props;
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
   const {id, sid = 0, categoryId = 0, videoCoverUrl} = item;
   const [isHeld, setIsHeld] = useState(false);
-  // The cart's service sends a record where there are none.
+  // The cart service sends an object instead of a list if there are no photos.
   const photos = toList(item.photos);
   const gallery: ComponentProps<typeof ImageSwiper> = {
     photos: photos.slice(0, Constants.maxImageCount),
@@ -47,7 +50,7 @@ export const ItemGallery = (props: ItemGalleryProps) => {
     withBulletsStub: withDots,
     imageStyle: isDimmed && dimmedPhoto,
   };
-  // A row shows its only photo as it is.
+  // A row with a single photo never shows the video.
   const hasCover = !!videoCoverUrl && (listType === 'cards' || photos.length !== 1);
   const photosOrVideo =
     hasCover && autoplay ? (

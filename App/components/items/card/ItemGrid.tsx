@@ -32,7 +32,10 @@ const GAP = 16;
 /** Height of each list of items that was rendered completely. */
 const heights = new WeakMap<readonly Item[], number>();
 
-/** Reserves the height that `items` had before, until all of them are rendered again. Otherwise the page would jump. */
+/**
+ * Reserves the height that `items` had before, until all of them are rendered again. Otherwise the
+ * page would jump.
+ */
 const useReservedHeight = (items: readonly Item[], renderedItems: readonly Item[]) => {
   const isComplete = renderedItems.length >= items.length;
   return {

@@ -10,19 +10,19 @@ import type {PropsWithChildren} from 'react';
 import {View} from 'react-native';
 
 type PhotoShape = {
-  /** Higher than wide. */
+  /** Shows the photo in portrait format. */
   isStretched?: boolean;
 };
 
 type ItemPhotoProps = PhotoShape & {
   item: Item;
-  /** Hides what the buyer isn't known to be old enough for. */
+  /** Hides the photo, because the user hasn't confirmed that they are old enough. */
   isVeiled?: boolean;
-  /** The item can't be had now. */
+  /** The item is unavailable. */
   isDimmed?: boolean;
 };
 
-/** The one photo of a card, as wide as its place. */
+/** Single photo of a card. Fills the available width. */
 export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -41,7 +41,7 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
 
 type HiddenPhotoProps = PropsWithChildren<PhotoShape>;
 
-/** Stands in place of a photo that may not be seen, and doesn't even load it. */
+/** Placeholder for a photo that the user may not see. The photo doesn't even load. */
 export const HiddenPhoto = ({isStretched, children}: HiddenPhotoProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

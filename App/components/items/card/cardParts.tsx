@@ -24,11 +24,14 @@ type PartProps = {item: Item; testID?: string};
 
 type CardBadgesProps = PartProps & {
   hideTypes?: readonly string[];
-  /** Badges that find no room in the first line stand in a second one. */
+  /** Shows badges that don't fit into the first line in a second one. */
   hasSecondLine?: boolean;
 };
 
-/** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
+/**
+ * Line of badges. Keeps its height if there are none, so that the prices of neighbouring cards are
+ * aligned.
+ */
 export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
   hasBadges(item, hideTypes) ? (
     <ItemPropertyLabels
@@ -41,13 +44,16 @@ export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
   );
 
 type CardPricesProps = PartProps & {
-  /** Waits until the item is known to be sold in the buyer's settlement. */
+  /** Shows the price only once it is known that the item is sold in the user's city. */
   isOnlyIfSold?: boolean;
-  /** The retail and the wholesale price, where there are both. */
+  /** Shows both the retail and the wholesale price, if there are two. */
   isPair?: boolean;
 };
 
-/** The price that the buyer pays. Apart from the card, which stays as it is when the item's status comes. */
+/**
+ * Price that applies to the user. A separate component, so that the rest of the card doesn't
+ * re-render when the item's status loads.
+ */
 export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
@@ -66,7 +72,7 @@ export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps
   );
 };
 
-/** Two lines, whose end fades only where a third one is cut off. */
+/** Name in two lines. Fades out at the end only if a third line is cut off. */
 export const CardName = ({item, testID}: PartProps) => {
   const styles = useStyles();
   return (
@@ -81,12 +87,12 @@ export const CardName = ({item, testID}: PartProps) => {
   );
 };
 
-/** Less is not worth boasting of. */
+/** Minimum rating that a card shows, unless `isAny` is set. */
 const GOOD_RATING = 4;
 
 type CardRatingProps = {
   item: Item;
-  /** Whatever buyers think of it, not only praise. */
+  /** Shows every rating, not only good ones. */
   isAny?: boolean;
 };
 
@@ -103,16 +109,16 @@ export const CardRating = ({item, isAny}: CardRatingProps) => {
 
 type CardHeartProps = {
   item: Item;
-  /** Stands beside the photo, not on it. */
+  /** The button is beside the photo, not on it. */
   isBeside?: boolean;
-  /** Reports the category of the list in place of the item's own. */
+  /** Reports the category of the list to analytics, instead of the category of the item. */
   isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
-  const ownColor = useTheme().text;
+  const textColor = useTheme().text;
   const {route, algo, wishList} = usePressOrigin();
   const categoryId = isInRow
     ? (route?.params as {categoryId?: number} | undefined)?.categoryId
@@ -120,7 +126,7 @@ export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   return (
     <WishButton
       itemID={item.id}
-      color={isBeside ? ownColor : undefined}
+      color={isBeside ? textColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
       onAction={isWished => {
         dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList, categoryId}));
@@ -134,12 +140,12 @@ const LINE = Fonts.type.base14.lineHeight;
 
 const fixed = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
-  // Each badge has 4 points below it, which the price doesn't need.
+  // Compensates the margin of 4 below each badge, which isn't needed above the price.
   allBadges: {marginTop: 8, marginBottom: -4},
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
-  // As high as what is cut off: nothing is seen of it beside a short name.
+  // Covers the second line only if there is a third one. For a short name, the height is 0.
   fade: {top: LINE, bottom: LINE, height: 'auto'},
   rating: {marginTop: 8, marginBottom: 0},
 });

@@ -12,24 +12,29 @@ export const STOCK_TEXTS = {
   notSoldHere: 'Товар недоступен в вашем регионе',
 };
 
-/** What a glance at a card tells beside the item's name. A screen reader hears nothing of what stands in a named link. */
+/**
+ * Returns the price or stock, and the rating, as a description for screen readers. They don't read
+ * the texts inside a link that has a label.
+ */
 export const useCardSummary = (item: Item) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  const ownSign = usePriceSign(item.id);
+  const sign = usePriceSign(item.id);
   const {unit, ...prices} = getCardPrices(item, status);
   const {average} = getItemRating(item);
 
-  const write = (amount?: number) =>
-    `${setDecimalPoint(amount)}${ownSign}${unit ? `/${unit}` : ''}`;
+  const formatAmount = (amount?: number) =>
+    `${setDecimalPoint(amount)}${sign}${unit ? `/${unit}` : ''}`;
   const getPrice = () => {
     if (isWholesaleFirst(prices, isPrivatePerson)) {
-      return `${write(prices.wholesale)} опт`;
+      return `${formatAmount(prices.wholesale)} опт`;
     }
     const {price, maxPrice} = prices;
     return (
-      !!price && write(price) + (maxPrice && maxPrice !== price ? ` вместо ${write(maxPrice)}` : '')
+      !!price &&
+      formatAmount(price) +
+        (maxPrice && maxPrice !== price ? ` вместо ${formatAmount(maxPrice)}` : '')
     );
   };
   return [stock === 'inStock' ? getPrice() : STOCK_TEXTS[stock], !!average && `оценка ${average}`]

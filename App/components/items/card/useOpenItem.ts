@@ -5,16 +5,22 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 
-/** What a press on a card does: opens the item, and reports which recommendation led there. */
+/**
+ * Returns a function that opens an item from its card and reports which recommendation the user
+ * followed.
+ */
 export const useOpenItem = (categoryId?: number) => {
   const dispatch = useAppDispatch();
   const {route, algo, rsId} = usePressOrigin();
-  /** The position counts from 1. Recommendations may each have been chosen by an algorithm of its own. */
+  /**
+   * `position` starts at 1. `ownAlgo` is the algorithm that recommended this item, if the items of
+   * a list have different ones.
+   */
   return (item: Item, position: number, ownAlgo?: string) => {
     const itemAlgo = ownAlgo ?? algo ?? item.algo;
-    const inFront = route?.key && getPageKey();
-    // A second press lands on a page that is about to be covered.
-    if (inFront && inFront !== route?.key) {
+    const visiblePageKey = route?.key && getPageKey();
+    // Ignore a second press while the new page opens.
+    if (visiblePageKey && visiblePageKey !== route?.key) {
       return;
     }
     const {id: itemId, sid: itemSid} = item;

@@ -6,7 +6,10 @@ import {useEffect} from 'react';
 
 type CoverPlayerProps = {uri: string; onEnd: () => void};
 
-/** A silent video that plays once, and ends at once when it can't be played. Brings the player along. */
+/**
+ * Muted video that plays once. Ends at once if it can't be played. Import it lazily: it pulls in
+ * the video player.
+ */
 export const CoverPlayer = ({uri, onEnd}: CoverPlayerProps) => {
   const isForeground = useIsForeground();
   const player = useVideoPlayer(uri, created => {
@@ -16,7 +19,7 @@ export const CoverPlayer = ({uri, onEnd}: CoverPlayerProps) => {
   });
   useEventListener(player, 'playToEnd', onEnd);
   useEventListener(player, 'statusChange', ({status}) => status === 'error' && onEnd());
-  // Phones pause it when the app is left.
+  // Android and iOS pause the video when the user leaves the app, so continue when they return.
   useEffect(() => {
     if (isForeground) {
       player.play();

@@ -8,13 +8,13 @@ type ImagePreviewProps = Pick<
 > & {
   uri: string;
   index: number;
-  /** Without it the press goes to whatever the photo lies on. */
+  /** If undefined, a press goes to the element around the photo. */
   onPress?: (index: number) => void;
   imageStyle?: ComponentProps<typeof ImageWithErrorHandler>['style'];
   imageContainerStyle?: ComponentProps<typeof ImageWithErrorHandler>['containerStyle'];
 };
 
-/** One photo of a gallery. */
+/** Photo in a gallery. */
 export const ImagePreview = (props: ImagePreviewProps) => {
   const {uri, index, onPress, imageStyle, imageContainerStyle, ...image} = props;
   return (

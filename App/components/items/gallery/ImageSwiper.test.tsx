@@ -11,7 +11,7 @@ import {type VideoCoverControls, withVideoCoverControls} from './withVideoCoverC
 
 type CarouselProps = ComponentProps<typeof Carousel>;
 
-/** Stand-ins for what turns the pages. */
+/** Mocks of the components that change pages. */
 const mockPager = {
   carousel: undefined as CarouselProps | undefined,
   viewer: undefined as ComponentProps<typeof ImageViewer> | undefined,
@@ -64,13 +64,13 @@ beforeEach(() => {
 const getReports = () =>
   jest.mocked(IvuAnalytics.photo).mock.calls.map(([, number, mode]) => [number, mode]);
 
-test('one photo needs nothing to leaf through', () => {
+test('a single photo is shown without a carousel', () => {
   renderGallery({photos: [], img: 'a.jpg'});
   expect(mockPager.carousel).toBeUndefined();
   expect(screen.getByTestId('itemViewScreenImage-0')).toBeTruthy();
 });
 
-test('a photo opens full screen; the gallery follows the viewer', async () => {
+test('a photo opens full screen, and the gallery follows the full-screen viewer', async () => {
   const video = {video: 'v.mp4', shouldShowVideo: true};
   renderGallery({...video, photos3d: ['1', '2'], itemSid: 5});
   await act(async () => fireEvent.press(screen.getByLabelText('Фото 2 из 3')));
@@ -88,7 +88,7 @@ test('a photo opens full screen; the gallery follows the viewer', async () => {
   ]);
 });
 
-test('photos are counted from 1, the video isn’t one of them', () => {
+test('photos are counted from 1, without the video', () => {
   renderGallery({itemSid: 5});
   act(() => turnTo(1));
   expect(getReports()).toEqual([
@@ -102,7 +102,7 @@ test('photos are counted from 1, the video isn’t one of them', () => {
   expect(getReports()).toEqual([[1, 1]]);
 });
 
-test('the list plays a cover in place of the first photo, and learns of its end', async () => {
+test('the list plays the cover video before the first photo, and is notified when it ends', async () => {
   const onPlayVideo = jest.fn();
   const onStopVideo = jest.fn();
   const list = {itemId: 7, listType: 'cards', onPlayVideo, onStopVideo};
@@ -119,7 +119,7 @@ test('the list plays a cover in place of the first photo, and learns of its end'
   expect(onEnd).toHaveBeenCalledWith();
   expect(moveOn).toHaveBeenCalledTimes(1);
 
-  // Only what the user does is a swipe.
+  // Only swipes by the user are reported.
   expect(logEvent).not.toHaveBeenCalled();
   act(() => mockPager.carousel?.onScrollBeginDrag?.());
   act(() => turnTo(2));
@@ -128,7 +128,7 @@ test('the list plays a cover in place of the first photo, and learns of its end'
   });
 });
 
-test('a list moves on at once past an item without a cover', () => {
+test('the list continues at once if an item has no cover video', () => {
   const moveOn = jest.fn();
   const onEnd = jest.fn(() => moveOn);
   renderGallery({}).current?.playVideo(onEnd);

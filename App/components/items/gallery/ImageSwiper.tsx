@@ -69,7 +69,10 @@ type ImageSwiperProps = Pick<
     /** Renders the neighbouring photos only when the user starts to swipe. */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
-    /** Reserves the space of the page dots if they are hidden, or if only neighbouring cards have them. */
+    /**
+     * Reserves the space of the page dots if they are hidden, or if only neighbouring cards have
+     * them.
+     */
     withBulletsStub?: boolean;
     /** Doesn't open photos full screen on a press. */
     withoutPreview?: boolean;
@@ -177,7 +180,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
       carousel.current?.animateToPage(startPage);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rotation is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the tablet rotates
   useEffect(() => goToStart(), [isLandscape]);
 
   const openPhoto = (index: number) => {

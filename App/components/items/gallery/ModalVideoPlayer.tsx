@@ -11,9 +11,9 @@ import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-type FilmProps = {uri: string; onFail: () => void};
+type VideoProps = {uri: string; onFail: () => void};
 
-const Film = ({uri, onFail}: FilmProps) => {
+const Video = ({uri, onFail}: VideoProps) => {
   const player = useVideoPlayer(uri);
   useEventListener(player, 'statusChange', ({error}) => {
     if (error) {
@@ -30,12 +30,13 @@ const Film = ({uri, onFail}: FilmProps) => {
 
 type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 
-/** An item's video, full screen and with controls. */
+/** Full-screen video of an item, with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
-  const [film, setFilm] = useState<'awaited' | 'open' | 'failed'>('awaited');
-  // Browsers load a film as soon as it is drawn. With the window it would be long before anybody hears of a failure.
-  useLayoutEffect(() => setFilm('open'), []);
+  const [videoState, setVideoState] = useState<'pending' | 'open' | 'failed'>('pending');
+  // Browsers start to load a video when it renders. If it rendered together with the modal, it
+  // could fail before the error listener is attached.
+  useLayoutEffect(() => setVideoState('open'), []);
   return (
     <Modal
       animationType="fade"
@@ -45,8 +46,10 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
       accessibilityLabel="Видео"
     >
       <View style={[styles.screen, {paddingTop: top + 52, paddingBottom: Math.max(bottom, 16)}]}>
-        {film === 'open' && <Film uri={videoUri} onFail={() => setFilm('failed')} />}
-        {film === 'failed' && <RetryButton onPress={() => setFilm('open')} isDarkMode isOnlyStub />}
+        {videoState === 'open' && <Video uri={videoUri} onFail={() => setVideoState('failed')} />}
+        {videoState === 'failed' && (
+          <RetryButton onPress={() => setVideoState('open')} isDarkMode isOnlyStub />
+        )}
         <TouchableOpacity
           style={[styles.close, {top: top + 16}]}
           hitSlop={Metrics.hitSlopSize}
@@ -64,7 +67,7 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: Colors.grey87},
-  // Without these a browser gives it the size of the film.
+  // Without a width and a minimum height, browsers use the size of the video.
   video: {flex: 1, width: '100%', minHeight: 0},
   close: {position: 'absolute', left: 16},
 });

@@ -9,11 +9,11 @@ type PhotoWithIconProps = Omit<
 > & {
   uri?: string;
   isStretched?: boolean;
-  /** The sign in its middle, which says what a press opens. */
+  /** Icon in the middle of the photo that shows what a press opens. */
   children: ReactNode;
 };
 
-/** The page of a gallery that opens something else than photos. */
+/** Page of a gallery that opens something else than a photo, such as a video. */
 export const PhotoWithIcon = ({
   uri,
   isStretched,

@@ -7,7 +7,7 @@ import {PinchableBox, RaisableCell} from './PinchableBox';
 
 const getHeight = () => StyleSheet.flatten(screen.getByTestId('cell').props.style)?.zIndex;
 
-test('a photo that two fingers hold lies over its neighbours, until they lift', async () => {
+test('a photo covers its neighbours while the user zooms it with two fingers', async () => {
   const onZoomed = jest.fn();
   renderInApp(
     <RaisableCell testID="cell">

@@ -8,7 +8,7 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const RaiseContext = createContext((_isRaised: boolean): void => undefined);
 
-/** The cell of a list: lies over its neighbours while a photo in it is held with two fingers. */
+/** Cell of a list. Covers the neighbouring cells while the user zooms a photo in it. */
 export const RaisableCell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
   const [isRaised, setIsRaised] = useState(false);
   return (
@@ -22,23 +22,23 @@ const AT_REST = {scale: 1, x: 0, y: 0};
 
 export type PinchableBoxProps = {
   children: ReactNode;
-  /** The fingers have lifted. */
+  /** Called when the user lifts their fingers. */
   onZoomed?: () => void;
-  /** Until it is back in its place. */
+  /** Called with true when zooming starts, and with false when the content is back in its place. */
   onHold?: (isHeld: boolean) => void;
 };
 
 /**
- * Two fingers enlarge and move what stands in it, over all around; when they lift it goes back. In a list
- * its cells have to be `RaisableCell`s.
+ * Lets the user zoom and move its children with two fingers, on top of everything else. When they
+ * let go, the children return to their place. In a list, the cells must be `RaisableCell`s.
  */
 export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) => {
   const raiseCell = useContext(RaiseContext);
   const {width, height} = useWindowDimensions();
   const [isHeld, setIsHeld] = useState(false);
   const [size, setSize] = useState({width: 0, height: 0});
-  const grip = useSharedValue({x: 0, y: 0});
-  const place = useSharedValue(AT_REST);
+  const startPoint = useSharedValue({x: 0, y: 0});
+  const transform = useSharedValue(AT_REST);
 
   const hold = (value: boolean) => {
     setIsHeld(value);
@@ -48,21 +48,21 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
   const pinch = Gesture.Pinch()
     .withTestId('pinch')
     .onStart(({focalX, focalY}) => {
-      grip.set({x: focalX, y: focalY});
+      startPoint.set({x: focalX, y: focalY});
       scheduleOnRN(hold, true);
     })
     .onUpdate(({focalX, focalY, scale}) => {
-      const {x, y} = grip.value;
-      // What was between the fingers stays there.
-      place.set({
+      const {x, y} = startPoint.value;
+      // Keep the same point of the content between the fingers.
+      transform.set({
         scale,
         x: focalX - x + (x - size.width / 2) * (1 - scale),
         y: focalY - y + (y - size.height / 2) * (1 - scale),
       });
     })
-    // Also when the system takes the fingers away.
+    // Also called if the OS cancels the gesture.
     .onEnd(() => {
-      place.set(
+      transform.set(
         withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
           scheduleOnRN(hold, false);
         }),
@@ -71,14 +71,15 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
         scheduleOnRN(onZoomed);
       }
     });
-  // Android's lists scroll long before a pinch counts as one: two fingers that move at all keep them from it.
-  const grasp = Gesture.Pan().minPointers(2).minDistance(1);
-  const moved = useAnimatedStyle(() => {
-    const {x, y, scale} = place.value;
+  // On Android, a list would start to scroll before the pinch is recognised. This gesture prevents
+  // that as soon as two fingers move.
+  const twoFingerPan = Gesture.Pan().minPointers(2).minDistance(1);
+  const animatedStyle = useAnimatedStyle(() => {
+    const {x, y, scale} = transform.value;
     return {transform: [{translateX: x}, {translateY: y}, {scale}]};
   });
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, grasp)}>
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, twoFingerPan)}>
       <View
         style={isHeld && styles.raised}
         onLayout={({nativeEvent}) => setSize(nativeEvent.layout)}
@@ -89,7 +90,7 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
             style={[styles.shade, {top: -height, bottom: -height, left: -width, right: -width}]}
           />
         )}
-        <Animated.View style={moved}>{children}</Animated.View>
+        <Animated.View style={animatedStyle}>{children}</Animated.View>
       </View>
     </GestureDetector>
   );

@@ -1,4 +1,4 @@
 import type {PinchableBoxProps} from './PinchableBox';
 
-/** Browsers enlarge the whole page by themselves. */
+/** Does nothing in browsers, because they can zoom the whole page. */
 export const PinchableBox = ({children}: PinchableBoxProps) => children;

@@ -4,11 +4,11 @@ import type {ComponentProps} from 'react';
 import {PhotoWithIcon} from './PhotoWithIcon';
 
 type Preview3dProps = Pick<ComponentProps<typeof PhotoWithIcon>, 'isStretched' | 'style'> & {
-  /** The photos from all around, in turning order. */
+  /** Photos for the 360° view, in the order of the rotation. */
   photoUrls: string[];
 };
 
-/** The page of a gallery that opens the view from all sides. */
+/** Page of a gallery that opens the 360° view. */
 export const Preview3d = ({photoUrls, ...photo}: Preview3dProps) => (
   <PhotoWithIcon
     {...photo}

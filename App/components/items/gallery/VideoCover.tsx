@@ -7,12 +7,15 @@ import {StyleSheet} from 'react-native';
 
 const CoverPlayer = lazyComponent(async () => (await import('./CoverPlayer')).CoverPlayer);
 
-/** Called when a cover has ended, or with `true` when there was none to play. What it returns moves the list on. */
+/**
+ * Called when a cover video has ended, or with `true` if the item has none. Returns a function that
+ * lets the list play the next one.
+ */
 export type CoverEnd = (isMissing?: boolean) => () => void;
 
 export type VideoCoverHandle = {
   playVideo: (onEnd?: CoverEnd) => void;
-  /** With an argument the list stops the cover by itself and isn't told. */
+  /** Pass `true` if the list itself stops the video. The list is then not notified. */
   stopVideo: (isByList?: boolean) => void;
   pauseVideo: (isPaused: boolean) => void;
 };
@@ -20,7 +23,7 @@ export type VideoCoverHandle = {
 type VideoCoverProps = {
   ref?: Ref<VideoCoverHandle>;
   videoCoverUrl: string;
-  /** Shown while the video rests. */
+  /** Picture that is shown while the video doesn't play. */
   poster?: string;
   onStop?: () => void;
   onPress?: () => void;
@@ -28,7 +31,7 @@ type VideoCoverProps = {
   isRounded?: boolean;
 };
 
-/** The short video that an item in a list plays in place of its first photo. */
+/** Short video of an item in a list. Plays before the first photo. */
 export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
   const isDarkMode = useIsDarkMode();
   const [isPlaying, setIsPlaying] = useState(false);

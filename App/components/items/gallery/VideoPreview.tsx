@@ -13,7 +13,7 @@ type VideoPreviewProps = Pick<ComponentProps<typeof PhotoWithIcon>, 'isStretched
   videoUri: string;
 };
 
-/** The page of a gallery that opens the item's video. */
+/** Page of a gallery that opens the item's video. */
 export const VideoPreview = ({thumbImageUri, videoUri, ...photo}: VideoPreviewProps) => {
   const [isOpen, setIsOpen] = useState(false);
   return (

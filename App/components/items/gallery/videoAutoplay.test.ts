@@ -37,7 +37,7 @@ const setup = (...withoutVideo: number[]) => {
   };
 };
 
-test('one video plays after the other, each once', () => {
+test('visible videos play one after another, each once', () => {
   const {setInSight, end, getPlaying} = setup();
   setInSight([1, 2]);
   expect(getPlaying()).toEqual([1]);
@@ -52,7 +52,7 @@ test('one video plays after the other, each once', () => {
   expect(getPlaying()).toEqual([]);
 });
 
-test('a video that the buyer scrolls past doesn’t begin, and plays when he comes back', () => {
+test("a video that the user scrolls past doesn't start, but plays when they return", () => {
   const {setInSight, scrollPast, getPlaying} = setup();
   scrollPast([1]);
   jest.advanceTimersByTime(200);
@@ -62,7 +62,7 @@ test('a video that the buyer scrolls past doesn’t begin, and plays when he com
   expect(getPlaying()).toEqual([1]);
 });
 
-test('the buyer chooses another one, and turns away from it', () => {
+test('a video plays when the user swipes to it, and the next one when they swipe away', () => {
   const {setInSight, turnTo, turnFrom, getPlaying} = setup();
   setInSight([1, 2, 3]);
   turnTo(3);
@@ -73,7 +73,7 @@ test('the buyer chooses another one, and turns away from it', () => {
   expect(getPlaying()).toEqual([2]);
 });
 
-test('an item without its video doesn’t hold up the others; another order starts anew', () => {
+test('an item without a video is skipped, and after a reset every video can play again', () => {
   const {setInSight, reset, end, getPlaying} = setup(1);
   setInSight([1, 2]);
   expect(getPlaying()).toEqual([2]);

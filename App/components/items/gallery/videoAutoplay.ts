@@ -4,18 +4,18 @@ import {createContext} from 'react';
 import type {VideoCoverControls} from './withVideoCoverControls';
 
 /**
- * Plays the short videos of a list's items, one at a time: when the list rests, the first one in sight that
- * hasn't been played yet, then the next.
+ * Plays the short videos of the items in a list, one at a time. When the list stops scrolling,
+ * plays the first visible video that hasn't been played yet, then the next.
  */
 export const createVideoAutoplay = () => {
   const covers = new Map<number, VideoCoverControls>();
   const played = new Set<number>();
-  let inSight: readonly number[] = [];
+  let visibleIds: readonly number[] = [];
   let playing: number | undefined;
 
-  /** `tried`: those that turned out to have nothing to play. */
+  /** `tried` contains the ids of items that turned out to have no video. */
   const playNext = (tried: readonly number[] = []) => {
-    const next = inSight.find(id => covers.has(id) && !played.has(id) && !tried.includes(id));
+    const next = visibleIds.find(id => covers.has(id) && !played.has(id) && !tried.includes(id));
     if (playing === undefined && next !== undefined) {
       play(next, tried);
     }
@@ -32,7 +32,8 @@ export const createVideoAutoplay = () => {
       }
     });
   };
-  // Whoever scrolls on passes more goods than one in this time, and films would make the list stutter.
+  // Wait until the user stops scrolling. Several items pass in this time, and starting their videos
+  // would slow down the list.
   const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
     if (playing !== undefined) {
@@ -51,28 +52,28 @@ export const createVideoAutoplay = () => {
         covers.delete(id);
       }
     },
-    /** The items in sight, in the list's order. */
+    /** Takes the ids of the visible items, in the order of the list. */
     setInSight: (ids: readonly number[]) => {
-      inSight = ids;
+      visibleIds = ids;
       if (playing !== undefined && !ids.includes(playing)) {
         stop();
       }
       playAtRest();
     },
-    /** The buyer has turned to an item's video. */
+    /** Call this when the user swipes to the video of an item. */
     turnTo: (id?: number) => {
       if (id !== undefined && id !== playing) {
         stop();
         play(id);
       }
     },
-    /** The buyer has turned on. */
+    /** Call this when the user swipes from the video to a photo. */
     turnFrom: (id?: number) => {
       if (id !== undefined && id === playing) {
         covers.get(id)?.stopVideo();
       }
     },
-    /** Other items, or the same in another order: none counts as played. */
+    /** Call this when the items or their order change. All videos can then play again. */
     reset: () => {
       stop();
       played.clear();

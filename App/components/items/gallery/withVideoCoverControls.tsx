@@ -2,13 +2,13 @@ import {type ComponentType, type Ref, type RefObject, useImperativeHandle, useRe
 import type {ImageSwiperHandle} from './ImageSwiper';
 import type {VideoCoverHandle} from './VideoCover';
 
-/** How a list plays the covers of its items, one at a time. */
+/** Functions with which a list starts and stops the cover video of an item. */
 export type VideoCoverControls = Pick<VideoCoverHandle, 'playVideo' | 'stopVideo'>;
 
 type VideoCoverRefs = {
-  /** For the item's gallery. */
+  /** Ref for the item's `ImageSwiper`. */
   onImageSwiperRef: RefObject<ImageSwiperHandle | null>;
-  /** For the gallery's `onVideoRef`. */
+  /** Ref for the `onVideoRef` prop of `ImageSwiper`. */
   onVideoRef: RefObject<VideoCoverHandle | null>;
 };
 

@@ -9,11 +9,11 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type ArticleNumberProps = {
   item: Item;
-  /** As on the item's own page. */
+  /** Larger text, for the item's own page. */
   isLarge?: boolean;
 };
 
-/** The number by which buyers name an item. A press copies it. */
+/** Article number of an item. A press copies it. */
 export const ArticleNumber = ({item: {sid}, isLarge}: ArticleNumberProps) => {
   const copy = useCopyArticleNumber(sid);
   const color = useTheme().textMuted;

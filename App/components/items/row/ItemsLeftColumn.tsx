@@ -9,13 +9,13 @@ import {StyleSheet, View} from 'react-native';
 type ItemsLeftColumnProps = {
   item: Item;
   isInStock?: boolean;
-  /** One photo, with nothing to leaf through. */
+  /** Shows a single photo instead of a gallery. */
   isSinglePhoto?: boolean;
   isStretched?: boolean;
   showWish?: boolean;
 };
 
-/** The photo column of the rows that have the item's badges under its photo. */
+/** Photo column of an item row, with the badges below the photo. */
 export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
   const {item, isInStock = true, isStretched} = props;
   return (

@@ -4,7 +4,7 @@ import type {TextProps} from 'react-native';
 
 type NameLinkProps = Pick<TextProps, 'onPress' | 'numberOfLines' | 'style'> & {item: Item};
 
-/** The name of an item in a row, by which screen readers open it. */
+/** Name of an item in a row. For screen readers, it is the link that opens the item. */
 export const NameLink = ({item, ...textProps}: NameLinkProps) => (
   <PressableText {...textProps} accessibilityRole="link" testID="itemName">
     {item.name}

@@ -147,7 +147,7 @@ const RowPrices = ({item}: {item: Item}) => {
   );
 };
 
-/** Shown once the item is in the cart. */
+/** Surcharge for weight and volume. Shown once the item is in the cart. */
 const BulkMarkup = ({item}: {item: Item}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state =>

@@ -10,7 +10,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Shows that an item is almost sold out. */
+/** Remaining stock, with a bar if the item is nearly sold out. */
 export const StockBar = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = useStyles();

@@ -21,26 +21,26 @@ import {rowStyles} from './rowStyles';
 
 export type ItemRowProps = {
   item: Item;
-  /** Its place in the list, from 0. */
+  /** Position in the list, starting at 0. */
   index: number;
-  /** Photos are higher than wide. */
+  /** Shows photos in portrait format. */
   isStretched?: boolean;
-  /** Another variant is to take the item's place. */
+  /** Called when the user selects another variant, which then replaces the item. */
   onItemSelected?: (variantId: number, itemId: number) => void;
-  /** Offers more than the row has room for. */
+  /** Opens a sheet with more actions. */
   onShowModalActions?: (item: Item) => void;
   testID?: string;
 };
 
 type ItemRowFrameProps = ItemRowProps & {
-  /** The photo and what stands under it. */
+  /** Photo and the content below it. */
   photoColumn: ReactNode;
   children: ReactNode;
 };
 
 /**
- * The frame of all rows of goods. A press opens the item wherever there is no other control; screen readers,
- * which would find no control inside a link, have the name for that.
+ * Frame of all item rows. A press opens the item, unless it hits another control. Screen readers
+ * can't reach controls inside a link, so for them only the name is a link.
  */
 export const ItemRowFrame = (props: ItemRowFrameProps) => {
   const {item, index, isStretched} = props;
@@ -88,7 +88,7 @@ export const RowName = ({item, index}: {item: Item; index: number}) => {
   );
 };
 
-/** What the item is like, and how many are left. */
+/** Description of an item and its remaining stock. */
 export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}) => {
   const styles = useStyles();
   const stock = useAppSelector(state =>

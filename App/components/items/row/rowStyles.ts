@@ -1,7 +1,7 @@
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
 
-/** An item over the whole width: its photo on the left, everything else beside it. */
+/** Item that takes the full width: its photo on the left, everything else beside it. */
 export const rowStyles = StyleSheet.create({
   row: {
     flexDirection: 'row',

@@ -16,14 +16,17 @@ type ModalModifiersProps = {
   item: Item;
   title?: string;
   isSmall?: boolean;
-  /** Another variant was chosen. */
+  /** Called when the user selects another variant. */
   onItemSelected: (variantId: number) => void;
 };
 
-/** Rows of a list are equally wide: only the first one is measured before its variants are there. */
+/**
+ * Width of the last row. All rows in a list have the same width, so only the first one has to be
+ * measured before it can show its variants.
+ */
 let lastWidth = 0;
 
-/** The variants of an item of a list, as many as one line holds. The frame is around the one that is shown. */
+/** Variants of an item in a list, as many as fit into one line. The current one is highlighted. */
 export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModifiersProps) => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
@@ -36,7 +39,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
   const [size, gap] = isSmall ? [32, 6] : [40, 8];
   const count = width && countFitting(variants, item.modifier.type, {width, cell: size, gap});
 
-  const choose = (variant: ItemVariant) => {
+  const selectVariant = (variant: ItemVariant) => {
     const variantId = getVariantId(variant);
     if (selectIsOffline(getState())) {
       dispatch(showOffline());
@@ -70,7 +73,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
             type={item.modifier?.type}
             size={size}
             isSelected={getVariantId(variant) === item.id}
-            onPress={() => choose(variant)}
+            onPress={() => selectVariant(variant)}
           />
         ))}
         {count > 0 && count < variants.length && (

@@ -15,22 +15,22 @@ import {ModifierItemView} from './ModifierItemView';
 
 type ModifierGroupsProps = {
   groups: readonly ItemModifier[];
-  /** The item that is shown. */
+  /** Id of the item on screen. */
   itemId: number;
-  /** Another variant is on its way: a press on the shown one calls it off. */
+  /** Set while another variant loads. A press on the current one then cancels the change. */
   isSwitching?: boolean;
   onItemSelected: (variantId: number) => void;
   onPressSizeTableLink: (url: string) => void;
 };
 
-/** All variants of an item, a strip for each kind, on the item's own page. */
+/** All variants of an item on its own page, with a carousel for each group. */
 export const ModifierGroups = (props: ModifierGroupsProps) => {
   const {itemId, isSwitching, onItemSelected, onPressSizeTableLink} = props;
   const {route} = usePressOrigin();
   const isOffline = useAppSelector(selectIsOffline);
   const styles = useStyles();
 
-  const choose = (variant: ItemVariant, position: number, title?: string) => {
+  const selectVariant = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
     if (variantId && (variantId !== itemId || isSwitching)) {
       onItemSelected(variantId);
@@ -72,10 +72,11 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             index={index}
             type={type}
             size={48}
-            // The groups may still be those of the variant before.
+            // Until the groups of a new variant are loaded, the old ones may not contain it. Then
+            // highlight the server's selection.
             isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
             disabled={!variant.href}
-            onPress={() => choose(variant, index + 1, title)}
+            onPress={() => selectVariant(variant, index + 1, title)}
           />
         )}
         testID="modifiersCarousel"
@@ -94,6 +95,6 @@ const useStyles = themed(theme => ({
   },
   title: {...Fonts.type.bold14, color: theme.text},
   link: {...Fonts.type.bold14, color: theme.accent},
-  // Counts stand out above.
+  // Space for the numbers on the variants, which stick out at the top.
   strip: {columnGap: 8, paddingTop: 4, paddingBottom: 8},
 }));

@@ -16,11 +16,11 @@ import {TouchableOpacity, View} from 'react-native';
 
 type ModifierItemViewProps = {
   variant: ItemVariant;
-  /** Its place, from 0. */
+  /** Position in the group, starting at 0. */
   index: number;
-  /** That of all variants around, which wins over its own. */
+  /** Type of all variants in the group. Takes precedence over the variant's own type. */
   type?: string;
-  /** Height, and the least width. */
+  /** Height and minimum width. */
   size: number;
   isSelected?: boolean;
   disabled?: boolean;
@@ -29,7 +29,7 @@ type ModifierItemViewProps = {
 
 const MAX_COUNT = 99;
 
-/** One of the colours, sizes or prints of an item, to choose. */
+/** Variant of an item that the user can select: a colour, a size or a print. */
 export const ModifierItemView = (props: ModifierItemViewProps) => {
   const {variant, index, size, isSelected, disabled} = props;
   const {name, color, imageUrl, isExist = true, isInStock = true, isMarkdown} = variant;
@@ -71,7 +71,8 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
     );
   };
 
-  // A text stays readable over it; a colour would hide it.
+  // Render the line behind a text, so that the text stays readable, but in front of a colour, which
+  // would hide the line.
   const strike = !isInStock && (
     <View style={styles.strike}>
       <LineSvg isSelected={isSelected} isDarkMode={isDarkMode} />
