@@ -16,8 +16,8 @@ export type PagedList<Entry> = {
   loadedKey?: string;
   failure?: Failure & {key: string; page: number};
   /**
-   * What has come anew of a longer list, page after page. It takes the place of the items once it reaches as far as
-   * they do, so that whoever has read on keeps his place.
+   * Refetched pages of a list with several pages. They replace `items` once all of them have arrived,
+   * so that users keep their place.
    */
   refreshed?: PagedList<Entry>;
 };
@@ -28,17 +28,25 @@ type WithId = {id: number | string};
 /** In `loadedKey`: the data are out of date, and answer no question any more. */
 export const STALE = '';
 
-/**
- * A part that isn't known yet is undefined: learning it is no choice of the buyer's. One that he can still fill in, such
- * as a search query, is empty.
- */
+/** Everything that a response depends on, by name. */
 type QueryKeyParts = Record<string, unknown> & {
+  /**
+   * Current day, if the response depends on it. A new day refreshes the list, but doesn't start it
+   * again from the first page.
+   */
   day?: string;
-  /** What else the answer depends on without being the buyer's choice, such as how often the server has changed it. */
+  /**
+   * Other values that the user didn't choose, such as a revision number. A change refreshes the list,
+   * but doesn't start it again from the first page.
+   */
   unchosen?: unknown;
 };
 
-/** All that a list depends on, in one text. */
+/**
+ * Returns a query key: a string with everything that a response depends on. Leave a part undefined
+ * until its value is known. Learning the value then doesn't count as the user's choice. Use an empty
+ * value for a part that the user hasn't filled in, such as a search text.
+ */
 export const toQueryKey = (parts: QueryKeyParts) => JSON.stringify(parts);
 
 /** A question that `toQueryKey` hasn't made is its own only part. */

@@ -254,7 +254,7 @@ export const combineBindings = (bindings: Binding[]) =>
 
 /**
  * Cancels these sagas when the user signs out, so that no response reaches the next user. Then
- * starts them again.
+ * starts them again. The sagas don't have to check whether their user is still signed in.
  */
 export const cancelOnSignOut = (...bindings: Binding[]) => {
   const {types, run} = combineBindings(bindings);

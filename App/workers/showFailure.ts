@@ -29,7 +29,8 @@ export function* beginAttempt(action: Action) {
 
 /**
  * Shows why a change was undone: the server's message, or `text` if there is none. If there is no
- * connection, the app already shows that.
+ * connection, the app already shows that. The message disappears when the user tries the same action
+ * again.
  */
 export function* showFailure(response: ApiResponse | undefined, text: string) {
   if (yield* select(isConnectedSelector)) {

@@ -30,7 +30,10 @@ type Server<To extends UploadPlace['to']> = {
     options: UploadOptions,
   ) => Promise<ApiResponse>;
   remove: (api: Api, fileId: number) => Promise<ApiResponse>;
-  /** Loads all of the user's files in this place. */
+  /**
+   * Loads all of the user's files in this place. Finds a file whose upload response was lost, so that
+   * it isn't uploaded twice.
+   */
   list: (api: Api, place: Place<To>, userId?: number) => Promise<FilesAnswer>;
   /** Maximum file size in bytes. */
   maxSize?: number;

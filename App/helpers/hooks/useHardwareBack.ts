@@ -3,8 +3,8 @@ import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent} from 'react';
 
 /**
- * Calls `goBack` when the user presses the system's back button on the focused screen. Without
- * `goBack`, the button works as usual.
+ * Calls `goBack` when the user presses the back button of the system or the browser on the focused
+ * screen. Without `goBack`, the button works as usual.
  */
 export const useHardwareBack = (goBack?: () => void) => {
   const navigation = useContext(NavigationContext);

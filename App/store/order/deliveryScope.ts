@@ -22,7 +22,10 @@ export const toScopedKey = (scope: string, query: object, besides?: unknown) => 
   queryKey: JSON.stringify([scope, query, besides]),
 });
 
-/** Returns the query together with its query key and scope. */
+/**
+ * Returns the query together with its scope and query key. The key is built from the whole query, so
+ * that no part can be missing.
+ */
 export const toRequest = <Query extends object>(
   scope: string,
   query: Query,
