@@ -47,7 +47,8 @@ const getNames = (values: object): string[] =>
 
 /**
  * Form on one page, validated by the server. Stores the typed text, shows each error at its field,
- * focuses the first invalid field and sends one request per press.
+ * focuses the first invalid field and sends one request per press. Ignores responses after the form
+ * has closed.
  */
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
