@@ -18,7 +18,7 @@ import {getScreenSize} from 'App/theme/screenSize';
 import {themed} from 'App/theme/themed';
 import get from 'es-toolkit/compat/get';
 
-/** Too narrow for long titles in two buttons side by side. */
+/** Whether the screen is too narrow for two buttons with long titles side by side. */
 const isSmallScreen = getScreenSize().width <= 340;
 
 const useHide = () => {
@@ -166,6 +166,6 @@ const useStyles = themed(theme => ({
     borderTopColor: theme.barBorder,
   },
   onlyButton: {alignSelf: 'stretch', marginHorizontal: LAYOUT_INDENT},
-  // In place of the usual indent, with which words would be cut off.
+  // Replaces the usual padding, with which words would be cut off.
   narrowText: {marginHorizontal: 18, paddingHorizontal: 0},
 }));

@@ -2,13 +2,13 @@ import {type ComponentType, type Ref, type RefObject, useImperativeHandle, useRe
 import type {ImageSwiperHandle} from './ImageSwiper';
 import type {VideoCoverHandle} from './VideoCover';
 
-/** How a list plays the covers of its items, one at a time. */
+/** Controls with which a list plays the cover videos of its items, one at a time. */
 export type VideoCoverControls = Pick<VideoCoverHandle, 'playVideo' | 'stopVideo'>;
 
 type VideoCoverRefs = {
-  /** For the item's gallery. */
+  /** Ref for the item's gallery. */
   onImageSwiperRef: RefObject<ImageSwiperHandle | null>;
-  /** For the gallery's `onVideoRef`. */
+  /** Ref for the gallery's `onVideoRef`. */
   onVideoRef: RefObject<VideoCoverHandle | null>;
 };
 
