@@ -61,6 +61,7 @@ export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['
 };
 
 export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
+  const hide = useHide();
   const styles = useStyles();
   return (
     <SheetScrollView contentContainerStyle={styles.linked}>
@@ -68,7 +69,7 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
         text={text}
         textStyle={styles.linkedText}
         linkStyle={styles.link}
-        onOpenUrl={useHide()}
+        onOpenUrl={hide}
       />
     </SheetScrollView>
   );
@@ -77,6 +78,7 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
 export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText']) => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
+  const hide = useHide();
   return (
     <SheetScrollView style={styles.scroll} contentContainerStyle={styles.scrolled}>
       <TextFromMultipleTemplate
@@ -84,7 +86,7 @@ export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText'])
         data={data}
         textStyle={styles.text}
         openUrl={url => dispatch(stuffActions.openUrl(url))}
-        onPress={useHide()}
+        onPress={hide}
       />
     </SheetScrollView>
   );

@@ -42,19 +42,22 @@ export const BackButton = (props: Omit<BarButtonProps, 'Icon' | 'label'>) => (
 );
 
 /** Button that closes a search. */
-export const CancelButton = ({onPress}: {onPress: () => void}) => (
-  <TouchableOpacity
-    onPress={onPress}
-    hitSlop={Metrics.hitSlopCloseButton}
-    style={styles.cancel}
-    accessibilityRole="button"
-    accessibilityLabel="Отмена"
-  >
-    <FText style={[styles.cancelText, {color: useTheme().accent}]} testID="cancel">
-      Отмена
-    </FText>
-  </TouchableOpacity>
-);
+export const CancelButton = ({onPress}: {onPress: () => void}) => {
+  const theme = useTheme();
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      hitSlop={Metrics.hitSlopCloseButton}
+      style={styles.cancel}
+      accessibilityRole="button"
+      accessibilityLabel="Отмена"
+    >
+      <FText style={[styles.cancelText, {color: theme.accent}]} testID="cancel">
+        Отмена
+      </FText>
+    </TouchableOpacity>
+  );
+};
 
 const styles = StyleSheet.create({
   cancel: {marginLeft: 16},

@@ -12,14 +12,17 @@ type HidingBarProps = PropsWithChildren<{
 }>;
 
 /** Bar over a list. Hides when the user scrolls down and appears again when they scroll up. */
-export const HidingBar = ({isHidden, style, children}: HidingBarProps) => (
-  <CssView
-    style={[styles.bar, {backgroundColor: useTheme().background}, style, isHidden && styles.hidden]}
-    aria-hidden={isHidden}
-  >
-    <Inert isInert={isHidden}>{children}</Inert>
-  </CssView>
-);
+export const HidingBar = ({isHidden, style, children}: HidingBarProps) => {
+  const theme = useTheme();
+  return (
+    <CssView
+      style={[styles.bar, {backgroundColor: theme.background}, style, isHidden && styles.hidden]}
+      aria-hidden={isHidden}
+    >
+      <Inert isInert={isHidden}>{children}</Inert>
+    </CssView>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {

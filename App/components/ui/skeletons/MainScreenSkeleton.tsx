@@ -8,7 +8,8 @@ import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
 const SkeletonHeader = () => {
-  const background = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
+  const isDarkMode = useIsDarkMode();
+  const background = {backgroundColor: isDarkMode ? Colors.grey45 : Colors.grey87};
   return (
     <View style={[styles.header, ApplicationStyles.layoutPadding, background]}>
       <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, background]} />
