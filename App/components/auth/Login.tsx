@@ -20,20 +20,26 @@ import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 type LoginProps = {
   clientId: Provider;
-  /** The path on the site that starts the sign-in, where the site does it. */
+  /**
+   * Path on the website that starts the sign-in. Without a path, the sign-in starts on the
+   * provider's own page.
+   */
   url?: string;
-  /** For that first request to the site. */
+  /** Headers for the request to `url`. */
   webViewHeaders?: Record<string, string>;
-  /** No login page lies below, which would close this one with itself. */
+  /**
+   * Set if no login screen is underneath. Otherwise, that screen closes this page after the
+   * sign-in.
+   */
   isAlone?: boolean;
-  /** The buyer has shown who he is at the bank. */
+  /** Called after the sign-in if the account is linked to Sberbank. */
   onSuccessSberAuth?: () => void;
 };
 
 const TELL_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
-/** Some providers send more than the shop takes. */
+/** Picks the fields that the shop accepts. Some providers send more. */
 const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   if (clientId !== 'mailru' && clientId !== 'odnoklassniki') {
     return profile;
@@ -42,7 +48,9 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   return {id: uid || id, email, first_name, last_name};
 };
 
-/** The pages on which somebody signs in at a provider. The addresses that they lead to say how it went. */
+/**
+ * Web pages on which the user signs in at a provider. The URLs they redirect to show the result.
+ */
 export const Login = ({
   clientId,
   url,
@@ -128,7 +136,10 @@ export const Login = ({
     }
   };
 
-  /** A browser's tab shares the site's session with the app. */
+  /**
+   * Checks whether the user has signed in on the website. In browsers, the website's tab shares its
+   * session with the app.
+   */
   const askSite = () => {
     const reply = getReply<void>(() => end(true));
     dispatch(userActions.webSessionRequest({clientId, ...reply}));

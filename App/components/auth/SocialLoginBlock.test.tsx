@@ -11,7 +11,7 @@ test.each([
   ['yandex', undefined],
   ['sberid', '/oauth/sberid'],
   ['mts', '/oauth/mts'],
-])('%s begins on the site at %s, else with its own page', (id, url) => {
+])("%s: the sign-in starts at %s of the website, or else on the provider's own page", (id, url) => {
   const push = jest.fn();
   setInstance({push} as never);
   const socialNetworks = [{const: id, url: `/oauth/${id}`}];

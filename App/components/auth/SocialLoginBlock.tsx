@@ -17,13 +17,13 @@ import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 const NOT_HERE = 'Этот способ входа здесь недоступен. Выберите другой';
 
-/** Room for an icon and the gap before it, and for the page's edges. */
+/** Width of an icon with its gap, and of both page margins. */
 const ICON_ROOM = 52;
 const EDGES = 32;
 
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 
-/** The providers through which one can sign in, as the server lists them. */
+/** Buttons of the sign-in providers that the server lists. */
 export const SocialLoginBlock = () => {
   const dispatch = useAppDispatch();
   const {width} = useWindowDimensions();
@@ -61,7 +61,8 @@ export const SocialLoginBlock = () => {
     } else if (id === 'vk' || id === 'tinkoff') {
       dispatch(stuffActions.showSnackbar({message: NOT_HERE}));
     } else {
-      // The server names a page of the site for the others, too, but they begin with their own.
+      // The server sends a URL for the other providers, too, but their sign-in starts on their own
+      // pages.
       const isBegunBySite = id === 'sberid' || id === 'mts';
       const url = isBegunBySite ? networks?.find(network => network.const === id)?.url : undefined;
       openExternalTab();

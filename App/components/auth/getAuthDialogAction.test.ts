@@ -12,7 +12,7 @@ afterEach(() => {
 test.each([
   [true, ['Войти', 'Зарегистрироваться', 'Отмена']],
   [false, ['Войти', 'Зарегистрироваться']],
-])('asks a guest to sign in (iOS: %p)', (isIOS, labels) => {
+])('the dialog offers guests to sign in or sign up (iOS: %p)', (isIOS, labels) => {
   deviceConfig.isIOS = isIOS;
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const navigate = jest.fn();

@@ -39,7 +39,7 @@ test.each([
   ['mts', `${domainName}/oauth-registration/`, {type: 'enter'}],
   ['mts', `https://login.mts.ru/?back=${domainName}/oauth-registration/`, undefined],
   ['mts', `${domainName}/`, undefined],
-])('%s: %s', (clientId, address, step) => {
+])('%s: finds the next step at %s', (clientId, address, step) => {
   expect(getOAuthStep(clientId, address, false)).toEqual(step);
 });
 
@@ -47,6 +47,6 @@ test.each([
   {page: `${domainName}/`, cookies: `a=1; ${SESSION}=b=c==; d=2`, session: 'b=c=='},
   {page: `${domainName}/`, cookies: `old_${SESSION}=1`, session: undefined},
   {page: `${EVIL}/`, cookies: `${SESSION}=1`, session: undefined},
-])('$page tells by $cookies of the session $session', ({page, cookies, session}) => {
+])('finds the session in the cookies of $page', ({page, cookies, session}) => {
   expect(findSession(cookies, page)).toBe(session);
 });

@@ -5,7 +5,7 @@ import type {getProviderPage as getPage} from './providerPage';
 
 const {domainName} = Constants;
 
-/** Where the pages of each provider lead whom they let in. */
+/** URL that the provider redirects to after a successful sign-in. */
 const getReturn = (clientId: Provider, token: string) => {
   switch (clientId) {
     case 'sberid':
@@ -17,7 +17,7 @@ const getReturn = (clientId: Provider, token: string) => {
   }
 };
 
-/** The sample shop's own provider lets anybody in, or not. */
+/** Page of the sample shop's own provider. The user chooses there whether the sign-in succeeds. */
 export const getProviderPage: typeof getPage = ({clientId}) => {
   const known = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
   const unknown = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
