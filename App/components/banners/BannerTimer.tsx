@@ -9,12 +9,12 @@ import {StyleSheet, type TextStyle, View} from 'react-native';
 
 type BannerTimerProps = {
   title: string;
-  /** The moment at which the offer ends. */
+  /** End of the offer. */
   date: string;
   color?: string;
-  /** The offer has ended. */
+  /** Called when the offer has ended. */
   hideImage: () => void;
-  /** In place of the present. */
+  /** Replaces the current date. */
   testDate?: string;
 };
 
@@ -25,7 +25,7 @@ const UNITS = [
   ['seconds', 'Секунд'],
 ] as const;
 
-/** Counts down to the end of an offer, over its banner. */
+/** Countdown to the end of an offer, over its banner. */
 export const BannerTimer = (props: BannerTimerProps) => {
   const {title, date, color = 'gradient', hideImage, testDate} = props;
   const isFocused = useIsScreenFocused();
@@ -52,7 +52,7 @@ export const BannerTimer = (props: BannerTimerProps) => {
     ) : (
       <FText style={[style, {color}]}>{text}</FText>
     );
-  // Nobody knows when an unreadable moment comes.
+  // Render nothing if the date is invalid.
   return left.days === undefined ? null : (
     <View style={styles.timer}>
       {write(title, styles.title)}

@@ -25,7 +25,10 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** An item that a banner shows: to buy, to keep, or to look at more closely. */
+/**
+ * Content of the sheet with an item from a banner. The user can add the item to the cart or the
+ * favourites, or open its page.
+ */
 export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
