@@ -40,13 +40,13 @@ const draw = <Props>(
   needs?: BlockType<Props>['needs'],
 ): BlockType<Props> => ({View, needs});
 
-/** For what holds no state. */
+/** For components without state. */
 const drawPlain = <Props>(...type: Parameters<typeof draw<Props>>): BlockType<Props> => ({
   ...draw(...type),
   isRecycled: true,
 });
 
-/** The types of block that pages of the server are made of: what draws each, and what it can't do without. */
+/** Block types of server-driven pages, with their components and required fields. */
 export const Blocks = {
   ImageBlock: drawPlain(ImageBlock, ['uri', 'animation']),
   TemplateText: drawPlain(TemplateText, 'template'),

@@ -14,7 +14,7 @@ import {Platform, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
 
-/** A block as the server sent it: nobody knows yet what it holds. */
+/** Block as the server has sent it. Any field may be missing. */
 type SentBlock = Partial<PageBlock>;
 type PageBlockTypes = Readonly<Record<string, PageBlockType<never>>>;
 
@@ -24,12 +24,12 @@ type PageBlocksProps = Pick<
 > & {
   types: PageBlockTypes;
   blocks: readonly SentBlock[];
-  /** Reports name the page by it. */
+  /** Id of the page for analytics. */
   pageId: number;
-  /** The screen is in sight. */
+  /** Whether the screen is focused. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<PageBlock> | null>;
-  /** Room for a header that lies over the page. */
+  /** Height of a header that covers the top of the page. */
   paddingTop?: number;
   onEndReached: () => void;
   onRefresh: () => void;
@@ -37,7 +37,7 @@ type PageBlocksProps = Pick<
 
 const {isIOS} = deviceConfig;
 const DRAW_AHEAD = 900;
-/** Reaches the block below the first screen. */
+/** Draw distance that includes only the next block below the screen. */
 const NEXT_BLOCK = 100;
 
 const getKey = ({id, row_num, type}: PageBlock) => `${type}-${id ?? row_num}`;
@@ -46,15 +46,12 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** Drawn anew only when it is itself concerned, not with the whole page. */
+/** Memoised, so that a block re-renders only if its own props change. */
 const BlockView = memo(({View: Drawn, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
   <Drawn {...props} />
 ));
 
-/**
- * A long page of blocks, drawn by their types. Which blocks there are, and when more come, is not its
- * business.
- */
+/** Long page of blocks. The parent loads the blocks, page by page. */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
   const {route} = usePressOrigin();
@@ -76,7 +73,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
 
   const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
     const live = inSight.filter(block => findType(block)?.isLive).map(getKey);
-    // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
+    // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
+    // the user scrolls.
     setLiveBlocks(known => (isEqual(known, live) ? known : live));
     const list = listRef.current;
     for (const block of appeared) {
@@ -88,7 +86,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const renderBlock = ({item: block}: {item: PageBlock}) => {
     const type = findType(block);
     return (
-      // Keyed: a block that comes into sight must not take over the state of one that has left.
+      // The key prevents a new block from reusing the state of one that has scrolled away.
       <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
         <View>
           {type && (
@@ -99,7 +97,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
               onSeeBanner={seeBanner}
             />
           )}
-          {/* Not a padding: a block with nothing to show takes this room back. */}
+          {/* A view instead of padding, so that `EmptyBlock` can remove the gap with a negative
+              margin. */}
           <View style={styles.room} />
         </View>
       </ErrorBoundary>
@@ -114,15 +113,15 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Fills the first screen, then draws the next block, and a screen ahead once its goods are all there: beside
-      // their first row the list would find room for blocks that it soon takes away.
+      // Render the first screen, then the next block, and later a screen ahead. Blocks grow while
+      // their items load, so the list would otherwise render too many at first.
       drawDistance={drawAhead}
       onLoad={() => setDrawAhead(NEXT_BLOCK)}
       onScroll={() => setDrawAhead(DRAW_AHEAD)}
-      // Each block is drawn anew when it comes back: those out of sight would only fill the page.
+      // Blocks have keys and can't be recycled, so hidden ones would only fill the page.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
-      // In a browser the list's reckoning takes its time from the frames themselves.
+      // In browsers, the list's calculations slow down scrolling, so run them less often.
       scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
       contentContainerStyle={{paddingTop: paddingTop + 16, paddingBottom: 48}}
       ListHeaderComponent={props.ListHeaderComponent}

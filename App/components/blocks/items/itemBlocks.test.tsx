@@ -30,7 +30,7 @@ const draw = (records: BlockRecord[], api: object = {}) => {
 const learn = (wish_item: number) =>
   itemStatusActions.itemStatusSuccess({items: [{id: 5, wish_item}]}, 'list');
 
-describe('a heart that a server sent', () => {
+describe('favourites button in a server-driven block', () => {
   const show = (wishItemId?: number, api?: object) => {
     const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
     const handlerProps = {itemId: 5, wishItemId, iconStateUriList};
@@ -46,7 +46,7 @@ describe('a heart that a server sent', () => {
     };
   };
 
-  test('shows the last press, and the item itself once it is known', () => {
+  test("shows the last press until the item's status is loaded", () => {
     const {store, press, isFull} = show(77);
     expect(isFull()).toBe(true);
     press();
@@ -58,22 +58,25 @@ describe('a heart that a server sent', () => {
     expect(isFull()).toBe(true);
   });
 
-  test.each([undefined, 77])('is as before once it was refused (entry %p)', async wishItemId => {
-    const {store, press, isFull} = show(wishItemId, {
-      getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
-      addItemToWishList: mockClientError(),
-      removeItemsFromWishList: mockClientError(),
-    });
-    press();
-    expect(isFull()).toBe(!wishItemId);
-    await act(flushPromises);
-    expect(isFull()).toBe(!!wishItemId);
-    const {snackbarData, toastMessages} = store.getState().stuff;
-    expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
-  });
+  test.each([undefined, 77])(
+    'shows its old state again after the server rejects the change (favourite id: %p)',
+    async wishItemId => {
+      const {store, press, isFull} = show(wishItemId, {
+        getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
+        addItemToWishList: mockClientError(),
+        removeItemsFromWishList: mockClientError(),
+      });
+      press();
+      expect(isFull()).toBe(!wishItemId);
+      await act(flushPromises);
+      expect(isFull()).toBe(!!wishItemId);
+      const {snackbarData, toastMessages} = store.getState().stuff;
+      expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
+    },
+  );
 });
 
-test('a deleted entry leaves its carousel; entries that come later are all shown', async () => {
+test('a deleted entry disappears from its carousel, and all entries appear after a refresh', async () => {
   const carousel = (...names: string[]): BlockRecord => ({
     component: 'CarouselWithTemplate',
     id: 'offers',
@@ -100,7 +103,7 @@ test.each([
   ['the opened heart', {isWish: true}, 'wish'],
   ['out of comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
   ['a handler', {isWish: false}, 'HANDLER_ACTION'],
-])('an action of an item: %s', (_name, entry, outcome) => {
+])('an entry of the item menu %s', (_name, entry, outcome) => {
   const onPressWish = jest.fn();
   const {store, find} = draw([
     {
@@ -129,7 +132,7 @@ test.each([
   expect(find('HIDE_SWIPE_MODAL')).toHaveLength(1);
 });
 
-test('switches are as they were sent until one is pressed; then it stays so on the next page, too', async () => {
+test('a switch has the value from the server until the user changes it, and keeps the new value on the next page', async () => {
   const toRows = (checked: boolean): BlockRecord[] =>
     ['news', 'offers'].map(type => ({
       component: 'BooleanRow',

@@ -65,7 +65,7 @@ const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
   return null;
 };
 
-test('a row leaves its own list once the server has deleted it', async () => {
+test('a row disappears only from its own list after the server has deleted it', async () => {
   const customDeleteRequest = mockSuccess({});
   const customGetRequest = mockSuccess({items: ['a', 'b'].map(toRow)});
   await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
@@ -78,7 +78,7 @@ test('a row leaves its own list once the server has deleted it', async () => {
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
 
-test('a row is deleted once, and no other one that has come to stand in its place', async () => {
+test("a second press doesn't delete a row again, and a new row at the same index stays", async () => {
   let confirm = (_answer: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];
@@ -99,7 +99,7 @@ test('a row is deleted once, and no other one that has come to stand in its plac
   expect(customDeleteRequest).toHaveBeenCalledTimes(1);
 });
 
-test('a choice made for a row is about that row, also when others have come meanwhile', async () => {
+test("an action in a row's sheet applies to that row, even if the rows have been reloaded", async () => {
   let names = ['a', 'b'];
   const toChoice = (name: string) => {
     const handlerProps = {uri: `/rows/${name}/`, params: {queryType: 'DELETE'}};
@@ -121,14 +121,14 @@ test('a choice made for a row is about that row, also when others have come mean
   expect(screen.queryByText('a')).toBeNull();
 });
 
-test('the rows are sorted as their bar says', async () => {
+test('loads the rows in the default sort order of the header', async () => {
   const customGetRequest = mockSuccess({items: []});
   await openPages({customGetRequest});
   const [[, params]] = customGetRequest.mock.calls as [[string, object]];
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
-test('rows that came with the list are followed by those that the server has left', async () => {
+test('rows that arrive with the list are followed by the rest from the server', async () => {
   const text = (value: string) => ({component: 'Text', props: {value}});
   const line = {component: 'Separator'};
   const customGetRequest = mockSuccess({items: [text('b')]});
@@ -138,7 +138,7 @@ test('rows that came with the list are followed by those that the server has lef
   expect(customGetRequest).toHaveBeenCalledWith(expect.anything(), {row_num_after: 1});
 });
 
-test('a failure stands where the rows would be, and one can try again', async () => {
+test('after a failed request, the retry button reloads the rows', async () => {
   let customGetRequest: jest.Mock = mockClientError();
   await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
   customGetRequest = mockSuccess({items: []});
@@ -146,7 +146,7 @@ test('a failure stands where the rows would be, and one can try again', async ()
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('later pages leave out what was deleted; a refresh in vain keeps what is on screen, a retry renews it', async () => {
+test('the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
   const asked: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
@@ -161,7 +161,7 @@ test('later pages leave out what was deleted; a refresh in vain keeps what is on
   await act(flushPromises);
   await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: shown.key, index: 1}));
   await run(() => shown.loadMore());
-  // All six are there.
+  // All six rows are loaded, so this loads nothing.
   await run(() => shown.loadMore());
   expect(asked).toEqual([0, 2]);
 
@@ -173,7 +173,7 @@ test('later pages leave out what was deleted; a refresh in vain keeps what is on
   expect([asked.slice(3), shown.rows?.length, shown.deleted]).toEqual([[0, 3], 6, []]);
 });
 
-test('rows that come anew take the place of all at once, without one that was deleted meanwhile', async () => {
+test('a reload replaces all rows at once, without a row that was deleted in the meantime', async () => {
   const asked: number[] = [];
   let names = ['a', 'b', 'c', 'd', 'e', 'f'];
   let onSecondPage = () => {};

@@ -9,7 +9,7 @@ import {OrderQRCode} from './OrderQRCode';
 test.each([
   {page: 'any page but the order’s own', questions: 1},
   {page: 'the order’s own page, which asks by itself,', isAskedFor: true, questions: 0},
-])('on $page it asks $questions times whether an order has come', async props => {
+])('$page sends $requests requests for waiting orders', async props => {
   const api = {
     getQROrders: mockSuccess([{id: 5}]),
     getOrderPinCode: mockSuccess({pinCode: '0123'}),

@@ -12,7 +12,7 @@ type RoundImagesProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Round pictures that overlap, in a row that ends on the right. */
+/** Row of overlapping round images, aligned to the right. */
 export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) => {
   const [size, overlap] = isMedium ? [40, 12] : [52, 24];
   return (
