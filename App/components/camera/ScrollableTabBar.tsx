@@ -16,7 +16,10 @@ type ScrollableTabBarProps = {
 const MOVE_MS = 100;
 const SWIPE = 24;
 
-/** What a camera can do, side by side: a press or a swipe chooses, and what is chosen stands in the middle. */
+/**
+ * Tabs with the modes of a camera. The user presses a tab or swipes, and the selected tab moves to
+ * the centre.
+ */
 export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarProps) => {
   const [places, setPlaces] = useState<readonly number[]>([]);
   const [width, setWidth] = useState(0);
