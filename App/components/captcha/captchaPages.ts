@@ -1,11 +1,17 @@
 import {getCaptchaScript} from './getCaptchaScript';
 
-/** What a page tells the app, as JSON: the field says what happened. */
+/**
+ * Message from the captcha's page to the app, sent as JSON. Each message has one field, which names
+ * the event.
+ */
 export type CaptchaMessage = {load?: true; verify?: string; expire?: true; error?: true};
 
 type PageParts = {background: string; body: string; script: string; address: string};
 
-/** Loads a provider's widget. Values stand in it as JSON, so that none can end its text. */
+/**
+ * Builds a page that loads a provider's widget. Insert values into `script` with `toJson`, so that
+ * they can't end the script.
+ */
 const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE html>
 <html lang="ru">
   <head>
