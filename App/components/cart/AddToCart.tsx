@@ -22,13 +22,16 @@ type AddToCartProps = Pick<
   | 'buttonStyle'
   | 'onUpdateItemInCart'
 > & {
-  /** Without it the area lies at the bottom left of its parent. */
+  /** By default, the area is in the bottom left corner of its parent. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   calculatorStyle?: StyleProp<ViewStyle>;
 };
 
-/** A button or a stepper alone; more means that the rule has found no room beside it. */
+/**
+ * Height of the button or stepper alone. If the area is higher, the quantity rule has wrapped to
+ * the next line.
+ */
 const CONTROL_HEIGHT = 40;
 
 const AddToCartBase = (props: AddToCartProps) => {
@@ -71,7 +74,7 @@ const AddToCartBase = (props: AddToCartProps) => {
   );
 };
 
-/** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
+/** Cart button or stepper of an item in a list, with its quantity rule beside or below. */
 export const AddToCart = withStableProps(AddToCartBase);
 
 const styles = StyleSheet.create({

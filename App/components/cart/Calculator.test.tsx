@@ -24,7 +24,9 @@ const known = {...item, is_available_in_settlement: true, is_enough: true};
 
 type Options = {qty?: number; isKnown?: boolean; refused?: boolean};
 
-/** A card of the item in a shop whose server keeps the quantity that it was told last. */
+/**
+ * Renders the cart button of an item. The mocked server stores the last quantity that it receives.
+ */
 const show = (
   props: Partial<ComponentProps<typeof Calculator>> = {},
   {qty, isKnown = true, refused}: Options = {},
@@ -68,7 +70,7 @@ const press = (testID: string, times = 1) => {
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => screen.getByTestId('stepper').props.value;
 
-test('each quick press counts, before the server has answered to the first', async () => {
+test('counts every quick press before the server has responded to the first', async () => {
   const {sent} = show();
   press('add');
   press('plusButton', 10);
@@ -82,7 +84,7 @@ test.each([
   {there: 0, sent: [1], shows: '1'},
   {there: 5, sent: [], shows: '5'},
 ])(
-  'where nobody knows that $there are in the cart, a press asks first',
+  'with an unknown cart quantity, "add" loads it first ($there in the cart)',
   async ({there, ...expected}) => {
     const {sent} = show({}, {qty: there, isKnown: false});
     press('add', 2);
@@ -92,7 +94,7 @@ test.each([
   },
 );
 
-test('plus ends where the stock does', async () => {
+test('plus stops at the remaining stock', async () => {
   const {dispatch, sent} = show({}, {qty: 1});
   const status = {...known, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
   dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
@@ -101,7 +103,7 @@ test('plus ends where the stock does', async () => {
   expect([sent, shown()]).toEqual([[3], '3']);
 });
 
-test('minus to none takes the item out, unless plus follows in time', async () => {
+test('minus to zero removes the item, unless the user presses plus soon afterwards', async () => {
   const {sent} = show({}, {qty: 2});
   press('minusButton', 2);
   expect(shown()).toBe('0');
@@ -114,7 +116,7 @@ test('minus to none takes the item out, unless plus follows in time', async () =
   expect(screen.getByTestId('add')).toBeTruthy();
 });
 
-test('what was pressed or typed last is kept when the card goes, but not against a removal', async () => {
+test('sends the last quantity when the card unmounts, but not after a removal', async () => {
   const {sent, unmount} = show({}, {qty: 2});
   press('plusButton');
   unmount();
@@ -134,7 +136,7 @@ test('what was pressed or typed last is kept when the card goes, but not against
   expect(second.sent).toEqual([0]);
 });
 
-test('of two cards of one item the one pressed last decides', async () => {
+test('if an item has two cards, the last press wins', async () => {
   const {store, sent} = show({}, {qty: 5});
   renderInApp(
     <View>
@@ -153,7 +155,7 @@ test('of two cards of one item the one pressed last decides', async () => {
 });
 
 test.each([true, false])(
-  'a refused addition gives the button back (status known: %p)',
+  'after a rejected addition, the button can be pressed again (status loaded: %p)',
   async isKnown => {
     const {actions} = show({}, {isKnown, refused: true});
     const countAdditions = () =>
@@ -166,7 +168,7 @@ test.each([true, false])(
   },
 );
 
-test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
+test('sends a typed quantity on blur, and ignores an emptied field', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
   const {sent, dispatch} = show({onChangeQty}, {qty: 3});
@@ -198,7 +200,7 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
   expect(sent).toEqual([5, 0]);
 });
 
-test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
+test('an unavailable item links to similar items until its own delivery date has loaded', () => {
   const {dispatch} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
   const load = catalogActions.itemsDeliveryRequest({itemsId: [2]});
@@ -208,7 +210,7 @@ test('an item out of stock leads to others until a date of delivery is known, wh
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
-test('a gift is counted by its host', () => {
+test('the parent handles the quantity of a gift', () => {
   const onUpdateItemInCart = jest.fn();
   const gift = {...item, is_gift: true};
   const {store} = show({item: gift, isGift: true, onUpdateItemInCart});
@@ -217,7 +219,7 @@ test('a gift is counted by its host', () => {
   expect(store.getState().itemStatus.pendingChanges).toEqual(Constants.object);
 });
 
-test('a row of the cart shows its quantity before the status has come', () => {
+test("shows the quantity from the cart before the item's status has loaded", () => {
   const {dispatch} = show({}, {isKnown: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
   dispatch(cartActions.cartSuccess({data: {itemList: [row]}}));

@@ -6,7 +6,7 @@ test.each([
   {marks: {is_adult: true}, canBeRemoved: true},
   {marks: {is_protected: true}, canBeRemoved: true},
   {marks: {is_adult: true, is_protected: true}, canBeRemoved: false},
-])('with the marks $marks a row can be removed: $canBeRemoved', ({marks, canBeRemoved}) => {
+])('$name can be removed: $canBeRemoved', ({marks, canBeRemoved}) => {
   renderInApp(
     <UnavailableItemCartRow item={{id: 1, sid: 10, name: 'Карты', ...marks}} index={0} />,
   );

@@ -5,7 +5,7 @@ import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsSumPending} from 'App/store/cart/sums';
 import {selectCurrencyGrapheme} from 'App/store/user';
 
-/** What is ordered, and for how much: by the server's answer to the last change. */
+/** Number and total price of the selected items, as calculated by the server. */
 export const useCartSum = () => {
   const dispatch = useAppDispatch();
   const isAwaited = useAppSelector(selectIsSumPending);
@@ -24,7 +24,7 @@ export const useCartSum = () => {
   return {
     text: getText(),
     isCounting: isAwaited && !hasFailed,
-    /** There is something to order, and its price is known. */
+    /** Whether there is something to order and its price is loaded. */
     isOrderable: !isAwaited && !!sum,
     hasFailed,
     reload: () => dispatch(cartActions.cartRequest({isChangeItems: true})),
