@@ -25,7 +25,7 @@ const {trademarks: PLACE} = Constants.banners.placeId;
 const {isTablet} = deviceConfig;
 const LOGO = isTablet ? 148 : 80;
 const LOGO_PICTURE = isTablet ? 100 : 64;
-/** The shape of a banner. */
+/** Aspect ratio of a banner. */
 const BANNER_RATIO = isTablet ? 3.52 : 3.32;
 
 const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
@@ -48,7 +48,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
   );
 };
 
-/** A brand's logo, name and description, and what it advertises. */
+/** Header of a brand page, with logo, name, description and banners. */
 export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesHeaderProps) => {
   const {name, listing_image, description} = trademark;
   const styles = useStyles();

@@ -27,7 +27,7 @@ test.each([
     title: 'Скидки',
     asks: 1,
   },
-])('a list is called by its $what', async ({params, named, title, asks}) => {
+])('the title of a list comes from $source', async ({params, named, title, asks}) => {
   const route: ResolvedRoute = {routeName: 'ItemList', params: {...named, title: 'Распродажа'}};
   const getRouteForLinks = mockSuccess([route]);
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);

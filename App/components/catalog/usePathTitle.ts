@@ -11,7 +11,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type ListRoute = RouteParams['Category'];
 
-/** A list of one of these alone has its name from there. */
+/** If a list has only one of these params, its title comes from the loaded data. */
 const NAMED = [
   'categoryId',
   'trademarkId',
@@ -25,8 +25,9 @@ const PARTS = [...NAMED, 'treeId', 'seriesId', 'attrId', 'filterPageId'] as cons
 const getParts = (params: ListRoute = {}) => pickBy(pick(params, PARTS), Boolean);
 
 /**
- * What the site calls the list at its path, where neither its opener nor its data name it. Anybody can write a path
- * into an address: it counts only for the goods that it leads to.
+ * Title that the website uses for the list's path, for lists without a title in the route or the
+ * loaded data. Anybody can write a path into a URL, so the title applies only if the path leads to
+ * the same items.
  */
 export const usePathTitle = (params: ListRoute) => {
   const {title, referer} = params;
