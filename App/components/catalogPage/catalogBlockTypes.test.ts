@@ -27,7 +27,7 @@ test.each([
   expect(!!findBlockType(catalogBlockTypes, type, data)).toBe(count > 0);
 });
 
-test('goods keep their place until they come for the first time', () => {
+test('a block stays visible while its items load for the first time', () => {
   const {type, data} = withGoods({id: 1, type: 'ProductGrid'}, {isLoading: true});
   expect(findBlockType(catalogBlockTypes, type, data)).toBeDefined();
 });

@@ -21,7 +21,7 @@ const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, da
 const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
-/** A page of three parts, each with one block, named by the city and the part. */
+/** Opens a page with three parts of one block each. A block's id contains the city and the part. */
 const open = async () => {
   const server = {isDown: false, areGoodsDown: false, asked: [] as unknown[]};
   const {store} = startTestStore(
@@ -36,7 +36,7 @@ const open = async () => {
           ? {ok: false, status: 404, problem: 'CLIENT_ERROR'}
           : ok({
               blocks: [{id: `${cityId}-${part}`, '@type': 'SliderProducts'}],
-              // Some servers count the blocks instead of the parts.
+              // Some servers send the number of blocks instead of the number of parts.
               meta: {currentPage: part, totalCount: 12},
             });
       },
@@ -76,7 +76,7 @@ const open = async () => {
   };
 };
 
-test('parts follow one another until the server has no more', async () => {
+test('loads part after part until the server has no more', async () => {
   const {server, run, getPage, getIds} = await open();
   for (const _end of [1, 2, 3, 4, 5]) {
     await run(() => getPage().loadMore());
@@ -87,7 +87,7 @@ test('parts follow one another until the server has no more', async () => {
   expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: goods(1)}});
 });
 
-test('another city ends the loading of the next part and begins anew, goods too', async () => {
+test('another city cancels the next part and reloads the blocks and their items', async () => {
   const {store, run, getPage, getIds, server} = await open();
   await run(() => {
     getPage().loadMore();
@@ -97,7 +97,7 @@ test('another city ends the loading of the next part and begins anew, goods too'
   expect(server.asked).toEqual([1, 'goods', 2, 1, 'goods']);
 });
 
-test('what failed is told, leaves the rest on screen, and comes with a retry', async () => {
+test('a failed refresh keeps the old content, and a retry reloads the page', async () => {
   const {server, run, getPage, getIds} = await open();
   server.isDown = true;
   server.areGoodsDown = true;
@@ -110,7 +110,7 @@ test('what failed is told, leaves the rest on screen, and comes with a retry', a
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('that a city has failed is no longer told in the one before it', async () => {
+test('an error in one city disappears when the user returns to the previous city', async () => {
   const {server, store, run, getPage} = await open();
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   server.isDown = true;
@@ -121,7 +121,7 @@ test('that a city has failed is no longer told in the one before it', async () =
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('a page stays as long as a screen shows it; no later answer brings it back', async () => {
+test("the page stays loaded while any screen shows it, and a late response doesn't restore it", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
@@ -132,7 +132,7 @@ test('a page stays as long as a screen shows it; no later answer brings it back'
   expect(store.getState().catalogPages).toEqual({});
 });
 
-test('a screen that opens on goods with prices in another currency shows none', async () => {
+test('a new screen hides items whose prices are in another currency', async () => {
   const {server, store, run, getPage, getSecond, showOn} = await open();
   server.areGoodsDown = true;
   await run(() =>
