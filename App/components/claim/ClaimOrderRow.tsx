@@ -16,7 +16,7 @@ type ClaimOrderRowProps = {
   onOpenItems: () => void;
 };
 
-/** An order whose goods a claim may be about. */
+/** Order that the user can select for a claim. */
 export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOrderRowProps) => {
   const {id, created, status, info, itemsCount, items} = order;
   const styles = useStyles();

@@ -22,11 +22,11 @@ import {useState} from 'react';
 import {View} from 'react-native';
 
 type Modified = {claimId: number; claimItem: ClaimedItem};
-/** `emptyError`: what a question says that has no answer yet. */
+/** `emptyError` is the error message for questions that the user hasn't answered. */
 type Answered = Modified & {emptyError?: string};
 type FieldProps = Answered & {field: ClaimItemField};
 
-/** Saves one answer about a claimed item. */
+/** Returns a function that saves one answer about a claimed item. */
 export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
   const dispatch = useAppDispatch();
   return (key: string, value: unknown, reply: FormCallbacks<ClaimedItem>) => {
@@ -41,7 +41,7 @@ export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modi
   };
 };
 
-/** One of several answers. */
+/** Question with several options to choose from. */
 const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const {key, label, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
@@ -105,7 +105,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   );
 };
 
-/** How many there are of something: the server knows the limits. */
+/** Number field. The server sends the minimum and maximum. */
 const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testID: string}) => {
   const {key, label = '', value, disabled, minValue, maxValue} = field;
   const update = useUpdateClaimItem(item);
@@ -134,7 +134,10 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
   );
 };
 
-/** What is wrong with a claimed item, what should happen, and with how many. The server names the questions: more with each answer. */
+/**
+ * Questions about a claimed item: the problem, the desired solution and the quantity. The server
+ * sends them, and each answer may add more.
+ */
 export const ClaimTypeModifiers = (item: Answered) => {
   const styles = useStyles();
   const fields = toList(item.claimItem.fields);

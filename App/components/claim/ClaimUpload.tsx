@@ -27,7 +27,7 @@ const WANTED = [
   'Вшивная бирка крупным планом у\u00a0текстильных товаров.',
 ];
 
-/** What proves a claim: photos, videos and documents, and what they have to show. */
+/** Upload field for the evidence of a claim, with a list of what the files must show. */
 export const ClaimUpload = (
   props: Pick<
     FileUploaderProps,
