@@ -40,7 +40,7 @@ const open = (api: object) => {
 test.each([
   {inn: '5500000033', presses: ['Лён', 'Добавить'], typed: '', name: 'Лён'},
   {inn: '1', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
-])('$name is added once, by the register or by hand', async ({inn, presses, typed, name}) => {
+])('adds $name only once, $source', async ({inn, presses, typed, name}) => {
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({
     addCounterparty,
@@ -57,7 +57,7 @@ test.each([
   expect(screen.queryByText('Добавить')).toBeNull();
 });
 
-test('a company leaves the list when the server has deleted it, and else says why not', async () => {
+test('a company disappears after the server has deleted it, otherwise the error is shown', async () => {
   const deleteCounterparty = refusal('id', 'Есть неоплаченный заказ');
   open({deleteCounterparty});
   await press('Удалить контрагента Ромашка', 'Удалить');
@@ -69,9 +69,9 @@ test('a company leaves the list when the server has deleted it, and else says wh
 
 test.each([
   {ok: true, status: 200, data: {id: 7}},
-  // The answer was lost on its way.
+  // The response is lost, although the server has changed the counterparty.
   {ok: false, problem: 'NETWORK_ERROR'},
-])('whoever buys for somebody else sees other prices: $ok', async reply => {
+])('another counterparty changes the query key of the prices ($name)', async reply => {
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>
