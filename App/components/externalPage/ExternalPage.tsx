@@ -14,31 +14,42 @@ import {type RefObject, useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
-/** An address is judged before it loads, while it does, and when it has. */
+/** `decide` is called before a URL loads, while it loads, and after it has loaded. */
 export type LoadPhase = 'before' | 'loading' | 'loaded';
 
-/** `outside`: another app, or the browser, takes it. `done`: the page has served, and nothing more of it counts. */
+/**
+ * `outside`: open the URL in another app or in the browser. `done`: call `onDone` and ignore later
+ * navigation. `run`: run this script in the page.
+ */
 export type NavigationDecision = 'stay' | 'outside' | 'done' | {run: string};
 
 export type ExternalPageProps = {
-  /** Nothing as long as the server hasn't named it. */
+  /** Undefined until the server has sent the URL. */
   address?: string;
-  /** What the page is sent as a form. */
+  /** Form fields to open the page with, in a POST request. */
   fields?: Record<string, unknown>;
-  /** For the first request. */
+  /** Headers for the first request. */
   headers?: Record<string, string>;
-  /** Instead of the phone's own, by which a bank sees whose apps it can offer. */
+  /**
+   * Overrides the phone's own user agent. Banks need the phone's own to offer their apps for it.
+   */
   userAgent?: string;
-  /** What an address means that the page leads to; a script to `run` may ask the page for more. */
+  /** Decides what to do with a URL that the page redirects or links to. */
   decide: (address: string, moment: LoadPhase) => NavigationDecision;
   onDone: (address: string) => void;
-  /** What a script has posted, and on which page. */
+  /** Called with a message that a script has posted, and the URL of its page. */
   onMessage?: (text: string, address: string) => void;
-  /** The buyer is back from a page outside the app, done or not: ask the server. */
+  /**
+   * Called when the user returns from a page outside the app, finished or not. Ask the server for
+   * the result.
+   */
   onReturn?: () => void;
-  /** The page broke off after it had led on: what came of it, only the server knows. Without this it begins anew. */
+  /**
+   * Called if the user retries after the page has failed and had already redirected. Only the
+   * server knows the result then. Without this callback, the page reloads from the start.
+   */
   onBroken?: () => void;
-  /** "Оплата": while the page is outside, it "открыта в другой вкладке". */
+  /** Title of the page, such as "Оплата". The notice adds "открыта в другой вкладке". */
   name: string;
   onCancel: () => void;
 };
@@ -56,8 +67,8 @@ const toSource = ({address: uri = '', fields, headers}: ExternalPageProps) => {
 };
 
 /**
- * A page of somebody else on the buyer's way: a bank, a social network. Phones show it in the app and
- * follow where it leads; browsers can't, and show it in a tab of its own.
+ * Page of another company, such as a bank or a social network. Phones show it in a web view and
+ * follow its navigation. Browsers can't, so `ExternalPage.web.tsx` opens it in another tab.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, decide, onMessage, onReturn} = props;
@@ -81,7 +92,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
   });
 
-  /** Answers whether the page may go there. */
+  /** Returns whether the page may load the URL. */
   const follow = (visited: string, moment: LoadPhase): boolean => {
     if (moment === 'before') {
       reportVisit(visited);
@@ -139,7 +150,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
         textZoom={100}
         allowsInlineMediaPlayback
         setSupportMultipleWindows={false}
-        // A frame in the page ends nothing, but may lead to a bank's app.
+        // Ignore the URLs of iframes, except those that open a bank's app.
         onShouldStartLoadWithRequest={({url, isTopFrame}) =>
           (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
         }
@@ -150,7 +161,8 @@ export const ExternalPage = (props: ExternalPageProps) => {
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
         renderError={() => <RetryButton onPress={retry} />}
-        // The system may have ended the page for want of memory while the buyer looked for a code.
+        // The OS may have ended the web view to free memory while the user looked up a code in
+        // another app.
         onContentProcessDidTerminate={retry}
         onRenderProcessGone={retry}
         testID="foreignPage"

@@ -13,8 +13,9 @@ import type {ExternalPageProps} from './ExternalPage';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
 /**
- * Stands in the app while the page is in its tab. Where that leads nobody can see, so the server is asked
- * when the buyer is back; only the sample shop's pages tell it.
+ * Notice in the app while the page is open in another tab. The app can't see where that tab
+ * navigates, so it asks the server when the user returns. Only the sample shop's pages report their
+ * URLs.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, fields, name, decide, onDone, onReturn, onCancel} = props;
