@@ -25,10 +25,10 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** The filter whose values lie over the others, and what was chosen of it before. */
+/** Filter whose sheet is open, and its selection when the sheet opened. */
 type Opened = {filter: CatalogFilter; chosen: unknown};
 
-/** Everything that a list can be filtered by, with the count of the goods that the choice leaves. */
+/** Content of the sheet with all filters of a list. Shows how many items match the selection. */
 export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
@@ -64,7 +64,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
 
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
   const [resets, setResets] = useState(0);
-  /** A price that is being typed goes with the one that was chosen. */
+  /** Remounts the filters to discard a price that the user is typing. */
   const forgetTyped = () => {
     setIsDraft(false);
     setResets(resets + 1);

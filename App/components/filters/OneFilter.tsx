@@ -7,7 +7,10 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** A sheet with one filter of a list: what is confirmed there is applied at once. */
+/**
+ * Content of the sheet with one filter of a list. The list changes as soon as the user confirms the
+ * selection.
+ */
 export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   const dispatch = useAppDispatch();
   const filter = useAppSelector(state =>

@@ -9,11 +9,14 @@ type FastFiltersProps<Chip> = {
   data?: readonly Chip[];
   currentFilterPageId?: number | string;
   onPress: (chip: Chip) => void;
-  /** Takes the choice back. */
+  /** Clears the selection. */
   onClear?: () => void;
 };
 
-/** Shortcuts side by side. The one that is chosen when they come stands first; later on none moves under the finger. */
+/**
+ * Horizontal list of shortcuts. The chip that is selected when they load comes first. Later
+ * selections don't move the chips.
+ */
 export const FastFilters = <Chip extends {id?: number | string; name?: string}>({
   data = [],
   currentFilterPageId,

@@ -22,7 +22,10 @@ import {ChipStrip} from './ChipStrip';
 
 const MAX_COUNT = 8;
 
-/** The most important filters, those in force first. Discounts have a place of their own. */
+/**
+ * Returns the most important filters, split into applied and other ones. Skips the discount filter,
+ * which has its own place.
+ */
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
   const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);
   const isUseful = (filter: CatalogFilter) =>
@@ -32,7 +35,10 @@ export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelec
   return partition(filters.filter(isUseful).slice(0, MAX_COUNT), isApplied);
 };
 
-/** Shortcuts to the filters of a list: a toggle is applied at once, others open their values. */
+/**
+ * Shortcuts to the filters of a list. A toggle applies immediately, other filters open their
+ * values.
+ */
 export const PopularFilters = ({listId}: {listId: string}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -62,7 +68,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   };
 
   if (isAwaited) {
-    // The goods below keep their place when the shortcuts come.
+    // Reserve the height, so that the items below don't move when the shortcuts appear.
     return <View style={styles.room} />;
   }
   return chosen.length || others.length ? (

@@ -12,7 +12,7 @@ import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
-/** The order of a list, and a sheet with the others. Lists follow the choice by themselves. */
+/** Current sort order of a list. A press opens the sheet with all sort orders. */
 export const SortList = (props: SheetParams['Sort']) => {
   const {sortType, activeSort} = props;
   const dispatch = useAppDispatch();

@@ -14,7 +14,7 @@ const price: CatalogFilter = {
   ],
 };
 
-/** The server has narrowed the list by itself. */
+/** Filter that the server has already limited to a range. */
 const limited: CatalogFilter = {
   ...price,
   values: [{min: {value: 9, selected: 100}, max: {value: 920, selected: 200}}],
@@ -44,20 +44,20 @@ test.each([
   {chosen: [-1, 200], field: from, text: '1,5 ₽', result: undefined},
   {chosen: [9, 500], field: to, text: '99999', result: undefined, isCleared: true},
   {chosen: undefined, filter: limited, field: from, text: '150', result: [150, 200]},
-])('of $chosen, "$text" leaves $result', ({chosen, filter, field, text, result, isCleared}) => {
+])('$name', ({chosen, filter, field, text, result, isCleared}) => {
   const {onChange, type} = open(chosen, filter);
   type(field, text);
   expect(onChange.mock.calls).toEqual(result || isCleared ? [[result]] : []);
 });
 
-test('a ready range keeps its open end; the whole track is no filter', () => {
+test('a preset range keeps its open end, and a preset for the whole range clears the filter', () => {
   const {onChange} = open([100, 500]);
   fireEvent.press(screen.getByText(/^до 200/));
   fireEvent.press(screen.getByText(/^Любая/));
   expect(onChange.mock.calls).toEqual([[[-1, 200]], [undefined]]);
 });
 
-test('a track that the server sets itself takes texts', () => {
+test('a filter whose slider is set by the server sends strings', () => {
   const {onChange, type} = open(['100', '_', '500'], {...price, is_auto_slider: true});
   type(from, '200');
   expect(onChange).toHaveBeenCalledWith(['200', '_', '500']);
