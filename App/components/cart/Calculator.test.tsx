@@ -81,12 +81,12 @@ test('counts every quick press before the server has responded to the first', as
 });
 
 test.each([
-  {there: 0, sent: [1], shows: '1'},
-  {there: 5, sent: [], shows: '5'},
+  {inCart: 0, sent: [1], shows: '1'},
+  {inCart: 5, sent: [], shows: '5'},
 ])(
-  'with an unknown cart quantity, "add" loads it first ($there in the cart)',
-  async ({there, ...expected}) => {
-    const {sent} = show({}, {qty: there, isKnown: false});
+  'with an unknown cart quantity, "add" loads it first ($inCart in the cart)',
+  async ({inCart, ...expected}) => {
+    const {sent} = show({}, {qty: inCart, isKnown: false});
     press('add', 2);
     expect(screen.queryByTestId('stepper')).toBeNull();
     await wait();

@@ -17,7 +17,7 @@ const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => voi
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-/** Fails at once: a lost answer is waited for. */
+/** A rejected request. Lost requests are retried first, so the error would appear later. */
 const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 

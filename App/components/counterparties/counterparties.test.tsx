@@ -38,9 +38,21 @@ const open = (api: object) => {
 };
 
 test.each([
-  {inn: '5500000033', presses: ['Лён', 'Добавить'], typed: '', name: 'Лён'},
-  {inn: '1', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
-])('adds $name only once, $source', async ({inn, presses, typed, name}) => {
+  {
+    source: 'from the register',
+    inn: '5500000033',
+    presses: ['Лён', 'Добавить'],
+    typed: '',
+    name: 'Лён',
+  },
+  {
+    source: 'with a typed name',
+    inn: '1',
+    presses: ['Заполнить вручную'],
+    typed: 'Новая',
+    name: 'Новая',
+  },
+])('adds a company $source only once', async ({inn, presses, typed, name}) => {
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({
     addCounterparty,
@@ -68,10 +80,9 @@ test('a company disappears after the server has deleted it, otherwise the error 
 });
 
 test.each([
-  {ok: true, status: 200, data: {id: 7}},
-  // The response is lost, although the server has changed the counterparty.
-  {ok: false, problem: 'NETWORK_ERROR'},
-])('another counterparty changes the query key of the prices ($name)', async reply => {
+  {name: 'the response arrives', reply: {ok: true, status: 200, data: {id: 7}}},
+  {name: 'the response is lost', reply: {ok: false, problem: 'NETWORK_ERROR'}},
+])('after a change of the counterparty, prices reload even if $name', async ({reply}) => {
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>

@@ -100,9 +100,9 @@ test('a deleted entry disappears from its carousel, and all entries appear after
 });
 
 test.each([
-  ['the opened heart', {isWish: true}, 'wish'],
-  ['out of comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
-  ['a handler', {isWish: false}, 'HANDLER_ACTION'],
+  ['toggles the favourite', {isWish: true}, 'wish'],
+  ['removes the item from the comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
+  ['runs its handler', {isWish: false}, 'HANDLER_ACTION'],
 ])('an entry of the item menu %s', (_name, entry, outcome) => {
   const onPressWish = jest.fn();
   const {store, find} = draw([

@@ -37,17 +37,60 @@ const open = (chosen: unknown, filter = price) => {
 const [from, to] = ['minPriceTextInput', 'maxPriceTextInput'];
 
 test.each([
-  {chosen: [100, 500], field: from, text: '5', result: [9, 500]},
-  {chosen: undefined, field: from, text: '1000', result: [920, 920]},
-  {chosen: [200, 920], field: to, text: '100', result: [200, 200]},
-  {chosen: [200, 500], field: to, text: '', result: [200, 920]},
-  {chosen: [-1, 200], field: from, text: '1,5 ₽', result: undefined},
-  {chosen: [9, 500], field: to, text: '99999', result: undefined, isCleared: true},
-  {chosen: undefined, filter: limited, field: from, text: '150', result: [150, 200]},
-])('$name', ({chosen, filter, field, text, result, isCleared}) => {
+  {
+    name: 'a start below the minimum becomes the minimum',
+    chosen: [100, 500],
+    field: from,
+    text: '5',
+    changes: [[9, 500]],
+  },
+  {
+    name: 'a start above the maximum becomes the maximum',
+    chosen: undefined,
+    field: from,
+    text: '1000',
+    changes: [[920, 920]],
+  },
+  {
+    name: 'an end below the start becomes the start',
+    chosen: [200, 920],
+    field: to,
+    text: '100',
+    changes: [[200, 200]],
+  },
+  {
+    name: 'an empty end becomes the maximum',
+    chosen: [200, 500],
+    field: to,
+    text: '',
+    changes: [[200, 920]],
+  },
+  {
+    name: 'a text that leaves the range as it is changes nothing',
+    chosen: [-1, 200],
+    field: from,
+    text: '1,5 ₽',
+    changes: [],
+  },
+  {
+    name: 'the whole range clears the filter',
+    chosen: [9, 500],
+    field: to,
+    text: '99999',
+    changes: [undefined],
+  },
+  {
+    name: 'a typed start keeps the end that the server has set',
+    chosen: undefined,
+    filter: limited,
+    field: from,
+    text: '150',
+    changes: [[150, 200]],
+  },
+])('$name', ({chosen, filter, field, text, changes}) => {
   const {onChange, type} = open(chosen, filter);
   type(field, text);
-  expect(onChange.mock.calls).toEqual(result || isCleared ? [[result]] : []);
+  expect(onChange.mock.calls).toEqual(changes.map(change => [change]));
 });
 
 test('a preset range keeps its open end, and a preset for the whole range clears the filter', () => {
