@@ -55,25 +55,25 @@ export const NewAgreements = ({
     dispatch(userActions.getAgreementsRequest());
   }, [dispatch]);
 
-  const lacksOne =
+  const isConsentMissing =
     !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
-  const isTold = withError && lacksOne;
-  useEffect(() => onMissing?.(isTold), [isTold, onMissing]);
+  const isErrorShown = withError && isConsentMissing;
+  useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
 
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      setWithError(lacksOne);
-      if (agreements && isTold) {
+      setWithError(isConsentMissing);
+      if (agreements && isErrorShown) {
         // The message is already visible, so screen readers wouldn't announce it again.
         announce(MISSING_CONSENT);
       }
-      return lacksOne;
+      return isConsentMissing;
     },
   }));
 
   const toggle = ({name}: Agreement) => {
     const next = checked.includes(name)
-      ? checked.filter(known => known !== name)
+      ? checked.filter(checkedName => checkedName !== name)
       : [...checked, name];
     onPress?.(Object.fromEntries(next.map(name => [name, true])));
     setChecked(next);

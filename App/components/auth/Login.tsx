@@ -32,11 +32,11 @@ type LoginProps = {
    * sign-in.
    */
   isAlone?: boolean;
-  /** Called after the sign-in if the account is linked to Sberbank. */
+  /** With `isAlone`, called after the sign-in if the account is linked to Sberbank. */
   onSuccessSberAuth?: () => void;
 };
 
-const TELL_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
+const POST_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
 /** Picks the fields that the shop accepts. Some providers send more. */
@@ -98,17 +98,17 @@ export const Login = ({
   };
   const enter = (profile: SocialUser | null) => login(clientId, profile, end, navigation.goBack);
 
-  const decide = (visited: string, moment: LoadPhase): NavigationDecision => {
-    const isUnderWay = moment === 'before' || isDecided.current;
-    const step = isUnderWay ? undefined : getOAuthStep(clientId, visited, moment === 'loading');
+  const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
+    const isIgnored = phase === 'before' || isDecided.current;
+    const step = isIgnored ? undefined : getOAuthStep(clientId, visitedUrl, phase === 'loading');
     if (step?.type === 'read session') {
-      return moment === 'loaded' ? {run: TELL_COOKIES} : 'stay';
+      return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
     return step ? 'done' : 'stay';
   };
 
-  const goOn = (visited: string) => {
-    const step = getOAuthStep(clientId, visited, false);
+  const runStep = (visitedUrl: string) => {
+    const step = getOAuthStep(clientId, visitedUrl, false);
     if (step?.type === 'enter') {
       timer.current = setTimeout(() => enter(null), step.delay ?? 0);
     } else if (step?.type === 'identify') {
@@ -126,8 +126,8 @@ export const Login = ({
     }
   };
 
-  const receive = (text: string, visited: string) => {
-    const identity = findSession(text, visited);
+  const receive = (text: string, visitedUrl: string) => {
+    const identity = findSession(text, visitedUrl);
     if (identity && !isDecided.current) {
       isDecided.current = true;
       setIsBusy(true);
@@ -140,7 +140,7 @@ export const Login = ({
    * Checks whether the user has signed in on the website. In browsers, the website's tab shares its
    * session with the app.
    */
-  const askSite = () => {
+  const checkSession = () => {
     const reply = getReply<void>(() => end(true));
     dispatch(userActions.webSessionRequest({clientId, ...reply}));
   };
@@ -153,9 +153,9 @@ export const Login = ({
         name="Страница входа"
         userAgent={userAgent.web}
         decide={decide}
-        onDone={goOn}
+        onDone={runStep}
         onMessage={receive}
-        onReturn={askSite}
+        onReturn={checkSession}
         onCancel={navigation.goBack}
       />
       {isBusy && <Loader style={StyleSheet.absoluteFill} />}

@@ -67,7 +67,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
-  // `missingConsent` changes once the consents have loaded.
+  // Don't store this message, because `missingConsent` changes once the consents have loaded.
   const problem = message || (isConsentMissing ? missingConsent : '');
 
   const send = useEffectEvent(submit);

@@ -19,16 +19,16 @@ const getReturn = (clientId: Provider, token: string) => {
 
 /** Page of the sample shop's own provider. The user chooses there whether the sign-in succeeds. */
 export const getProviderPage: typeof getPage = ({clientId}) => {
-  const known = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
-  const unknown = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
+  const existingUser = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
+  const newUser = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',
     text: 'Здесь покупатель входит на странице выбранного сервиса. Магазин-пример показывает вместо неё эту.',
     ways: [
-      ...(clientId === 'mts' ? [] : [known]),
-      ...(clientId === 'sberid' ? [] : [unknown]),
+      ...(clientId === 'mts' ? [] : [existingUser]),
+      ...(clientId === 'sberid' ? [] : [newUser]),
       refusal,
     ],
   });

@@ -45,10 +45,10 @@ export const useSocialLogin = () => {
   }, []);
 
   /** Callbacks for a sign-in request. They do nothing after the component has unmounted. */
-  const getReply = <Answer,>(onSuccess: (answer: Answer) => void, onFailure?: () => void) => ({
-    onSuccess: (answer: Answer) => {
+  const getReply = <Data,>(onSuccess: (data: Data) => void, onFailure?: () => void) => ({
+    onSuccess: (data: Data) => {
       if (isOpen.current) {
-        onSuccess(answer);
+        onSuccess(data);
       }
     },
     onFailure: (errors: FieldErrors) => {

@@ -17,18 +17,18 @@ type BannerStripProps<Banner> = {
 /** Strip of banners that scrolls horizontally. Reports which banners the user has seen. */
 export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
   const {banners, isVisible, onSeeBanner, renderBanner} = props;
-  const [inSight, setInSight] = useState<readonly number[]>([]);
+  const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
   // Banners that scrolled past while the strip was partly off the screen are reported once it is
   // visible.
-  const [passed, setPassed] = useState<ReadonlySet<number>>(new Set());
+  const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
-      for (const index of passed) {
+      for (const index of passedIndexes) {
         const banner = banners[index];
         banner && onSeeBanner?.(banner, index);
       }
     }
-  }, [isVisible, passed, banners, onSeeBanner]);
+  }, [isVisible, passedIndexes, banners, onSeeBanner]);
 
   return (
     <ListCarousel
@@ -39,14 +39,16 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       onViewableItemsChanged={({viewableItems}) => {
         // The list calls this after every render. Keep the state if the indexes are the same, so
         // that it doesn't render again.
-        const places = viewableItems.map(({index}) => index ?? 0);
-        setInSight(known => (isEqual(known, places) ? known : places));
-        setPassed(known =>
-          places.every(place => known.has(place)) ? known : new Set([...known, ...places]),
+        const indexes = viewableItems.map(({index}) => index ?? 0);
+        setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
+        setPassedIndexes(previous =>
+          indexes.every(passedIndex => previous.has(passedIndex))
+            ? previous
+            : new Set([...previous, ...indexes]),
         );
       }}
       renderItem={(banner, index) =>
-        renderBanner(banner, index, isVisible && inSight.includes(index))
+        renderBanner(banner, index, isVisible && visibleIndexes.includes(index))
       }
     />
   );

@@ -35,8 +35,8 @@ export const BannerTimer = (props: BannerTimerProps) => {
 
   useEffect(() => {
     if (isFocused && !isExpired) {
-      const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
-      return () => clearInterval(watch);
+      const timer = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
+      return () => clearInterval(timer);
     }
   }, [isFocused, isExpired]);
   const end = useEffectEvent(() => hideImage());
@@ -46,7 +46,7 @@ export const BannerTimer = (props: BannerTimerProps) => {
     }
   }, [isExpired]);
 
-  const write = (text: string, style: TextStyle) =>
+  const renderText = (text: string, style: TextStyle) =>
     color === 'gradient' ? (
       <GradientText style={style}>{text}</GradientText>
     ) : (
@@ -55,14 +55,14 @@ export const BannerTimer = (props: BannerTimerProps) => {
   // Render nothing if the date is invalid.
   return left.days === undefined ? null : (
     <View style={styles.timer}>
-      {write(title, styles.title)}
+      {renderText(title, styles.title)}
       <View style={styles.cells}>
         {UNITS.map(([unit, caption], index) => (
           <Fragment key={unit}>
-            {index > 0 && <View style={styles.colon}>{write(':', Fonts.type.bold32)}</View>}
+            {index > 0 && <View style={styles.colon}>{renderText(':', Fonts.type.bold32)}</View>}
             <View style={styles.cell}>
-              {write(left[unit] ?? '', Fonts.type.bold32)}
-              {write(caption, Fonts.type.bold14)}
+              {renderText(left[unit] ?? '', Fonts.type.bold32)}
+              {renderText(caption, Fonts.type.bold14)}
             </View>
           </Fragment>
         ))}

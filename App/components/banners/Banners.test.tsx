@@ -39,15 +39,15 @@ const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockImplementation();
 
 const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banners> = {}) => {
   const {store} = startTestStore({});
-  const draw = (more?: ComponentProps<typeof Banners>) => (
+  const renderBanners = (more?: ComponentProps<typeof Banners>) => (
     <Banners banners={banners} delay={3000} {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(renderBanners(), {store});
   // The video player loads lazily.
   await act(async () => undefined);
   return {
     store,
-    redraw: (more: ComponentProps<typeof Banners>) => rerender(draw(more)),
+    update: (more: ComponentProps<typeof Banners>) => rerender(renderBanners(more)),
     turnTo: (page: number, from: number) =>
       act(() => mockSeen.pager.onAnimateNextPage?.(page, from)),
   };
@@ -76,9 +76,9 @@ test("an image replaces a video that can't be played, and the banners keep rotat
 });
 
 test('continues with the last banner if the new list is shorter', async () => {
-  const {turnTo, redraw} = await setup([picture(2), picture(3), picture(4)]);
+  const {turnTo, update} = await setup([picture(2), picture(3), picture(4)]);
   turnTo(2, 0);
-  redraw({banners: [picture(2), video]});
+  update({banners: [picture(2), video]});
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
 });
 
@@ -105,17 +105,17 @@ test('banners neither rotate nor report views while they are hidden', async () =
         listener(state);
       }
     });
-  const {redraw, turnTo} = await setup([picture(1), picture(2)], {placeId: 9, pageType: 'main'});
+  const {update, turnTo} = await setup([picture(1), picture(2)], {placeId: 9, pageType: 'main'});
   expect(bannerView.mock.calls).toEqual([
     [{...picture(1), placeId: 9}, 0, undefined, {'page-type': 'main'}, undefined],
   ]);
 
-  redraw({isVisible: false});
+  update({isVisible: false});
   expect(mockSeen.pager.autoplay).toBe(false);
   turnTo(1, 0);
   expect(bannerView).toHaveBeenCalledTimes(1);
 
-  redraw({isVisible: true});
+  update({isVisible: true});
   switchTo('background');
   expect(mockSeen.pager.autoplay).toBe(false);
   switchTo('active');
@@ -125,11 +125,11 @@ test('banners neither rotate nor report views while they are hidden', async () =
 });
 
 test('reports the first banner once it becomes visible', async () => {
-  const {redraw} = await setup([picture(1), picture(2)], {isVisible: false});
+  const {update} = await setup([picture(1), picture(2)], {isVisible: false});
   expect(bannerView).not.toHaveBeenCalled();
-  redraw({isVisible: true});
-  redraw({isVisible: false});
-  redraw({isVisible: true});
+  update({isVisible: true});
+  update({isVisible: false});
+  update({isVisible: true});
   expect(bannerView).toHaveBeenCalledTimes(1);
 });
 

@@ -18,9 +18,11 @@ const play = (title: string) =>
 test('only one video plays at a time, and it stops once it is completely off the screen', async () => {
   jest.useFakeTimers();
   let top = 0;
-  jest.spyOn(View.prototype, 'measure').mockImplementation(tell => tell(0, 0, 280, 158, 16, top));
-  const scrollTo = (place: number) => {
-    top = place;
+  jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation(callback => callback(0, 0, 280, 158, 16, top));
+  const scrollTo = (offset: number) => {
+    top = offset;
     act(() => jest.advanceTimersByTime(TimeDelay.delay1000));
   };
   renderInApp(<Videos />);

@@ -43,20 +43,20 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
       endCurrent = end;
       // Stop the video only when it is completely off the screen.
       const {width: startWidth} = getScreenSize();
-      const watch = setInterval(() => {
+      const timer = setInterval(() => {
         frame.current?.measure((_x, _y, width, height, left, top) => {
           const screen = getScreenSize();
-          const isAway =
+          const isOffScreen =
             top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
           // If the phone has been rotated, the video may be in full screen mode. Its position on
           // the page doesn't matter then.
-          if (isAway && screen.width === startWidth) {
+          if (isOffScreen && screen.width === startWidth) {
             end();
           }
         });
       }, TimeDelay.delay1000);
       return () => {
-        clearInterval(watch);
+        clearInterval(timer);
         endCurrent = endCurrent === end ? undefined : endCurrent;
       };
     }

@@ -38,7 +38,7 @@ export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) =
   };
   return hotSpots.map((hotSpot, index) => (
     <HotSpot
-      // biome-ignore lint/suspicious/noArrayIndexKey: an item can be seen twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same item may be marked twice
       key={index}
       hotSpot={hotSpot}
       isOpen={openId === getItemId(hotSpot)}

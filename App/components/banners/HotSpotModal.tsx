@@ -39,7 +39,7 @@ export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
     dispatch(catalogActions.itemRequestByField('id', itemId));
     dispatch(itemStatusActions.itemStatusRequest({ids: itemId}));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load once each time the sheet opens
   useEffect(load, [itemId]);
   const {url} = item;
   const report = useEffectEvent(onShown);

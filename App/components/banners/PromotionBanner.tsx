@@ -15,7 +15,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type PromotionBannerProps = {
   banner: PromotionRecord;
-  /** Passed on to the promotion's page. */
+  /** Passed to the promotion's page when it opens. */
   pageType?: string;
   /** Renders a low row for the list of super prices. */
   isSuperPrice?: boolean;
@@ -38,8 +38,8 @@ const getEnd = (endTime: string) => {
 const Countdown = ({endTime}: {endTime: string}) => {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
-    const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
-    return () => clearInterval(watch);
+    const timer = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
+    return () => clearInterval(timer);
   }, []);
   const left = getDateDiff(new Date(now), endTime);
   return left.days === undefined ? null : (

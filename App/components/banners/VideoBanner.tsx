@@ -20,7 +20,7 @@ type VideoBannerProps = BannerPictureProps & {
 
 /** Fallback if the video player fails to load. */
 const NoPlayer = ({onFail}: BannerVideoProps) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report the failure only once
   useEffect(() => onFail(), []);
   return null;
 };

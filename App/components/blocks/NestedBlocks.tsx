@@ -31,10 +31,10 @@ export const useBlockContext = () => useContext(BlockContext);
 
 export const BlockContextProvider = ({
   children,
-  ...own
+  ...values
 }: PropsWithChildren<Partial<BlockSurroundings>>) => {
   const outer = useContext(BlockContext);
-  return <BlockContext value={{...outer, ...own}}>{children}</BlockContext>;
+  return <BlockContext value={{...outer, ...values}}>{children}</BlockContext>;
 };
 
 /**

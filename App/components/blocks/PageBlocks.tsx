@@ -47,21 +47,23 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
 /** Memoised, so that a block re-renders only if its own props change. */
-const BlockView = memo(({View: Drawn, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
-  <Drawn {...props} />
-));
+const BlockView = memo(
+  ({View: Component, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
+    <Component {...props} />
+  ),
+);
 
 /** Long page of blocks. The parent loads the blocks, page by page. */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
-  const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
-  const [drawAhead, setDrawAhead] = useState(0);
-  const isFilled = drawAhead > 0;
+  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
+  const [drawDistance, setDrawDistance] = useState(0);
+  const isFilled = drawDistance > 0;
   useEffect(() => {
     if (isFilled) {
-      const timer = setTimeout(() => setDrawAhead(DRAW_AHEAD), TimeDelay.delay1500);
+      const timer = setTimeout(() => setDrawDistance(DRAW_AHEAD), TimeDelay.delay1500);
       return () => clearTimeout(timer);
     }
   }, [isFilled]);
@@ -71,17 +73,17 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const sent = useFreezeWhileCovered(props.blocks);
   const blocks = sent.filter((block): block is PageBlock => !!findType(block));
 
-  const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
-    const live = inSight.filter(block => findType(block)?.isLive).map(getKey);
+  const handleVisibleBlocks = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
+    const liveKeys = visibleBlocks.filter(block => findType(block)?.isLive).map(getKey);
     // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
     // the user scrolls.
-    setLiveBlocks(known => (isEqual(known, live) ? known : live));
+    setVisibleLiveKeys(previous => (isEqual(previous, liveKeys) ? previous : liveKeys));
     const list = listRef.current;
     for (const block of appeared) {
       findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
     }
   };
-  const sight = useViewableItems(blocks, getKey, handleInSight);
+  const viewabilityPairs = useViewableItems(blocks, getKey, handleVisibleBlocks);
 
   const renderBlock = ({item: block}: {item: PageBlock}) => {
     const type = findType(block);
@@ -93,13 +95,13 @@ export const PageBlocks = (props: PageBlocksProps) => {
             <BlockView
               View={type.View}
               block={block}
-              isVisible={isFocused && liveBlocks.includes(getKey(block))}
+              isVisible={isFocused && visibleLiveKeys.includes(getKey(block))}
               onSeeBanner={seeBanner}
             />
           )}
           {/* A view instead of padding, so that `EmptyBlock` can remove the gap with a negative
               margin. */}
-          <View style={styles.room} />
+          <View style={styles.gap} />
         </View>
       </ErrorBoundary>
     );
@@ -115,9 +117,9 @@ export const PageBlocks = (props: PageBlocksProps) => {
       renderItem={renderBlock}
       // Render the first screen, then the next block, and later a screen ahead. Blocks grow while
       // their items load, so the list would otherwise render too many at first.
-      drawDistance={drawAhead}
-      onLoad={() => setDrawAhead(NEXT_BLOCK)}
-      onScroll={() => setDrawAhead(DRAW_AHEAD)}
+      drawDistance={drawDistance}
+      onLoad={() => setDrawDistance(NEXT_BLOCK)}
+      onScroll={() => setDrawDistance(DRAW_AHEAD)}
       // Blocks have keys and can't be recycled, so hidden ones would only fill the page.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
@@ -128,7 +130,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
       ListFooterComponent={props.ListFooterComponent}
       showsVerticalScrollIndicator={false}
       keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-      viewabilityConfigCallbackPairs={sight}
+      viewabilityConfigCallbackPairs={viewabilityPairs}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={1}
       refreshControl={
@@ -142,4 +144,4 @@ export const PageBlocks = (props: PageBlocksProps) => {
   );
 };
 
-const styles = StyleSheet.create({room: {height: 32}});
+const styles = StyleSheet.create({gap: {height: 32}});

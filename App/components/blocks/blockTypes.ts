@@ -26,8 +26,8 @@ const isThere = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
 /**
- * Returns the type of a block. Returns undefined if the type is unknown or the required field is
- * empty. Such blocks aren't rendered.
+ * Returns the type of a block, or undefined if the type is unknown or the required field is empty.
+ * Such blocks aren't rendered.
  */
 export const findBlockType = <Type extends BlockType<never, never>>(
   types: Readonly<Record<string, Type>>,

@@ -10,8 +10,8 @@ export const useHandler = () => {
   const dispatch = useAppDispatch();
   const {listKey, indexItem, edition} = useBlockContext();
   // The handler may delete the block's row, so pass the row's position.
-  const place = listKey === undefined ? undefined : {listKey, indexItem, edition};
+  const rowPosition = listKey === undefined ? undefined : {listKey, indexItem, edition};
   return (handler: string, handlerProps?: Fields) => {
-    dispatch(stuffActions.handlerAction(handler, {...handlerProps, ...place}));
+    dispatch(stuffActions.handlerAction(handler, {...handlerProps, ...rowPosition}));
   };
 };

@@ -62,8 +62,8 @@ const usePinch = () => {
       start.current = zoom;
     })
     .onUpdate(({scale}) => {
-      const part = Math.log(scale) / Math.log(FULL_PINCH);
-      setZoom(Math.min(1, Math.max(0, start.current + part)));
+      const zoomChange = Math.log(scale) / Math.log(FULL_PINCH);
+      setZoom(Math.min(1, Math.max(0, start.current + zoomChange)));
     });
   return {zoom, pinch};
 };

@@ -21,10 +21,10 @@ const SWIPE = 24;
  * the centre.
  */
 export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarProps) => {
-  const [places, setPlaces] = useState<readonly number[]>([]);
+  const [tabCentres, setTabCentres] = useState<readonly number[]>([]);
   const [width, setWidth] = useState(0);
   const offset = useSharedValue(0);
-  const target = width / 2 - (places[selected] ?? width / 2);
+  const target = width / 2 - (tabCentres[selected] ?? width / 2);
   useEffect(() => {
     offset.set(withTiming(target, {duration: MOVE_MS}));
   }, [offset, target]);
@@ -54,7 +54,9 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
             disabled={index === selected}
             onPress={() => onSelect(index)}
             onLayout={({nativeEvent: {layout}}) =>
-              setPlaces(known => Object.assign([...known], {[index]: layout.x + layout.width / 2}))
+              setTabCentres(previous =>
+                Object.assign([...previous], {[index]: layout.x + layout.width / 2}),
+              )
             }
             accessibilityRole="tab"
             accessibilityLabel={title}

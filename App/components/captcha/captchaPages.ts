@@ -19,7 +19,7 @@ const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE ht
     <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
     <style>body { margin: 0; background: ${background}; }</style>
     <script>
-      const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+      const post = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
       ${script}
     </script>
     ${getCaptchaScript(address)}
@@ -41,11 +41,11 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
           sitekey: ${toJson(siteKey)},
           theme: ${toJson(theme)},
           size: 'normal',
-          callback: token => tell({verify: token}),
-          'expired-callback': () => tell({expire: true}),
-          'error-callback': () => tell({error: true}),
+          callback: token => post({verify: token}),
+          'expired-callback': () => post({expire: true}),
+          'error-callback': () => post({error: true}),
         });
-        tell({load: true});
+        post({load: true});
       };`,
   });
 
@@ -58,7 +58,7 @@ export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSett
     address: 'https://smartcaptcha.yandexcloud.net/captcha.js?render=onload&onload=onCaptchaLoad',
     script: `window.onCaptchaLoad = () => {
         const id = smartCaptcha.render('captcha', {sitekey: ${toJson(siteKey)}, hl: 'ru', webview: true});
-        smartCaptcha.subscribe(id, 'success', token => tell({verify: token}));
-        tell({load: true});
+        smartCaptcha.subscribe(id, 'success', token => post({verify: token}));
+        post({load: true});
       };`,
   });

@@ -3,4 +3,4 @@
  * error to the app.
  */
 export const getCaptchaScript = (address: string) =>
-  `<script src="${address}" async defer onerror="tell({error: true})"></script>`;
+  `<script src="${address}" async defer onerror="post({error: true})"></script>`;

@@ -47,18 +47,18 @@ const AddToCartBase = (props: AddToCartProps) => {
     }
   };
 
-  const place = [
+  const areaStyle = [
     !style && styles.corner,
     isOldRow && isWrapped ? styles.wrapped : style,
     containerStyle,
   ];
-  const renderCalculator = (calculatorPlace: StyleProp<ViewStyle>) => (
+  const renderCalculator = (controlStyle: StyleProp<ViewStyle>) => (
     <Calculator
       {...calculatorProps}
       hasButton
       buttonType="primaryS"
       stepperSize={isCard ? 'M' : undefined}
-      style={calculatorPlace}
+      style={controlStyle}
       widthRulesStyle={
         isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
       }
@@ -66,9 +66,9 @@ const AddToCartBase = (props: AddToCartProps) => {
   );
 
   return isCard ? (
-    renderCalculator([place, calculatorStyle])
+    renderCalculator([areaStyle, calculatorStyle])
   ) : (
-    <View style={place} onLayout={isOldRow && !isWrapped ? measure : undefined}>
+    <View style={areaStyle} onLayout={isOldRow && !isWrapped ? measure : undefined}>
       {renderCalculator(calculatorStyle ?? (!isStacked && styles.row))}
     </View>
   );

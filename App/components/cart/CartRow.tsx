@@ -109,7 +109,7 @@ const WholesaleLink = ({item}: {item: CartItem}) => {
       <TouchableOpacity
         onPress={openWholesale}
         style={styles.accessories}
-        // Smaller at the top and left, because the item's name and number are there.
+        // The touch area is smaller at the top and left, where the item's name and number are.
         hitSlop={{...Metrics.hitSlopSize, top: 8, left: 16}}
         accessibilityRole="button"
         accessibilityLabel="Информация об оптовой цене"

@@ -16,7 +16,7 @@ import {LinkButton} from './rowButtons';
 import {useShowPromotionTerms} from './useShowPromotionTerms';
 
 /** Window width from which two texts fit side by side. */
-const WIDE = 480;
+const WIDE_WINDOW = 480;
 
 type GiftRowProps = {item: Gift | TemplateGift};
 
@@ -34,7 +34,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
     );
   }
   const {sid, giftRulesText, qty, reserved_qty, set_id} = item;
-  const line = [styles.line, width >= WIDE && styles.wideLine];
+  const line = [styles.line, width >= WIDE_WINDOW && styles.wideLine];
   const {average, reviewsCount} = getItemRating(item);
   return (
     <View style={styles.texts}>

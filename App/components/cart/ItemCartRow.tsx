@@ -25,7 +25,7 @@ import {GiftRow} from './GiftRow';
 import {PyrotechnicsRow} from './PyrotechnicsRow';
 import {useIsAgeRestricted} from './useIsAgeRestricted';
 
-type Place = {
+type SharedProps = {
   /** Index in the list. */
   index: number;
   /** Makes the photos higher than wide. */
@@ -35,7 +35,7 @@ type Place = {
   testID?: string;
 };
 
-type ItemCartRowProps = Place &
+type ItemCartRowProps = SharedProps &
   (
     | {
         type: 'cart';
@@ -76,7 +76,7 @@ export const ItemCartRow = (props: ItemCartRowProps) => {
   );
 };
 
-type RowFrameProps = Place & {
+type RowFrameProps = SharedProps & {
   item: Item;
   isSelectable?: boolean;
   /** Makes the row look disabled. */

@@ -16,7 +16,7 @@ export const LinkButton = ({title, onPress, testID}: LinkButtonProps) => {
   return (
     <TouchableOpacity
       onPress={onPress}
-      // Smaller at the top, because other text may be right above.
+      // The touch area is smaller at the top, because other text may be right above.
       hitSlop={{...Metrics.hitSlopCloseButton, top: 4}}
       style={styles.link}
       accessibilityRole="button"

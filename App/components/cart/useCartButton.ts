@@ -67,7 +67,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const store = useAppStore();
   const cartQty = useAppSelector(getCartQty);
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
-  const isAwaited = useAppSelector(state => selectIsQtyPending(state, id));
+  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, id));
   const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
   const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, sid));
   const [draft, setDraft] = useState<Draft>();
@@ -121,12 +121,12 @@ export const useCartButton = (options: CartButtonOptions) => {
     }
     setDraft({qty: newQty, text: toText(newQty)});
     setBeingChosen(true);
-    const getLastWish = () => selectPendingChange(store.getState(), id)?.last;
-    const lastWish = getLastWish();
+    const getLastChange = () => selectPendingChange(store.getState(), id)?.last;
+    const lastChange = getLastChange();
     commitLater(() => {
-      const newerWish = getLastWish();
+      const newerChange = getLastChange();
       // A newer change takes precedence, such as the removal of the item.
-      if (newerWish && newerWish !== lastWish) {
+      if (newerChange && newerChange !== lastChange) {
         setDraft(undefined);
         setBeingChosen(false);
       } else {
@@ -139,11 +139,11 @@ export const useCartButton = (options: CartButtonOptions) => {
     if (!isTyped || !isCurrent) {
       return;
     }
-    const wanted = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
-    if (wanted !== cartQty) {
-      logEvent('stepperUpdate', {external: {count: wanted}});
+    const typedQty = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
+    if (typedQty !== cartQty) {
+      logEvent('stepperUpdate', {external: {count: typedQty}});
     }
-    commit(wanted, cartQty);
+    commit(typedQty, cartQty);
   };
 
   const endTyping = () => {
@@ -155,17 +155,17 @@ export const useCartButton = (options: CartButtonOptions) => {
     }
   };
   // A field that unmounts doesn't lose the focus first, so send the typed quantity here.
-  const leave = useRef(endTyping);
+  const latestEndTyping = useRef(endTyping);
   useEffect(() => {
-    leave.current = endTyping;
+    latestEndTyping.current = endTyping;
   });
-  useEffect(() => () => leave.current(), []);
+  useEffect(() => () => latestEndTyping.current(), []);
 
   return {
     qty,
     text,
     /** Whether the quantity in the cart is still loading. */
-    isAwaited,
+    isQtyPending,
     isMax:
       isGift && giftsLeft !== undefined
         ? qty - cartQty >= giftsLeft

@@ -20,7 +20,7 @@ type BushesHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const {trademarks: PLACE} = Constants.banners.placeId;
+const {trademarks: PLACE_ID} = Constants.banners.placeId;
 
 const {isTablet} = deviceConfig;
 const LOGO = isTablet ? 148 : 80;
@@ -35,7 +35,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
     <Banners
       banners={banners}
       pageType="TrademarkBushes"
-      placeId={PLACE}
+      placeId={PLACE_ID}
       categoryId={trademark.id}
       delay={TimeDelay.delay3000}
       height={(width - 2 * LAYOUT_INDENT) / BANNER_RATIO}

@@ -16,13 +16,13 @@ const PAGE: ActiveRoute = {
 const push = jest.fn();
 beforeEach(() => {
   push.mockClear();
-  let shown = PAGE.key;
-  push.mockImplementation(() => (shown = 'next'));
-  setInstance({push, getCurrentRoute: () => ({key: shown})} as never);
+  let currentKey = PAGE.key;
+  push.mockImplementation(() => (currentKey = 'next'));
+  setInstance({push, getCurrentRoute: () => ({key: currentKey})} as never);
 });
 afterEach(() => setInstance());
 
-const draw = (subCategories: SubCategory[], mainCategoriesCount?: number) => (
+const renderCategories = (subCategories: SubCategory[], mainCategoriesCount?: number) => (
   <PressOriginProvider route={PAGE}>
     <Categories subCategories={subCategories} mainCategoriesCount={mainCategoriesCount} />
   </PressOriginProvider>
@@ -32,7 +32,7 @@ const show = (
   subCategories: SubCategory[],
   mainCategoriesCount?: number,
   store?: ReturnType<typeof startTestStore>['store'],
-) => renderInApp(draw(subCategories, mainCategoriesCount), {store});
+) => renderInApp(renderCategories(subCategories, mainCategoriesCount), {store});
 
 const create = (count: number): SubCategory[] =>
   Array.from({length: count}, (_, index) => ({id: index + 1, name: `Полка ${index + 1}`}));
@@ -54,9 +54,9 @@ test.each([
 test('categories stay expanded after a refetch of the same list', () => {
   const {rerender} = show(create(8), 3);
   fireEvent.press(screen.getByText('Еще 5 категорий'));
-  rerender(draw(create(8), 3));
+  rerender(renderCategories(create(8), 3));
   expect(countRows()).toBe(8);
-  rerender(draw(create(9), 3));
+  rerender(renderCategories(create(9), 3));
   expect(countRows()).toBe(3);
 });
 

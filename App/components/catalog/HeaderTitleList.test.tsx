@@ -20,7 +20,7 @@ test.each([
   {source: 'its discount filter', params: {slice}, named: {slice}, title: 'Скидки', requests: 0},
   {source: 'its path', params: {isItemList: true}, named: {}, title: 'Распродажа', requests: 1},
   {
-    source: 'its path rather than its category',
+    source: 'its path if several params describe the list',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 5},
     title: 'Распродажа',

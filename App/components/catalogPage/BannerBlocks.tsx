@@ -149,7 +149,7 @@ export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) =
 const SLIDER_LISTS = ['banners', 'videos', 'news', 'items'] as const;
 
 /** Strips whose views aren't reported. */
-const UNCOUNTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
+const UNREPORTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
 
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
@@ -164,7 +164,7 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
       moreUrl={data.moreUrl}
       categoryId={pageId}
       isVisible={isVisible}
-      onSeeBanner={UNCOUNTED.includes(block.type) ? undefined : onSeeBanner}
+      onSeeBanner={UNREPORTED.includes(block.type) ? undefined : onSeeBanner}
     />
   );
 };

@@ -30,7 +30,7 @@ type BlocksCatalogProps = {
 };
 
 /** Clears the statuses of the page's items when the page closes. */
-const useForgetWhenClosed = () => {
+const useClearOnClose = () => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
   useEffect(
@@ -49,7 +49,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const {blocks, areGoodsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
   useScrollReset(parts, listRef);
-  useForgetWhenClosed();
+  useClearOnClose();
 
   if (!blocks) {
     return hasFailed ? (

@@ -8,29 +8,29 @@ import {flushPromises, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {useCatalogPage} from './useCatalogPage';
 
-type Shown = ReturnType<typeof useCatalogPage>;
+type LoadedPage = ReturnType<typeof useCatalogPage>;
 
-const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => void}) => {
-  onDraw?.(useCatalogPage(page));
+const Page = ({page, onRender}: {page: CatalogPage; onRender?: (page: LoadedPage) => void}) => {
+  onRender?.(useCatalogPage(page));
   return null;
 };
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 /** A rejected request. Lost requests are retried first, so the error would appear later. */
-const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
+const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
 /** Opens a page with three parts of one block each. A block's id contains the city and the part. */
 const open = async () => {
-  const server = {isDown: false, areGoodsDown: false, asked: [] as unknown[]};
+  const server = {isDown: false, areGoodsDown: false, requests: [] as unknown[]};
   const {store} = startTestStore(
     {
       getCategoryBlocks: async (_id, part = 1, _currency, cityId) => {
-        server.asked.push(part);
+        server.requests.push(part);
         await flushPromises();
         if (server.isDown) {
-          return down;
+          return rejected;
         }
         return part > 3
           ? {ok: false, status: 404, problem: 'CLIENT_ERROR'}
@@ -41,22 +41,22 @@ const open = async () => {
             });
       },
       getCategoryProductBlocks: async (_id, cityId) => {
-        server.asked.push('goods');
-        return server.areGoodsDown ? down : ok({blocks: {[`${cityId}-1`]: goods(1)}});
+        server.requests.push('goods');
+        return server.areGoodsDown ? rejected : ok({blocks: {[`${cityId}-1`]: goods(1)}});
       },
     },
     ...catalogPageBindings,
   );
   store.dispatch(locationActions.setCitySuccess({id: 1}));
-  let page = {} as Shown;
-  let second = {} as Shown;
-  const draw = (screens: number) => (
+  let page = {} as LoadedPage;
+  let second = {} as LoadedPage;
+  const renderScreens = (screens: number) => (
     <>
-      <Page page={category} onDraw={drawn => (page = drawn)} />
-      {screens > 1 && <Page page={category} onDraw={drawn => (second = drawn)} />}
+      <Page page={category} onRender={next => (page = next)} />
+      {screens > 1 && <Page page={category} onRender={next => (second = next)} />}
     </>
   );
-  const {rerender, unmount} = renderInApp(draw(1), {store});
+  const {rerender, unmount} = renderInApp(renderScreens(1), {store});
   const run = (change: () => void) =>
     act(async () => {
       change();
@@ -72,7 +72,8 @@ const open = async () => {
     getPage: () => page,
     getSecond: () => second,
     getIds: () => page.blocks?.map(({id}) => id),
-    showOn: (screens: number) => run(() => (screens ? rerender(draw(screens)) : unmount())),
+    showOn: (screens: number) =>
+      run(() => (screens ? rerender(renderScreens(screens)) : unmount())),
   };
 };
 
@@ -83,7 +84,7 @@ test('loads part after part until the server has no more', async () => {
   }
   expect(getIds()).toEqual(['1-1', '1-2', '1-3']);
   expect(getPage().hasFailed).toBe(false);
-  expect(server.asked).toEqual([1, 'goods', 2, 3, 4]);
+  expect(server.requests).toEqual([1, 'goods', 2, 3, 4]);
   expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: goods(1)}});
 });
 
@@ -94,7 +95,7 @@ test('another city cancels the next part and reloads the blocks and their items'
     store.dispatch(locationActions.setCitySuccess({id: 2}));
   });
   expect(getIds()).toEqual(['2-1']);
-  expect(server.asked).toEqual([1, 'goods', 2, 1, 'goods']);
+  expect(server.requests).toEqual([1, 'goods', 2, 1, 'goods']);
 });
 
 test('a failed refresh keeps the old content, and a retry reloads the page', async () => {
@@ -106,7 +107,7 @@ test('a failed refresh keeps the old content, and a retry reloads the page', asy
   server.isDown = false;
   server.areGoodsDown = false;
   await run(() => getPage().retry());
-  expect(server.asked).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
+  expect(server.requests).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
   expect(getPage().hasFailed).toBe(false);
 });
 
@@ -125,7 +126,7 @@ test("the page stays loaded while any screen shows it, and a late response doesn
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
-  expect([getIds(), server.asked]).toEqual([['1-1'], [1, 'goods']]);
+  expect([getIds(), server.requests]).toEqual([['1-1'], [1, 'goods']]);
   await run(() => undefined);
   act(() => getPage().loadMore());
   await showOn(0);

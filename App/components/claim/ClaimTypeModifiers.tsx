@@ -55,7 +55,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
       update(key, find(id)?.id ?? '', {onSuccess: () => onSuccess?.(), onFailure}),
     canBeEmpty: true,
   });
-  const shown = find(choice.text)?.name ?? toText(value);
+  const selectedName = find(choice.text)?.name ?? toText(value);
   const isExpired = key === 'claimItemReasonId' && options.some(option => option.disabled);
 
   const hide = () => setIsOpen(false);
@@ -65,14 +65,14 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
     choice.save();
   };
   if (disabled) {
-    return <Input label={placeholder} value={shown} editable={false} />;
+    return <Input label={placeholder} value={selectedName} editable={false} />;
   }
   return (
     <>
       <TouchableInputLike
         label={choice.label}
-        value={shown}
-        error={choice.error || (shown ? '' : emptyError)}
+        value={selectedName}
+        error={choice.error || (selectedName ? '' : emptyError)}
         onPress={() => setIsOpen(true)}
         testID={key}
       />
@@ -141,7 +141,7 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
 export const ClaimTypeModifiers = (item: Answered) => {
   const styles = useStyles();
   const fields = toList(item.claimItem.fields);
-  const find = (wanted: string, among = fields) => among.findLast(({key}) => key === wanted);
+  const find = (fieldKey: string, among = fields) => among.findLast(({key}) => key === fieldKey);
   const reason = find('claimItemReasonId');
   const solution = find('claimItemSolutionId');
   const pickers = [reason, solution && find('claimItemReasonTypeId'), solution].filter(

@@ -7,12 +7,12 @@ import {useEffect, useEffectEvent} from 'react';
  */
 export const useFreshPagedList = <Entry>(...args: Parameters<typeof usePagedList<Entry>>) => {
   const list = usePagedList(...args);
-  const renew = useEffectEvent(() => {
+  const refreshLoaded = useEffectEvent(() => {
     // Otherwise, `usePagedList` is loading the list already.
     if (list.isLoaded && !list.isStale && !list.isLoading) {
       list.refresh();
     }
   });
-  useEffect(() => renew(), []);
+  useEffect(() => refreshLoaded(), []);
   return list;
 };

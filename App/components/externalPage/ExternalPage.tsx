@@ -35,7 +35,7 @@ export type ExternalPageProps = {
    */
   userAgent?: string;
   /** Decides what to do with a URL that the page redirects or links to. */
-  decide: (address: string, moment: LoadPhase) => NavigationDecision;
+  decide: (address: string, phase: LoadPhase) => NavigationDecision;
   onDone: (address: string) => void;
   /** Called with a message that a script has posted, and the URL of its page. */
   onMessage?: (text: string, address: string) => void;
@@ -45,8 +45,8 @@ export type ExternalPageProps = {
    */
   onReturn?: () => void;
   /**
-   * Called if the user retries after the page has failed and had already redirected. Only the
-   * server knows the result then. Without this callback, the page reloads from the start.
+   * Called instead of a reload if the page fails after a redirect, because only the server knows
+   * the result then. Without this callback, the page reloads from the start.
    */
   onBroken?: () => void;
   /** Title of the page, such as "Оплата". The notice adds "открыта в другой вкладке". */
@@ -74,51 +74,51 @@ export const ExternalPage = (props: ExternalPageProps) => {
   const {address, decide, onMessage, onReturn} = props;
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);
-  const isOver = useRef(false);
-  const hasLedOn = useRef(false);
+  const isDone = useRef(false);
+  const hasRedirected = useRef(false);
 
-  const judgeAll = (visited: string, moment: LoadPhase) =>
-    isWebPage(visited) ? decide(visited, moment) : 'outside';
-  const isAway = !!address && judgeAll(address, 'before') === 'outside';
+  const getDecision = (url: string, phase: LoadPhase) =>
+    isWebPage(url) ? decide(url, phase) : 'outside';
+  const isOutside = !!address && getDecision(address, 'before') === 'outside';
 
   useEffect(() => {
-    if (isAway) {
+    if (isOutside) {
       openOutside(address);
     }
-  }, [isAway, address]);
+  }, [isOutside, address]);
   useOnForeground(() => {
-    if (isAway) {
+    if (isOutside) {
       onReturn?.();
     }
   });
 
   /** Returns whether the page may load the URL. */
-  const follow = (visited: string, moment: LoadPhase): boolean => {
-    if (moment === 'before') {
-      reportVisit(visited);
+  const allowNavigation = (url: string, phase: LoadPhase): boolean => {
+    if (phase === 'before') {
+      reportVisit(url);
     }
-    hasLedOn.current ||= visited !== address;
-    const verdict = isOver.current ? undefined : judgeAll(visited, moment);
-    if (typeof verdict === 'object') {
-      page.current?.injectJavaScript(`${verdict.run}; true;`);
+    hasRedirected.current ||= url !== address;
+    const decision = isDone.current ? undefined : getDecision(url, phase);
+    if (typeof decision === 'object') {
+      page.current?.injectJavaScript(`${decision.run}; true;`);
     }
-    if (typeof verdict === 'object' || verdict === 'stay') {
+    if (typeof decision === 'object' || decision === 'stay') {
       return true;
     }
-    if (moment !== 'before') {
+    if (phase !== 'before') {
       page.current?.stopLoading();
     }
-    if (verdict === 'outside') {
-      openOutside(visited);
-    } else if (verdict === 'done') {
-      isOver.current = true;
-      props.onDone(visited);
+    if (decision === 'outside') {
+      openOutside(url);
+    } else if (decision === 'done') {
+      isDone.current = true;
+      props.onDone(url);
     }
     return false;
   };
 
   const retry = () => {
-    if (hasLedOn.current && props.onBroken) {
+    if (hasRedirected.current && props.onBroken) {
       props.onBroken();
     } else {
       setAttempt(attempt + 1);
@@ -128,7 +128,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
   if (!address) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
-  if (isAway) {
+  if (isOutside) {
     return (
       <ExternalPageNotice
         title={`${props.name} открыта вне\u00a0приложения`}
@@ -152,10 +152,11 @@ export const ExternalPage = (props: ExternalPageProps) => {
         setSupportMultipleWindows={false}
         // Ignore the URLs of iframes, except those that open a bank's app.
         onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-          (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
+          (isTopFrame === false && getDecision(url, 'before') !== 'outside') ||
+          allowNavigation(url, 'before')
         }
         onNavigationStateChange={({url, loading}) =>
-          void follow(url, loading ? 'loading' : 'loaded')
+          void allowNavigation(url, loading ? 'loading' : 'loaded')
         }
         onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         startInLoadingState

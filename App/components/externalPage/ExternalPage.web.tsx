@@ -20,7 +20,7 @@ import {ExternalPageNotice} from './ExternalPageNotice';
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, fields, name, decide, onDone, onReturn, onCancel} = props;
   const [isOpen, setIsOpen] = useState(true);
-  const isOver = useRef(false);
+  const isDone = useRef(false);
 
   const open = () => {
     if (address) {
@@ -28,19 +28,19 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
   };
   const openNew = useEffectEvent(open);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: open the tab again for another URL
   useEffect(() => openNew(), [address]);
   useEffect(() => closeExternalTab, []);
 
   const receive = useEffectEvent((event: MessageEvent) => {
-    const visited = getVisitedUrl(event);
-    if (visited) {
-      reportVisit(visited);
+    const url = getVisitedUrl(event);
+    if (url) {
+      reportVisit(url);
     }
-    if (visited && !isOver.current && decide(visited, 'loaded') === 'done') {
-      isOver.current = true;
+    if (url && !isDone.current && decide(url, 'loaded') === 'done') {
+      isDone.current = true;
       closeExternalTab();
-      onDone(visited);
+      onDone(url);
     }
   });
   useEffect(() => {
@@ -49,7 +49,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
     return () => window.removeEventListener('message', listener);
   }, []);
   useOnForeground(() => {
-    if (address && !isOver.current) {
+    if (address && !isDone.current) {
       onReturn?.();
     }
   });

@@ -15,7 +15,7 @@ export type FieldBlockProps = Omit<InputProps, 'error' | 'onChange' | 'inputStyl
   error?: string | string[];
   blockStyle?: ServerStyle;
   inputStyle?: ServerStyle;
-  /** Passed back with each change. */
+  /** Passed to `onChange` together with the new value. */
   params?: unknown;
   onChange?: (value: string, params: unknown, name?: string, error?: string | string[]) => void;
 };

@@ -20,8 +20,8 @@ const DOCUMENTS = ['image/*', 'application/pdf'];
 
 /** Deletes the local copy of the file on unmount, because it may be a passport. */
 const DeviceCopy = ({file}: {file: AttachedFile}) => {
-  const forget = useEffectEvent(() => deletePickedFile(file));
-  useEffect(() => () => forget(), []);
+  const deleteFile = useEffectEvent(() => deletePickedFile(file));
+  useEffect(() => () => deleteFile(), []);
   return null;
 };
 

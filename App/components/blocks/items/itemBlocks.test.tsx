@@ -10,7 +10,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 
-const draw = (records: BlockRecord[], api: object = {}) => {
+const renderBlocks = (records: BlockRecord[], api: object = {}) => {
   const {store, actions} = startTestStore(api, ...customRequestBindings, ...wishBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const page = (shown: BlockRecord[]) => (
@@ -27,14 +27,14 @@ const draw = (records: BlockRecord[], api: object = {}) => {
   };
 };
 
-const learn = (wish_item: number) =>
+const toStatusAction = (wish_item: number) =>
   itemStatusActions.itemStatusSuccess({items: [{id: 5, wish_item}]}, 'list');
 
 describe('favourites button in a server-driven block', () => {
   const show = (wishItemId?: number, api?: object) => {
     const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
     const handlerProps = {itemId: 5, wishItemId, iconStateUriList};
-    const {store} = draw(
+    const {store} = renderBlocks(
       [{component: 'Icon', props: {handler: 'wishIconItem', handlerProps}}],
       api,
     );
@@ -52,9 +52,9 @@ describe('favourites button in a server-driven block', () => {
     press();
     expect(isFull()).toBe(false);
     act(() => void store.dispatch(userActions.logoutSuccess()));
-    act(() => void store.dispatch(learn(0)));
+    act(() => void store.dispatch(toStatusAction(0)));
     expect(isFull()).toBe(false);
-    act(() => void store.dispatch(learn(78)));
+    act(() => void store.dispatch(toStatusAction(78)));
     expect(isFull()).toBe(true);
   });
 
@@ -87,7 +87,7 @@ test('a deleted entry disappears from its carousel, and all entries appear after
       })) as never,
     },
   });
-  const {refresh} = draw([carousel('а', 'б')], {customDeleteRequest: mockSuccess({})});
+  const {refresh} = renderBlocks([carousel('а', 'б')], {customDeleteRequest: mockSuccess({})});
   await act(async () => {
     fireEvent.press(screen.getByText('а'));
     await flushPromises();
@@ -105,7 +105,7 @@ test.each([
   ['runs its handler', {isWish: false}, 'HANDLER_ACTION'],
 ])('an entry of the item menu %s', (_name, entry, outcome) => {
   const onPressWish = jest.fn();
-  const {store, find} = draw([
+  const {store, find} = renderBlocks([
     {
       component: 'ModalActions',
       props: {
@@ -138,16 +138,16 @@ test('a switch has the value from the server until the user changes it, and keep
       component: 'BooleanRow',
       props: {type: 'switch', title: type, checked, handler: 'changeToggle', handlerProps: {type}},
     }));
-  const {store, refresh} = draw(toRows(false));
-  const read = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
+  const {store, refresh} = renderBlocks(toRows(false));
+  const getToggles = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
   await act(flushPromises);
-  expect(read()).toEqual([false, false]);
+  expect(getToggles()).toEqual([false, false]);
   fireEvent.press(screen.getByLabelText('news'));
   fireEvent.press(screen.getByLabelText('news'));
   await act(flushPromises);
   refresh([]);
   refresh(toRows(true));
   await act(flushPromises);
-  expect(read()).toEqual([false, true]);
+  expect(getToggles()).toEqual([false, true]);
   expect(screen.getByLabelText('news').props.value).toBe(false);
 });

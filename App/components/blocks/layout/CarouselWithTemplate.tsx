@@ -50,15 +50,15 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
   if (!template) {
     return null;
   }
-  const shown = entries
+  const visibleEntries = entries
     .map((entry, position) => ({
       position,
       record: setBlockComponent(template, toRecord(entry[template.id ?? ''])),
     }))
     .filter(({position}) => !deleted?.includes(position));
-  return shown.length ? (
+  return visibleEntries.length ? (
     <ListCarousel
-      data={shown}
+      data={visibleEntries}
       renderItem={({position, record}) => (
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={FORCE_VISIBLE} />

@@ -60,8 +60,8 @@ const openPages = async (api: object, screenKeys = ['page'], record = list) => {
 
 type ServerList = ReturnType<typeof useServerList>;
 
-const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
-  onDraw(useServerList({id: 'orders', uri: '/orders/', countItems: 6}));
+const Page = ({onRender}: {onRender: (list: ServerList) => void}) => {
+  onRender(useServerList({id: 'orders', uri: '/orders/', countItems: 6}));
   return null;
 };
 
@@ -147,38 +147,46 @@ test('after a failed request, the retry button reloads the rows', async () => {
 });
 
 test('the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
-  const asked: unknown[] = [];
+  const requestedOffsets: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
-    asked.push(row_num_after);
+    requestedOffsets.push(row_num_after);
     return isDown
       ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
       : {ok: true as const, status: 200, data: {items: [{}, {}, {}]}};
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
-  let shown = {} as ServerList;
-  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  let serverList = {} as ServerList;
+  renderInApp(<Page onRender={next => (serverList = next)} />, {store});
   await act(flushPromises);
-  await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: shown.key, index: 1}));
-  await run(() => shown.loadMore());
+  await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: serverList.key, index: 1}));
+  await run(() => serverList.loadMore());
   // All six rows are loaded, so this loads nothing.
-  await run(() => shown.loadMore());
-  expect(asked).toEqual([0, 2]);
+  await run(() => serverList.loadMore());
+  expect(requestedOffsets).toEqual([0, 2]);
 
   isDown = true;
-  await run(() => shown.refresh());
-  expect([asked, shown.rows?.length, !!shown.failure]).toEqual([[0, 2, 0], 6, true]);
+  await run(() => serverList.refresh());
+  expect([requestedOffsets, serverList.rows?.length, !!serverList.failure]).toEqual([
+    [0, 2, 0],
+    6,
+    true,
+  ]);
   isDown = false;
-  await run(() => shown.retry());
-  expect([asked.slice(3), shown.rows?.length, shown.deleted]).toEqual([[0, 3], 6, []]);
+  await run(() => serverList.retry());
+  expect([requestedOffsets.slice(3), serverList.rows?.length, serverList.deleted]).toEqual([
+    [0, 3],
+    6,
+    [],
+  ]);
 });
 
 test('a reload replaces all rows at once, without a row that was deleted in the meantime', async () => {
-  const asked: number[] = [];
+  const requestedOffsets: number[] = [];
   let names = ['a', 'b', 'c', 'd', 'e', 'f'];
   let onSecondPage = () => {};
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
-    asked.push(row_num_after);
+    requestedOffsets.push(row_num_after);
     const items = names.slice(row_num_after, row_num_after + 3).map(name => ({name}));
     if (row_num_after) {
       onSecondPage();
@@ -186,11 +194,11 @@ test('a reload replaces all rows at once, without a row that was deleted in the 
     return {ok: true as const, status: 200, data: {items}};
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
-  let shown = {} as ServerList;
-  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  let serverList = {} as ServerList;
+  renderInApp(<Page onRender={next => (serverList = next)} />, {store});
   await act(flushPromises);
-  await run(() => shown.loadMore());
-  const {key, edition} = shown;
+  await run(() => serverList.loadMore());
+  const {key, edition} = serverList;
 
   onSecondPage = () => {
     onSecondPage = () => {};
@@ -199,7 +207,7 @@ test('a reload replaces all rows at once, without a row that was deleted in the 
   };
   await run(() => store.dispatch(stuffActions.dayBegan('tomorrow')));
   await act(flushPromises);
-  expect(shown).toMatchObject({edition: edition + 1, isStale: false, deleted: []});
-  expect(shown.rows).toEqual(names.map(name => ({name})));
-  expect(asked).toEqual([0, 3, 0, 3, 0, 3]);
+  expect(serverList).toMatchObject({edition: edition + 1, isStale: false, deleted: []});
+  expect(serverList.rows).toEqual(names.map(name => ({name})));
+  expect(requestedOffsets).toEqual([0, 3, 0, 3, 0, 3]);
 });

@@ -26,7 +26,7 @@ type ServerListSource = {
   /** Id of the row template. Each row has its values under this id. */
   templateId?: string;
   rowsBefore?: number;
-  /** When it changes, the rows are stale. */
+  /** Set by the screen. When it changes, the rows reload. */
   revision?: number;
 };
 

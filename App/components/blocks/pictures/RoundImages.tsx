@@ -19,7 +19,7 @@ export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) =>
     <View style={[styles.row, getTransformBlockStyle(blockStyle)]}>
       {toList(images).map((image, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: images may repeat, and they have no state
           key={index}
           style={[styles.frame, {borderWidth: isMedium ? 1 : 2, marginLeft: index ? -overlap : 0}]}
         >

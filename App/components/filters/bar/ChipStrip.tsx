@@ -16,7 +16,7 @@ type ChipStripProps = PropsWithChildren<{
 /** Horizontal list of chips. */
 export const ChipStrip = ({children, front, style, testID}: ChipStripProps) => {
   const strip = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other chips at the front are the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scroll back when other chips are in front
   useEffect(() => strip.current?.scrollTo({x: 0, animated: false}), [front]);
   return (
     <ScrollView

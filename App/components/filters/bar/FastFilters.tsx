@@ -24,13 +24,13 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
   onClear,
 }: FastFiltersProps<Chip>) => {
   const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
-  const [shown, setShown] = useState({data, firstId: currentFilterPageId});
-  if (!isEqual(shown.data, data)) {
-    setShown({data, firstId: currentFilterPageId});
+  const [order, setOrder] = useState({data, firstId: currentFilterPageId});
+  if (!isEqual(order.data, data)) {
+    setOrder({data, firstId: currentFilterPageId});
   }
   return data.length ? (
     <ChipStrip style={styles.chips} testID="carouselView">
-      {sortBy([...data], [({id}) => id === undefined || id !== shown.firstId]).map(
+      {sortBy([...data], [({id}) => id === undefined || id !== order.firstId]).map(
         (chip, index) => (
           <Chips
             key={chip.id ?? chip.name}

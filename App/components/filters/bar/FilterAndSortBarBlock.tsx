@@ -69,7 +69,7 @@ const PickerItem = ({
   const [selected, setSelected] = useState(params.selectedItem);
   const items = toList(params.items);
   const icon = (isDarkMode && iconUriDark) || iconUri;
-  const shown = label ?? items.find(({option}) => option === selected)?.label;
+  const selectedLabel = label ?? items.find(({option}) => option === selected)?.label;
   const choose = (option: number) => {
     setSelected(option);
     onSubmit?.(option);
@@ -82,11 +82,11 @@ const PickerItem = ({
         onPress={() => picker.current?.show()}
         accessibilityRole="button"
         accessibilityLabel={title}
-        {...described(shown)}
+        {...described(selectedLabel)}
       >
         {!!icon && <CustomSvgUri uri={toAbsoluteLink(icon)} width={24} height={24} />}
         <FText style={styles.label} numberOfLines={1}>
-          {shown}
+          {selectedLabel}
         </FText>
       </TouchableOpacity>
       <Picker

@@ -44,7 +44,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
-  const isAwaited = useAppSelector(
+  const isPending = useAppSelector(
     state => !selectFiltersQuery(state, listId).data && !selectHaveFiltersFailed(state, listId),
   );
   const [chosen, others] = getPopularFilters(filters, applied);
@@ -67,9 +67,9 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     IvuAnalytics.popularFilter(key, route);
   };
 
-  if (isAwaited) {
+  if (isPending) {
     // Reserve the height, so that the items below don't move when the shortcuts appear.
-    return <View style={styles.room} />;
+    return <View style={styles.placeholder} />;
   }
   return chosen.length || others.length ? (
     <ChipStrip front={chosen.map(({key}) => key).join()} testID="popularFiltersCarousel">
@@ -94,5 +94,5 @@ export const PopularFilters = ({listId}: {listId: string}) => {
 };
 
 const styles = StyleSheet.create({
-  room: {height: 40},
+  placeholder: {height: 40},
 });

@@ -17,16 +17,16 @@ export const SortList = (props: SheetParams['Sort']) => {
   const {sortType, activeSort} = props;
   const dispatch = useAppDispatch();
   const color = useTheme().text;
-  const isKnown = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
+  const isLoaded = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
   const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.sortListRequest());
     }
-  }, [dispatch, isKnown]);
+  }, [dispatch, isLoaded]);
 
-  return isKnown ? (
+  return isLoaded ? (
     <TouchableOpacity
       activeOpacity={1}
       style={styles.button}

@@ -49,7 +49,7 @@ type ColorProps = {
 /** Dot with the colour of an item. */
 export const Color = ({color, size = 23, style}: ColorProps) => {
   // Without a border, a dot in the colour of the background would be invisible.
-  const rim = useIsDarkMode() ? Colors.white40 : Colors.grey12;
+  const border = useIsDarkMode() ? Colors.white40 : Colors.grey12;
   const Swatch = lookUp(SWATCHES, color);
   if (Swatch) {
     return <Swatch size={size} />;
@@ -58,7 +58,7 @@ export const Color = ({color, size = 23, style}: ColorProps) => {
     <View
       style={[
         {width: size, height: size, borderRadius: size / 2, backgroundColor: color},
-        {borderWidth: 1, borderColor: rim},
+        {borderWidth: 1, borderColor: border},
         style,
       ]}
       testID="colorDot"

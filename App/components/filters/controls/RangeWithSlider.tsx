@@ -12,7 +12,7 @@ import {StyleSheet, View} from 'react-native';
 import type {FilterControlProps} from './filterControl';
 import {SliderComponent} from './SliderComponent';
 
-const OPEN = -1;
+const OPEN_END = -1;
 
 /**
  * Returns both ends of the selected range. With `is_auto_slider`, the selection has a "_" between
@@ -20,11 +20,11 @@ const OPEN = -1;
  */
 const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
-  const read = (end: unknown, limit: number) => {
-    const bound = Number(end ?? OPEN);
-    return bound === OPEN || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
+  const toBound = (end: unknown, limit: number) => {
+    const bound = Number(end ?? OPEN_END);
+    return bound === OPEN_END || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
   };
-  return [read(ends[0], min), read(ends.at(-1), max)];
+  return [toBound(ends[0], min), toBound(ends.at(-1), max)];
 };
 
 const getTrack = ({values}: CatalogFilter): Range => {
@@ -55,12 +55,12 @@ export const RangeWithSlider = ({
   const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
   /** Range that the user is typing or dragging. */
   const [draft, setDraft] = useState<Range>();
-  const shown = draft ?? range;
+  const visibleRange = draft ?? range;
   if (trackMin === trackMax) {
     return null;
   }
 
-  const follow = (next: Range) => {
+  const updateDraft = (next: Range) => {
     setDraft(next);
     onDraft?.(true);
   };
@@ -79,16 +79,16 @@ export const RangeWithSlider = ({
   return (
     <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
       <SliderComponent
-        value={shown}
+        value={visibleRange}
         trackMin={trackMin}
         trackMax={trackMax}
-        onChange={follow}
+        onChange={updateDraft}
         onCommit={commit}
       />
       {!!filter.ranges?.length && (
         <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
           {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
-            const isChecked = isEqual(toRange(value, track), shown);
+            const isChecked = isEqual(toRange(value, track), visibleRange);
             return (
               <BooleanRow
                 key={id}

@@ -36,7 +36,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
     const bound = clamp(number, trackMin, trackMax);
     onChange(end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)]);
   };
-  const leave = () => {
+  const commitTyped = () => {
     if (typed) {
       const number = Number(typed.text) || 0;
       const bound = clamp(
@@ -64,7 +64,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
     maxLength: 10,
     disableAutoComplete: true,
     containerStyle: styles.field,
-    onBlur: leave,
+    onBlur: commitTyped,
   } as const;
   return (
     <View>
