@@ -3,8 +3,8 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectUserIsAdult} from 'App/store/user';
 
 /**
- * Whether the user must confirm their age to see the item. In the cart, this requires both marks,
- * because a hidden item can't be removed.
+ * Whether the user must confirm their age to see the item. In the cart, one of the two marks isn't
+ * enough, because a hidden item can't be removed.
  */
 export const useIsAgeRestricted = ({is_adult, is_protected}: ServerItem) => {
   const isAdult = useAppSelector(selectUserIsAdult);

@@ -30,9 +30,7 @@ export type ExternalPageProps = {
   fields?: Record<string, unknown>;
   /** Headers for the first request. */
   headers?: Record<string, string>;
-  /**
-   * Overrides the phone's own user agent. Banks need the phone's own to offer their apps for it.
-   */
+  /** Replaces the phone's user agent. Omit it for banks, which use it to offer their apps. */
   userAgent?: string;
   /** Decides what to do with a URL that the page redirects or links to. */
   decide: (address: string, phase: LoadPhase) => NavigationDecision;
