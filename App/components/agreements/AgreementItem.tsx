@@ -21,7 +21,7 @@ const getPlainText = ({templates, data}: Agreement) =>
     .map(({value}) => value)
     .join('');
 
-/** Consent with its check box. */
+/** Consent with a check box. */
 export const AgreementItem = (props: AgreementItemProps) => {
   const {item, screen, isChecked, onPress, openUrl} = props;
   const isMissing = props.withError && !!item.isRequired && !isChecked;

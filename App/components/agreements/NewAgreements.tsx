@@ -11,22 +11,29 @@ import {StyleSheet, View} from 'react-native';
 import {AgreementItem} from './AgreementItem';
 
 export type AgreementsHandle = {
-  /** Whether a consent is missing that the form can't do without; marks it red. Nothing is agreed to before it was shown. */
+  /**
+   * Returns whether a required consent is missing, and marks it in red. Also returns true while the
+   * consents aren't loaded.
+   */
   checkErrors: () => boolean;
 };
 
 type NewAgreementsProps = {
   ref?: Ref<AgreementsHandle>;
   screen: AgreementScreen;
-  /** The names of those given before. */
+  /** Consents that the user has already checked, keyed by name. */
   given?: Record<string, boolean>;
-  /** Gets the names of all consents given so far. */
+  /** Receives the names of all checked consents. */
   onPress?: (given: Record<string, boolean>) => void;
-  /** For what the form says of a missing one. It stays until none is: the page would move away from under the finger. */
+  /**
+   * Called with true while the form must show an error about missing consents. The error stays
+   * until all required consents are checked, so that the layout doesn't shift under the user's
+   * finger.
+   */
   onMissing?: (isMissing: boolean) => void;
 };
 
-/** The consents that the server wants with a form. */
+/** Consents that the server requests for a form. */
 export const NewAgreements = ({
   ref,
   screen,
@@ -48,25 +55,25 @@ export const NewAgreements = ({
     dispatch(userActions.getAgreementsRequest());
   }, [dispatch]);
 
-  const lacksOne =
+  const isConsentMissing =
     !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
-  const isTold = withError && lacksOne;
-  useEffect(() => onMissing?.(isTold), [isTold, onMissing]);
+  const isErrorShown = withError && isConsentMissing;
+  useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
 
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      setWithError(lacksOne);
-      if (agreements && isTold) {
-        // The message stands there since the last press, and isn't read out by itself.
+      setWithError(isConsentMissing);
+      if (agreements && isErrorShown) {
+        // The message is already visible, so screen readers wouldn't announce it again.
         announce(MISSING_CONSENT);
       }
-      return lacksOne;
+      return isConsentMissing;
     },
   }));
 
   const toggle = ({name}: Agreement) => {
     const next = checked.includes(name)
-      ? checked.filter(known => known !== name)
+      ? checked.filter(checkedName => checkedName !== name)
       : [...checked, name];
     onPress?.(Object.fromEntries(next.map(name => [name, true])));
     setChecked(next);

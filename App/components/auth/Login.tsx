@@ -20,20 +20,26 @@ import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 type LoginProps = {
   clientId: Provider;
-  /** The path on the site that starts the sign-in, where the site does it. */
+  /**
+   * Path on the website that starts the sign-in. Without a path, the sign-in starts on the
+   * provider's own page.
+   */
   url?: string;
-  /** For that first request to the site. */
+  /** Headers for the request to `url`. */
   webViewHeaders?: Record<string, string>;
-  /** No login page lies below, which would close this one with itself. */
+  /**
+   * Set if no login screen is underneath. Otherwise, that screen closes this page after the
+   * sign-in.
+   */
   isAlone?: boolean;
-  /** The buyer has shown who he is at the bank. */
+  /** With `isAlone`, called after the sign-in if the account is linked to Sberbank. */
   onSuccessSberAuth?: () => void;
 };
 
-const TELL_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
+const POST_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
-/** Some providers send more than the shop takes. */
+/** Picks the fields that the shop accepts. Some providers send more. */
 const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   if (clientId !== 'mailru' && clientId !== 'odnoklassniki') {
     return profile;
@@ -42,7 +48,9 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   return {id: uid || id, email, first_name, last_name};
 };
 
-/** The pages on which somebody signs in at a provider. The addresses that they lead to say how it went. */
+/**
+ * Web pages on which the user signs in at a provider. The URLs they redirect to show the result.
+ */
 export const Login = ({
   clientId,
   url,
@@ -90,17 +98,17 @@ export const Login = ({
   };
   const enter = (profile: SocialUser | null) => login(clientId, profile, end, navigation.goBack);
 
-  const decide = (visited: string, moment: LoadPhase): NavigationDecision => {
-    const isUnderWay = moment === 'before' || isDecided.current;
-    const step = isUnderWay ? undefined : getOAuthStep(clientId, visited, moment === 'loading');
+  const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
+    const isIgnored = phase === 'before' || isDecided.current;
+    const step = isIgnored ? undefined : getOAuthStep(clientId, visitedUrl, phase === 'loading');
     if (step?.type === 'read session') {
-      return moment === 'loaded' ? {run: TELL_COOKIES} : 'stay';
+      return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
     return step ? 'done' : 'stay';
   };
 
-  const goOn = (visited: string) => {
-    const step = getOAuthStep(clientId, visited, false);
+  const runStep = (visitedUrl: string) => {
+    const step = getOAuthStep(clientId, visitedUrl, false);
     if (step?.type === 'enter') {
       timer.current = setTimeout(() => enter(null), step.delay ?? 0);
     } else if (step?.type === 'identify') {
@@ -118,8 +126,8 @@ export const Login = ({
     }
   };
 
-  const receive = (text: string, visited: string) => {
-    const identity = findSession(text, visited);
+  const receive = (text: string, visitedUrl: string) => {
+    const identity = findSession(text, visitedUrl);
     if (identity && !isDecided.current) {
       isDecided.current = true;
       setIsBusy(true);
@@ -128,8 +136,11 @@ export const Login = ({
     }
   };
 
-  /** A browser's tab shares the site's session with the app. */
-  const askSite = () => {
+  /**
+   * Checks whether the user has signed in on the website. In browsers, the website's tab shares its
+   * session with the app.
+   */
+  const checkSession = () => {
     const reply = getReply<void>(() => end(true));
     dispatch(userActions.webSessionRequest({clientId, ...reply}));
   };
@@ -142,9 +153,9 @@ export const Login = ({
         name="Страница входа"
         userAgent={userAgent.web}
         decide={decide}
-        onDone={goOn}
+        onDone={runStep}
         onMessage={receive}
-        onReturn={askSite}
+        onReturn={checkSession}
         onCancel={navigation.goBack}
       />
       {isBusy && <Loader style={StyleSheet.absoluteFill} />}

@@ -18,7 +18,10 @@ import {selectMissingConsent} from 'App/store/user/signUp';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
-/** Without it the account would have neither a password nor anybody who vouches for its user. */
+/**
+ * Id of the user at the provider. Without an id, the account would have neither a password nor a
+ * provider to sign in with.
+ */
 const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
   toText(id ?? uid ?? user_id ?? source_uid);
 
@@ -26,7 +29,10 @@ const NO_PROFILE = {
   profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
 };
 
-/** Completes the account of somebody for whom a provider vouches. The login page below closes it when he is signed in. */
+/**
+ * Sign-up form for users whom a provider has identified. The login screen underneath closes this
+ * page after the sign-in.
+ */
 export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients}) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation() as unknown as ScreenNavigation;
@@ -61,7 +67,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
-  // Once the consents have loaded it says another thing.
+  // Don't store this message, because `missingConsent` changes once the consents have loaded.
   const problem = message || (isConsentMissing ? missingConsent : '');
 
   const send = useEffectEvent(submit);

@@ -6,12 +6,12 @@ import {SocialLoginBlock} from './SocialLoginBlock';
 afterAll(() => setInstance());
 
 test.each([
-  ['mailru', undefined],
-  ['odnoklassniki', undefined],
-  ['yandex', undefined],
-  ['sberid', '/oauth/sberid'],
-  ['mts', '/oauth/mts'],
-])('%s begins on the site at %s, else with its own page', (id, url) => {
+  {id: 'mailru', page: "the provider's own page"},
+  {id: 'odnoklassniki', page: "the provider's own page"},
+  {id: 'yandex', page: "the provider's own page"},
+  {id: 'sberid', page: 'the website', url: '/oauth/sberid'},
+  {id: 'mts', page: 'the website', url: '/oauth/mts'},
+])('the sign-in with $id starts on $page', ({id, url}) => {
   const push = jest.fn();
   setInstance({push} as never);
   const socialNetworks = [{const: id, url: `/oauth/${id}`}];

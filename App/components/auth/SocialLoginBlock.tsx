@@ -15,15 +15,15 @@ import {Login} from './Login';
 import {SocialButton} from './SocialButton';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
-const NOT_HERE = 'Этот способ входа здесь недоступен. Выберите другой';
+const UNAVAILABLE = 'Этот способ входа здесь недоступен. Выберите другой';
 
-/** Room for an icon and the gap before it, and for the page's edges. */
-const ICON_ROOM = 52;
-const EDGES = 32;
+/** Width of an icon with its gap, and of both page margins. */
+const ICON_WIDTH = 52;
+const PAGE_MARGINS = 32;
 
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 
-/** The providers through which one can sign in, as the server lists them. */
+/** Buttons of the sign-in providers that the server lists. */
 export const SocialLoginBlock = () => {
   const dispatch = useAppDispatch();
   const {width} = useWindowDimensions();
@@ -42,7 +42,7 @@ export const SocialLoginBlock = () => {
     }
   }, [isMissing, dispatch]);
 
-  const askKit = async (id: keyof typeof identityKits) => {
+  const signInWithKit = async (id: keyof typeof identityKits) => {
     setIsBusy(true);
     const user = await identityKits[id].login();
     if (!isOpen.current) {
@@ -57,11 +57,12 @@ export const SocialLoginBlock = () => {
   const press = (id: Provider) => {
     IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
     if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
-      askKit(id as keyof typeof identityKits);
+      signInWithKit(id as keyof typeof identityKits);
     } else if (id === 'vk' || id === 'tinkoff') {
-      dispatch(stuffActions.showSnackbar({message: NOT_HERE}));
+      dispatch(stuffActions.showSnackbar({message: UNAVAILABLE}));
     } else {
-      // The server names a page of the site for the others, too, but they begin with their own.
+      // The server sends a URL for the other providers, too, but their sign-in starts on their own
+      // pages.
       const isBegunBySite = id === 'sberid' || id === 'mts';
       const url = isBegunBySite ? networks?.find(network => network.const === id)?.url : undefined;
       openExternalTab();
@@ -78,13 +79,13 @@ export const SocialLoginBlock = () => {
   }
 
   const providers = getProviders(networks);
-  const draw = (id: Provider) => (
+  const renderButton = (id: Provider) => (
     <SocialButton key={id} id={id} disabled={isBusy} onPress={press} />
   );
-  const icons = providers.filter(isIcon).map(draw);
+  const icons = providers.filter(isIcon).map(renderButton);
   return (
     <View style={styles.column}>
-      {width <= ICON_ROOM * icons.length + EDGES ? (
+      {width <= ICON_WIDTH * icons.length + PAGE_MARGINS ? (
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
@@ -95,7 +96,7 @@ export const SocialLoginBlock = () => {
       ) : (
         <View style={[styles.icons, styles.centred]}>{icons}</View>
       )}
-      {providers.filter(id => !isIcon(id)).map(draw)}
+      {providers.filter(id => !isIcon(id)).map(renderButton)}
     </View>
   );
 };

@@ -8,7 +8,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Animations} from 'App/theme/Animations';
 import {StyleSheet} from 'react-native';
 
-/** What a new buyer sees first. */
+/** Greeting for new users, with a button to the catalogue. */
 export const Welcome = () => {
   const dispatch = useAppDispatch();
   const openCatalog = () => {

@@ -10,10 +10,10 @@ afterEach(() => {
 });
 
 test.each([
-  [true, ['Войти', 'Зарегистрироваться', 'Отмена']],
-  [false, ['Войти', 'Зарегистрироваться']],
-])('asks a guest to sign in (iOS: %p)', (isIOS, labels) => {
-  deviceConfig.isIOS = isIOS;
+  {os: 'iOS', labels: ['Войти', 'Зарегистрироваться', 'Отмена']},
+  {os: 'Android', labels: ['Войти', 'Зарегистрироваться']},
+])('on $os, the dialog offers guests to sign in or sign up', ({os, labels}) => {
+  deviceConfig.isIOS = os === 'iOS';
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const navigate = jest.fn();
   const onSuccess = jest.fn();

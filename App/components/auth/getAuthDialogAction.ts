@@ -1,7 +1,10 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 
-/** Asks a guest who presses what needs a user to sign in: `onSuccess` goes on with it once he has. */
+/**
+ * Asks a guest to sign in or sign up. Afterwards, `onSuccess` continues the action that needed a
+ * user.
+ */
 export const getAuthDialogAction = (message: string, onSuccess?: () => void) => {
   const signIn = () =>
     getInstance()?.navigate('SignScreens', {

@@ -4,13 +4,13 @@ import {settings} from 'App/config/settings';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getHost, getUrlParam, isOwnUrl, isValidZVUrl} from 'App/helpers/navigation/links';
 
-/** What an address that the pages of a provider led to means for the sign-in. */
+/** Next step of the sign-in, according to the URL that a provider has redirected to. */
 type OAuthStep =
-  /** The provider gave a key to the user's profile. */
+  /** The provider has returned an access token for the user's profile. */
   | {type: 'identify'; token: string; userUid: string; email: string}
-  /** The site knows by now who it is. */
+  /** The website has identified the user, so the app can sign in. */
   | {type: 'enter'; delay?: number}
-  /** The site has opened a session, which the page can tell. */
+  /** The website has opened a session. Its id is in the cookies of the page. */
   | {type: 'read session'}
   | {type: 'give up'};
 
@@ -27,7 +27,10 @@ const isReturnPage = (address: string) => {
   );
 };
 
-/** Only the marketplace's own pages count, but for a refusal. The first rule that fits wins. */
+/**
+ * Returns the next step for a visited URL, or undefined if the sign-in continues on the page. The
+ * first matching rule applies. Accepts tokens and sessions only from the marketplace's own pages.
+ */
 export const getOAuthStep = (
   clientId: string,
   address: string,
@@ -58,7 +61,10 @@ export const getOAuthStep = (
   return isReturnPage(address) ? {type: 'read session'} : undefined;
 };
 
-/** The session in a page's cookies. A stranger's page isn't believed: it could sign the buyer in to another account. */
+/**
+ * Returns the session id from a page's cookies. Ignores pages of other sites, because they could
+ * sign the user in to another account.
+ */
 export const findSession = (cookies: string, address: string): string | undefined => {
   const start = `${AppConfig.idenitityCookie}=`;
   return isOwnUrl(address)

@@ -5,7 +5,7 @@ import type {getProviderPage as getPage} from './providerPage';
 
 const {domainName} = Constants;
 
-/** Where the pages of each provider lead whom they let in. */
+/** URL that the provider redirects to after a successful sign-in. */
 const getReturn = (clientId: Provider, token: string) => {
   switch (clientId) {
     case 'sberid':
@@ -17,18 +17,18 @@ const getReturn = (clientId: Provider, token: string) => {
   }
 };
 
-/** The sample shop's own provider lets anybody in, or not. */
+/** Page of the sample shop's own provider. The user chooses there whether the sign-in succeeds. */
 export const getProviderPage: typeof getPage = ({clientId}) => {
-  const known = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
-  const unknown = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
+  const existingUser = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
+  const newUser = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',
     text: 'Здесь покупатель входит на странице выбранного сервиса. Магазин-пример показывает вместо неё эту.',
     ways: [
-      ...(clientId === 'mts' ? [] : [known]),
-      ...(clientId === 'sberid' ? [] : [unknown]),
+      ...(clientId === 'mts' ? [] : [existingUser]),
+      ...(clientId === 'sberid' ? [] : [newUser]),
       refusal,
     ],
   });

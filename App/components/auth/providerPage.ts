@@ -3,7 +3,7 @@ import type {Provider} from 'App/helpers/user/providers';
 
 type ProviderPage = {clientId: Provider; serverUrl: string; path?: string};
 
-/** Where a sign-in begins: on the site, or with the provider itself. */
+/** URL that starts the sign-in: on the website if there is a `path`, otherwise at the provider. */
 export const getProviderPage = ({clientId, serverUrl, path}: ProviderPage): string => {
   if (path) {
     return `${serverUrl}/${path.replace(/^\/+/, '')}`;

@@ -24,7 +24,7 @@ test.each([
     user: {is_mobile_developer: true},
     sees: ['Сама страница', 'Сама страница', /организаторов/],
   },
-])('$who sees $sees', ({user, sees}) => {
+])('$who can open only the allowed screens', ({user, sees}) => {
   const {store} = startTestStore({});
   if (user) {
     store.dispatch(userActions.userSuccess({id: 1, ...user}));

@@ -18,7 +18,7 @@ const Refusal = ({text}: {text: string}) => {
   );
 };
 
-/** Anybody can write the address of a page. These open for some accounts alone. */
+/** Renders a screen only for some accounts, because anybody can open its URL. */
 const onlyFor =
   (selectMayOpen: (state: RootState) => boolean, refusal = '') =>
   <Props extends object>(Screen: FunctionComponent<Props>): FunctionComponent<Props> =>

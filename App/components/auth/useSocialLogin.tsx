@@ -10,7 +10,7 @@ import {userActions} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 import {SignUp} from './SignUp';
 
-/** Opens the form that whoever is new here completes. */
+/** Returns a function that opens the sign-up form for a user who has no account yet. */
 export const useSocialSignUp = () => {
   const dispatch = useAppDispatch();
   return (clientId: Provider, accessToken?: string) => {
@@ -29,8 +29,9 @@ export const useSocialSignUp = () => {
 };
 
 /**
- * One sign-in through a provider at a time. The page below closes itself as soon as somebody is signed
- * in. What fails is told; what is answered after this part has closed concerns nobody.
+ * Signs in through a provider, one request at a time. Shows errors in a snackbar. Ignores responses
+ * that arrive after the component has unmounted. The login screen underneath closes itself after
+ * the sign-in.
  */
 export const useSocialLogin = () => {
   const dispatch = useAppDispatch();
@@ -43,18 +44,18 @@ export const useSocialLogin = () => {
     };
   }, []);
 
-  /** What a request of the sign-in replies to. */
-  const getReply = <Answer,>(onSuccess: (answer: Answer) => void, onFailure?: () => void) => ({
-    onSuccess: (answer: Answer) => {
+  /** Callbacks for a sign-in request. They do nothing after the component has unmounted. */
+  const getReply = <Data,>(onSuccess: (data: Data) => void, onFailure?: () => void) => ({
+    onSuccess: (data: Data) => {
       if (isOpen.current) {
-        onSuccess(answer);
+        onSuccess(data);
       }
     },
     onFailure: (errors: FieldErrors) => {
       if (isOpen.current) {
         setIsBusy(false);
         const message = Object.values(errors).map(toMessage).join('\n');
-        // Without one it has been told already.
+        // Without a message, the error has already been shown.
         if (message) {
           dispatch(stuffActions.showSnackbar({message}));
         }

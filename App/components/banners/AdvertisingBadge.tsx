@@ -5,12 +5,12 @@ import {Metrics} from 'App/theme/Metrics';
 import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type AdvertisingBadgeProps = {
-  /** Moves the badge. */
+  /** Position of the badge. */
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
-/** The word "advertisement" in the corner of a banner. */
+/** Badge "Реклама" in the corner of an advertisement. */
 export const AdvertisingBadge = ({style, onPress}: AdvertisingBadgeProps) => (
   <TouchableOpacity
     style={[styles.badge, style]}

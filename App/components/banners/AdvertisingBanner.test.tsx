@@ -20,12 +20,12 @@ const setup = (element: ReactElement) => {
   return {store, types, show: (content: ReactElement) => rerender(show(content))};
 };
 
-test.each(['name', 'erid', 'url'])('without %s there is no mark', field => {
+test.each(['name', 'erid', 'url'])('hides the badge of an advertisement without %s', field => {
   setup(<AdvertisingBanner {...advertising} {...{[field]: ''}} />);
   expect(screen.queryByTestId('advertisingBadge')).toBeNull();
 });
 
-test('tells who advertises, and copies the whole address of the link', async () => {
+test('shows the advertiser and copies the full URL of the link', async () => {
   const report = jest.spyOn(IvuAnalytics, 'advertisingBanner').mockImplementation();
   const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
   fireEvent.press(screen.getByTestId('advertisingBadge'));

@@ -10,7 +10,7 @@ import {AdvertisingBadge} from './AdvertisingBadge';
 
 type AdvertisingBannerProps = Advertising & {style?: StyleProp<ViewStyle>};
 
-/** Marks a banner as an advertisement and tells whose it is. Draws nothing on other banners. */
+/** Badge on an advertisement. A press shows the advertiser. Renders nothing on other banners. */
 export const AdvertisingBanner = ({style, ...advertising}: AdvertisingBannerProps) => {
   const dispatch = useAppDispatch();
   const {name, erid, url, bannerId, placeId, index} = advertising;

@@ -22,24 +22,27 @@ export type BannerPictureProps = Pick<
   'autoHeight' | 'resizeMode' | 'testID'
 > & {
   banner: BannerRecord;
-  /** Its place among its neighbours, from 1. */
+  /** Position among the banners, from 1. */
   number?: number;
-  /** The category or brand of the page, under which goods on the picture are reported. */
+  /** Id of the page's category or brand. Presses on items in the picture are reported under it. */
   categoryId?: number;
-  /** The place of a banner that doesn't name its own. */
+  /** Default for banners without their own `placeId`. */
   placeId?: number;
-  /** Gives the height to a banner as wide as its place. */
+  /** Sets the height of a banner that is as wide as its container. */
   aspectRatio?: number;
-  /** Size, margins and corners. In the same style Safari would count the margins into an `aspectRatio`. */
+  /**
+   * Size, margins and corners. Pass `aspectRatio` as a prop, because Safari would include the
+   * margins of the same style in the ratio.
+   */
   style?: StyleProp<ViewStyle & {aspectRatio?: never}>;
-  /** Moves the mark of an advertisement. */
+  /** Position of the advertisement badge. */
   advertisingStyle?: StyleProp<ViewStyle>;
   onPress?: (banner: BannerRecord, number: number) => void;
-  /** Lies over the picture and takes no presses. */
+  /** Rendered over the picture. Must not handle presses. */
   children?: ReactNode;
 };
 
-/** A banner to press, marked when it is an advertisement. */
+/** Banner that the user can press, with a badge if it is an advertisement. */
 export const BannerPicture = (props: BannerPictureProps) => {
   const {banner, number = 1, style, aspectRatio, autoHeight} = props;
   const {route} = usePressOrigin();

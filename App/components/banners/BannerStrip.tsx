@@ -7,27 +7,28 @@ import {StyleSheet} from 'react-native';
 
 type BannerStripProps<Banner> = {
   banners: readonly Banner[];
-  /** The strip itself is in sight. */
+  /** Whether the strip itself is visible. */
   isVisible: boolean;
   onSeeBanner?: (banner: Banner, index: number) => void;
   renderBanner: (banner: Banner, index: number, isVisible: boolean) => ReactElement;
   testID?: string;
 };
 
-/** Banners side by side, which scroll sideways, and what a buyer sees of them. */
+/** Strip of banners that scrolls horizontally. Reports which banners the user has seen. */
 export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
   const {banners, isVisible, onSeeBanner, renderBanner} = props;
-  const [inSight, setInSight] = useState<readonly number[]>([]);
-  // What came past while the strip was half off the screen counts once it is in sight.
-  const [passed, setPassed] = useState<ReadonlySet<number>>(new Set());
+  const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
+  // Banners that scrolled past while the strip was partly off the screen are reported once it is
+  // visible.
+  const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
-      for (const index of passed) {
+      for (const index of passedIndexes) {
         const banner = banners[index];
         banner && onSeeBanner?.(banner, index);
       }
     }
-  }, [isVisible, passed, banners, onSeeBanner]);
+  }, [isVisible, passedIndexes, banners, onSeeBanner]);
 
   return (
     <ListCarousel
@@ -36,15 +37,18 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       style={styles.strip}
       contentContainerStyle={styles.content}
       onViewableItemsChanged={({viewableItems}) => {
-        // The list tells anew whenever it is drawn anew: the same places must not draw it once more.
-        const places = viewableItems.map(({index}) => index ?? 0);
-        setInSight(known => (isEqual(known, places) ? known : places));
-        setPassed(known =>
-          places.every(place => known.has(place)) ? known : new Set([...known, ...places]),
+        // The list calls this after every render. Keep the state if the indexes are the same, so
+        // that it doesn't render again.
+        const indexes = viewableItems.map(({index}) => index ?? 0);
+        setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
+        setPassedIndexes(previous =>
+          indexes.every(passedIndex => previous.has(passedIndex))
+            ? previous
+            : new Set([...previous, ...indexes]),
         );
       }}
       renderItem={(banner, index) =>
-        renderBanner(banner, index, isVisible && inSight.includes(index))
+        renderBanner(banner, index, isVisible && visibleIndexes.includes(index))
       }
     />
   );

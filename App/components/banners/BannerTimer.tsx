@@ -9,12 +9,12 @@ import {StyleSheet, type TextStyle, View} from 'react-native';
 
 type BannerTimerProps = {
   title: string;
-  /** The moment at which the offer ends. */
+  /** End of the offer. */
   date: string;
   color?: string;
-  /** The offer has ended. */
+  /** Called when the offer has ended. */
   hideImage: () => void;
-  /** In place of the present. */
+  /** Replaces the current date. */
   testDate?: string;
 };
 
@@ -25,7 +25,7 @@ const UNITS = [
   ['seconds', 'Секунд'],
 ] as const;
 
-/** Counts down to the end of an offer, over its banner. */
+/** Countdown to the end of an offer, over its banner. */
 export const BannerTimer = (props: BannerTimerProps) => {
   const {title, date, color = 'gradient', hideImage, testDate} = props;
   const isFocused = useIsScreenFocused();
@@ -35,8 +35,8 @@ export const BannerTimer = (props: BannerTimerProps) => {
 
   useEffect(() => {
     if (isFocused && !isExpired) {
-      const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
-      return () => clearInterval(watch);
+      const timer = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
+      return () => clearInterval(timer);
     }
   }, [isFocused, isExpired]);
   const end = useEffectEvent(() => hideImage());
@@ -46,23 +46,23 @@ export const BannerTimer = (props: BannerTimerProps) => {
     }
   }, [isExpired]);
 
-  const write = (text: string, style: TextStyle) =>
+  const renderText = (text: string, style: TextStyle) =>
     color === 'gradient' ? (
       <GradientText style={style}>{text}</GradientText>
     ) : (
       <FText style={[style, {color}]}>{text}</FText>
     );
-  // Nobody knows when an unreadable moment comes.
+  // Render nothing if the date is invalid.
   return left.days === undefined ? null : (
     <View style={styles.timer}>
-      {write(title, styles.title)}
+      {renderText(title, styles.title)}
       <View style={styles.cells}>
         {UNITS.map(([unit, caption], index) => (
           <Fragment key={unit}>
-            {index > 0 && <View style={styles.colon}>{write(':', Fonts.type.bold32)}</View>}
+            {index > 0 && <View style={styles.colon}>{renderText(':', Fonts.type.bold32)}</View>}
             <View style={styles.cell}>
-              {write(left[unit] ?? '', Fonts.type.bold32)}
-              {write(caption, Fonts.type.bold14)}
+              {renderText(left[unit] ?? '', Fonts.type.bold32)}
+              {renderText(caption, Fonts.type.bold14)}
             </View>
           </Fragment>
         ))}

@@ -9,9 +9,9 @@ import {Platform, type StyleProp, StyleSheet, type ViewStyle} from 'react-native
 
 export type BannerVideoProps = {
   uri: string;
-  /** Each time it starts from the beginning. */
+  /** The video starts from the beginning whenever this becomes true. */
   isPlaying: boolean;
-  /** Can be shown; tells its length in milliseconds. */
+  /** Called with the duration in milliseconds when the video can be played. */
   onReady: (duration: number) => void;
   onFail: () => void;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +21,10 @@ const MAX_BYTES = 1_000_000;
 
 const NOT_FOUND = 404;
 
-/** Gives up a file that isn't there or is larger than a banner may be. A server that won't tell is trusted. */
+/**
+ * Calls `onUnfit` if the file is missing or too large for a banner. If the server doesn't report
+ * the size, the video is accepted.
+ */
 const useFileCheck = (uri: string, onUnfit: () => void) => {
   const {maxVideoSize = MAX_BYTES} = useAppSelector(appManifestSelector) ?? {};
   const check = useEffectEvent(({status, headers}: Response) => {
@@ -36,7 +39,7 @@ const useFileCheck = (uri: string, onUnfit: () => void) => {
   }, [uri]);
 };
 
-/** A silent video that repeats. Loaded only when there is one to show: it brings the player along. */
+/** Muted, looping video. Import it lazily: it pulls in the video player. */
 export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVideoProps) => {
   const isForeground = useIsForeground();
   const [isReady, setIsReady] = useState(false);
@@ -58,7 +61,7 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     }
   });
 
-  // A browser has loaded its first frame before anybody listens for it.
+  // Browsers render the first frame before `onFirstFrameRender` is attached.
   const isShown = hasPicture || (isReady && Platform.OS === 'web');
   const isRunning = isReady && isPlaying && isForeground;
   useEffect(() => {

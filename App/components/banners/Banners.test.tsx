@@ -39,15 +39,15 @@ const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockImplementation();
 
 const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banners> = {}) => {
   const {store} = startTestStore({});
-  const draw = (more?: ComponentProps<typeof Banners>) => (
+  const renderBanners = (more?: ComponentProps<typeof Banners>) => (
     <Banners banners={banners} delay={3000} {...props} {...more} />
   );
-  const {rerender} = renderInApp(draw(), {store});
-  // The player comes in a file of its own.
+  const {rerender} = renderInApp(renderBanners(), {store});
+  // The video player loads lazily.
   await act(async () => undefined);
   return {
     store,
-    redraw: (more: ComponentProps<typeof Banners>) => rerender(draw(more)),
+    update: (more: ComponentProps<typeof Banners>) => rerender(renderBanners(more)),
     turnTo: (page: number, from: number) =>
       act(() => mockSeen.pager.onAnimateNextPage?.(page, from)),
   };
@@ -58,7 +58,7 @@ beforeEach(() => {
   bannerView.mockClear();
 });
 
-test('a video keeps its page for exactly its length, a picture for the usual time', async () => {
+test('a video stays for its own duration, an image for the usual delay', async () => {
   const {turnTo} = await setup([video, picture(2)]);
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
   act(() => mockSeen.videos[VIDEO]?.onReady(7500));
@@ -69,16 +69,16 @@ test('a video keeps its page for exactly its length, a picture for the usual tim
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(false);
 });
 
-test('a video that can’t be played is a picture from then on, and the pages go on turning', async () => {
+test("an image replaces a video that can't be played, and the banners keep rotating", async () => {
   await setup([video, picture(2)]);
   act(() => mockSeen.videos[VIDEO]?.onFail());
   expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});
 });
 
-test('goes on from the last banner when there are fewer', async () => {
-  const {turnTo, redraw} = await setup([picture(2), picture(3), picture(4)]);
+test('continues with the last banner if the new list is shorter', async () => {
+  const {turnTo, update} = await setup([picture(2), picture(3), picture(4)]);
   turnTo(2, 0);
-  redraw({banners: [picture(2), video]});
+  update({banners: [picture(2), video]});
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
 });
 
@@ -93,7 +93,7 @@ test('a slow connection loads no videos', async () => {
   expect(mockSeen.pager.delay).toBe(3000);
 });
 
-test('nothing moves and no view is reported while nobody can see it', async () => {
+test('banners neither rotate nor report views while they are hidden', async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
     listeners.push(listener);
@@ -105,17 +105,17 @@ test('nothing moves and no view is reported while nobody can see it', async () =
         listener(state);
       }
     });
-  const {redraw, turnTo} = await setup([picture(1), picture(2)], {placeId: 9, pageType: 'main'});
+  const {update, turnTo} = await setup([picture(1), picture(2)], {placeId: 9, pageType: 'main'});
   expect(bannerView.mock.calls).toEqual([
     [{...picture(1), placeId: 9}, 0, undefined, {'page-type': 'main'}, undefined],
   ]);
 
-  redraw({isVisible: false});
+  update({isVisible: false});
   expect(mockSeen.pager.autoplay).toBe(false);
   turnTo(1, 0);
   expect(bannerView).toHaveBeenCalledTimes(1);
 
-  redraw({isVisible: true});
+  update({isVisible: true});
   switchTo('background');
   expect(mockSeen.pager.autoplay).toBe(false);
   switchTo('active');
@@ -124,16 +124,16 @@ test('nothing moves and no view is reported while nobody can see it', async () =
   expect(bannerView).toHaveBeenCalledTimes(2);
 });
 
-test('the first banner is reported once it comes into sight', async () => {
-  const {redraw} = await setup([picture(1), picture(2)], {isVisible: false});
+test('reports the first banner once it becomes visible', async () => {
+  const {update} = await setup([picture(1), picture(2)], {isVisible: false});
   expect(bannerView).not.toHaveBeenCalled();
-  redraw({isVisible: true});
-  redraw({isVisible: false});
-  redraw({isVisible: true});
+  update({isVisible: true});
+  update({isVisible: false});
+  update({isVisible: true});
   expect(bannerView).toHaveBeenCalledTimes(1);
 });
 
-test('a press tells the position from 1; some banners take none', async () => {
+test("a press reports the position from 1, and some banners can't be pressed", async () => {
   const onBannerPress = jest.fn();
   const inert = {...picture(1), noClick: true};
   const clickable = {...picture(2), noClick: true, params: {no_click: false}};
@@ -144,7 +144,7 @@ test('a press tells the position from 1; some banners take none', async () => {
   expect(onBannerPress).toHaveBeenCalledWith(clickable, 2);
 });
 
-test('the pages are as wide as the window, also once it has turned', async () => {
+test('the banners are as wide as the window, even after a rotation', async () => {
   await setup([picture(1), picture(2)]);
   const window = Dimensions.get('window');
   const turned = {...window, width: window.height, height: window.width};
@@ -153,7 +153,7 @@ test('the pages are as wide as the window, also once it has turned', async () =>
   act(() => Dimensions.set({window, screen: window}));
 });
 
-test('a banner is called what its picture shows', async () => {
+test('screen readers announce the text of the image if there is no title', async () => {
   await setup([{...picture(1), title: '', alt: 'Садовые качели'}]);
   expect(screen.getByLabelText('Садовые качели')).toBeDefined();
 });

@@ -32,7 +32,7 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   withoutLoop?: boolean;
   /** Adds the page's margins at both sides. */
   withMargin?: boolean;
-  /** How much narrower than the screen each banner is. */
+  /** Difference between the width of the screen and of a banner. */
   offset?: number;
   height?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -56,7 +56,7 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
 /** Gap between banners that are visible side by side. */
 const GAP = 8;
 /** Milliseconds that a video may take to load. */
-const PATIENCE = 10_000;
+const VIDEO_TIMEOUT = 10_000;
 
 const getHeight = (screenWidth: number) => {
   if (deviceConfig.isTablet) {
@@ -68,23 +68,23 @@ const getHeight = (screenWidth: number) => {
 /**
  * Whether the banners may rotate and play. They pause while they are out of view or another screen
  * is focused. After the user returns, they stay paused until they leave the view or the app goes to
- * the background, unless `goesOn` is set.
+ * the background, unless `autoplayInFocus` is set.
  */
-const useIsActive = (isVisible: boolean, goesOn: boolean) => {
+const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
-  const [wasInSight, setWasInSight] = useState(isFocused);
-  const [isResting, setIsResting] = useState(false);
-  if (wasInSight !== isFocused) {
-    setWasInSight(isFocused);
-    if (!isFocused && !goesOn) {
-      setIsResting(true);
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  const [isPaused, setIsPaused] = useState(false);
+  if (wasFocused !== isFocused) {
+    setWasFocused(isFocused);
+    if (!isFocused && !autoplayInFocus) {
+      setIsPaused(true);
     }
   }
-  if (isResting && isFocused && !(isForeground && isVisible)) {
-    setIsResting(false);
+  if (isPaused && isFocused && !(isForeground && isVisible)) {
+    setIsPaused(false);
   }
-  return {isInSight: isFocused, isActive: isVisible && isFocused && isForeground && !isResting};
+  return {isFocused, isActive: isVisible && isFocused && isForeground && !isPaused};
 };
 
 /**
@@ -93,27 +93,28 @@ const useIsActive = (isVisible: boolean, goesOn: boolean) => {
  */
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
-  const [lengths, setLengths] = useState<Record<string, number>>({});
-  const setLength = (uri: string, length = 0) => setLengths(known => ({...known, [uri]: length}));
+  const [durations, setDurations] = useState<Record<string, number>>({});
+  const setDuration = (uri: string, length = 0) =>
+    setDurations(previous => ({...previous, [uri]: length}));
   const getDelay = (banner?: BannerRecord) => {
     const video = !isSlow && banner && getBannerVideo(banner);
-    return video ? (lengths[video] ?? PATIENCE) || pictureDelay : pictureDelay;
+    return video ? (durations[video] ?? VIDEO_TIMEOUT) || pictureDelay : pictureDelay;
   };
-  return {getDelay, setLength};
+  return {getDelay, setDuration};
 };
 
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useWindowDimensions();
   const theme = useTheme();
-  const [shownPage, setPage] = useState(0);
+  const [selectedPage, setPage] = useState(0);
   // The new list may have fewer banners.
-  const page = Math.min(shownPage, banners.length - 1);
+  const page = Math.min(selectedPage, banners.length - 1);
   const {route} = usePressOrigin();
-  const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
-  // The sheet may be about the current banner.
+  const {isActive, isFocused} = useIsActive(isVisible, !!props.autoplayInFocus);
+  // Pause while a sheet is open, because it may be about the current banner.
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
+  const {getDelay, setDuration} = useDelays(props.delay ?? TimeDelay.delay4000);
 
   const report = (index: number) => {
     const banner = banners[index];
@@ -135,7 +136,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
       report(0);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looked at again whenever it may have come into sight
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first banner may have become visible
   useEffect(() => reportFirst(), [isActive]);
 
   const handleChange = (next: number, previous: number) => {
@@ -180,8 +181,8 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
                 advertisingStyle={props.advertisingStyle}
                 resizeMode={props.resizeMode}
                 onPress={props.onBannerPress}
-                onReady={setLength}
-                onFail={setLength}
+                onReady={setDuration}
+                onFail={setDuration}
               />
             </View>
           ))}
@@ -192,7 +193,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
           style={[
             styles.cover,
             {height, backgroundColor: theme.backgroundSecondary},
-            isInSight && !props.hideBlock
+            isFocused && !props.hideBlock
               ? {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`}
               : {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`},
           ]}

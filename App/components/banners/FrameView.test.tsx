@@ -15,12 +15,14 @@ const getPlaying = () =>
 const play = (title: string) =>
   act(async () => void fireEvent.press(screen.getByLabelText(`Смотреть видео ${title}`)));
 
-test('one video plays at a time, as long as any of it is on the screen', async () => {
+test('only one video plays at a time, and it stops once it is completely off the screen', async () => {
   jest.useFakeTimers();
   let top = 0;
-  jest.spyOn(View.prototype, 'measure').mockImplementation(tell => tell(0, 0, 280, 158, 16, top));
-  const scrollTo = (place: number) => {
-    top = place;
+  jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation(callback => callback(0, 0, 280, 158, 16, top));
+  const scrollTo = (offset: number) => {
+    top = offset;
     act(() => jest.advanceTimersByTime(TimeDelay.delay1000));
   };
   renderInApp(<Videos />);

@@ -14,7 +14,7 @@ import {getPlayerUrl, type HostedVideo} from './videoPlayers';
 
 const VideoPlayer = lazyComponent(async () => (await import('./VideoPlayer')).VideoPlayer);
 
-/** Ends the video that plays: two at once would talk over each other. */
+/** Stops the current video, so that two never play at once. */
 let endCurrent: (() => void) | undefined;
 
 type FrameViewProps = {
@@ -23,7 +23,10 @@ type FrameViewProps = {
   style: StyleProp<ViewStyle>;
 };
 
-/** A video of another site under its cover, which comes back when the buyer goes on. */
+/**
+ * Video from another site, with a cover. The cover returns when the user scrolls away or leaves the
+ * screen.
+ */
 export const FrameView = ({item, number, style}: FrameViewProps) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(selectIsOffline);
@@ -38,21 +41,22 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
       const end = () => setIsPlaying(false);
       endCurrent?.();
       endCurrent = end;
-      // It plays on as long as any of it can be seen, whatever else of the page is there.
+      // Stop the video only when it is completely off the screen.
       const {width: startWidth} = getScreenSize();
-      const watch = setInterval(() => {
+      const timer = setInterval(() => {
         frame.current?.measure((_x, _y, width, height, left, top) => {
           const screen = getScreenSize();
-          const isAway =
+          const isOffScreen =
             top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
-          // On a phone that was turned it may fill the screen, wherever its place on the page is now.
-          if (isAway && screen.width === startWidth) {
+          // If the phone has been rotated, the video may be in full screen mode. Its position on
+          // the page doesn't matter then.
+          if (isOffScreen && screen.width === startWidth) {
             end();
           }
         });
       }, TimeDelay.delay1000);
       return () => {
-        clearInterval(watch);
+        clearInterval(timer);
         endCurrent = endCurrent === end ? undefined : endCurrent;
       };
     }

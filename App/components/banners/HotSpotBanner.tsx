@@ -12,13 +12,13 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type HotSpotBannerProps = {
   hotSpots: readonly HotSpotRecord[];
-  /** An item was looked at: its link is reported as the banner's. */
+  /** Called with the item's link when the sheet shows the item. */
   onSendAnalytics: (link: string) => void;
 };
 
 const getItemId = ({productId, product_id}: HotSpotRecord) => productId ?? product_id ?? 0;
 
-/** Marks the goods on a banner's picture; a press shows the item in a sheet. */
+/** Marks the items in a banner's picture. A press opens a sheet with the item. */
 export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) => {
   const dispatch = useAppDispatch();
   const {listId} = usePressOrigin();
@@ -27,7 +27,7 @@ export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) =
   if (openId && !isSheetOpen) {
     setOpenId(undefined);
   }
-  // They bring the stock along, and do so again after a change of the city or the user.
+  // This request also loads the stock. The saga repeats it when the city or the user changes.
   useEffect(() => {
     dispatch(catalogActions.itemsDeliveryRequest({itemsId: hotSpots.map(getItemId), listId}));
   }, [dispatch, hotSpots, listId]);
@@ -38,7 +38,7 @@ export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) =
   };
   return hotSpots.map((hotSpot, index) => (
     <HotSpot
-      // biome-ignore lint/suspicious/noArrayIndexKey: an item can be seen twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same item may be marked twice
       key={index}
       hotSpot={hotSpot}
       isOpen={openId === getItemId(hotSpot)}
@@ -49,7 +49,7 @@ export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) =
 
 type HotSpotProps = {hotSpot: HotSpotRecord; isOpen: boolean; onPress: (itemId: number) => void};
 
-/** Only goods that can be bought are marked. */
+/** Marks an item only if it can be bought. */
 const HotSpot = ({hotSpot, isOpen, onPress}: HotSpotProps) => {
   const itemId = getItemId(hotSpot);
   const isForSale = useAppSelector(state => {

@@ -25,7 +25,10 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** An item that a banner shows: to buy, to keep, or to look at more closely. */
+/**
+ * Content of the sheet with an item from a banner. The user can add the item to the cart or the
+ * favourites, or open its page.
+ */
 export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -36,7 +39,7 @@ export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
     dispatch(catalogActions.itemRequestByField('id', itemId));
     dispatch(itemStatusActions.itemStatusRequest({ids: itemId}));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load once each time the sheet opens
   useEffect(load, [itemId]);
   const {url} = item;
   const report = useEffectEvent(onShown);

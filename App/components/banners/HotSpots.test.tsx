@@ -31,7 +31,7 @@ const openShop = (getItemsByField: unknown = mockSuccess({items: [sofa]})) =>
     ...itemPageBindings,
   ).store;
 
-test('goods that can be bought are marked, and a press shows the item', async () => {
+test('marks only items that can be bought, and a press opens the item', async () => {
   const store = openShop();
   renderInApp(
     <PressOriginProvider listId="home">
@@ -44,7 +44,7 @@ test('goods that can be bought are marked, and a press shows the item', async ()
   expect(screen.queryByTestId('hotSpot-2')).toBeNull();
 });
 
-test('an item that can’t be loaded can be asked for again; it is reported once', async () => {
+test('a retry loads the item after an error, and its view is reported once', async () => {
   const onShown = jest.fn();
   const getItemsByField = jest
     .fn()

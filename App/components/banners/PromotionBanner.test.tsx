@@ -4,7 +4,7 @@ import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {PromotionBanner} from './PromotionBanner';
 
-test('shows until when a promotion runs, and opens it', () => {
+test('shows the end date and the discount of a promotion, and opens it', () => {
   const {store, actions} = startTestStore({});
   const banner = {
     id: 5,
@@ -24,7 +24,7 @@ test('shows until when a promotion runs, and opens it', () => {
   });
 });
 
-test('a category among the super prices opens its goods at such prices', () => {
+test('a category of super prices opens its items at these prices', () => {
   const push = jest.fn();
   setInstance({push, getCurrentRoute: () => undefined} as never);
   renderInApp(

@@ -15,9 +15,9 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type PromotionBannerProps = {
   banner: PromotionRecord;
-  /** Goes along to the promotion's page. */
+  /** Passed to the promotion's page when it opens. */
   pageType?: string;
-  /** A low row, as the list of super prices has them. */
+  /** Renders a low row for the list of super prices. */
   isSuperPrice?: boolean;
 };
 
@@ -29,7 +29,7 @@ const UNITS = [
 
 const DAY = new Intl.DateTimeFormat('ru', {day: 'numeric', month: 'short', timeZone: 'UTC'});
 
-/** The day as the server writes it, whatever the time zone here. */
+/** Formats the day that the server has written, regardless of the device's time zone. */
 const getEnd = (endTime: string) => {
   const day = new Date(endTime.slice(0, 10));
   return Number.isNaN(day.getTime()) ? '' : `до ${DAY.format(day).replace('.', '')}`;
@@ -38,8 +38,8 @@ const getEnd = (endTime: string) => {
 const Countdown = ({endTime}: {endTime: string}) => {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
-    const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
-    return () => clearInterval(watch);
+    const timer = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
+    return () => clearInterval(timer);
   }, []);
   const left = getDateDiff(new Date(now), endTime);
   return left.days === undefined ? null : (
@@ -57,7 +57,7 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
-/** A promotion in a list of them: what it offers, and until when. */
+/** Promotion in a list, with its discount and end date. */
 export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBannerProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -20,7 +20,7 @@ import {useOpenBanner} from './useOpenBanner';
 import {VideoBanner} from './VideoBanner';
 import type {HostedVideo} from './videoPlayers';
 
-/** A banner with what stands below it. */
+/** Banner with an optional video and statistics. */
 export type SliderItem = BannerRecord &
   HostedVideo & {
     statistics?: {views?: number | string; rating?: number | string};
@@ -30,14 +30,14 @@ type Look = Pick<BannerPictureProps, 'resizeMode'> & {
   width: number;
   height: number;
   radius?: number;
-  /** The picture alone, in the middle of a square of this size, on a ground that sets it off. */
+  /** Size of a square background. The picture is centred on it, and the title is hidden. */
   frame?: number;
 };
 
 const {isTablet} = deviceConfig;
 const SQUARE = isTablet ? 196 : 160;
 
-/** The kinds of strips, and how large their banners are. */
+/** Banner sizes for each type of strip. */
 const LOOKS = {
   SliderSmallBanners: {width: 280, height: 176},
   SliderSmallSquareBanners: {width: 160, height: 160},
@@ -58,9 +58,9 @@ type SliderBannersProps = {
   data?: readonly SliderItem[];
   title?: string;
   moreUrl?: string;
-  /** The category or brand of the page, for reports. */
+  /** Id of the page's category or brand, for analytics. */
   categoryId?: number;
-  /** The strip is in sight: its videos play. */
+  /** Whether the strip is visible. Banner videos play only then. */
   isVisible?: boolean;
   onSeeBanner?: (banner: BannerRecord, index: number) => void;
 };
@@ -77,7 +77,7 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
   );
 };
 
-/** The goods that a video shows. */
+/** Link to the items in a video. */
 const VideoGoods = ({url}: {url: string}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -94,7 +94,7 @@ const VideoGoods = ({url}: {url: string}) => {
   );
 };
 
-/** A strip of banners of one kind, with its title and the way to all of them. */
+/** Titled strip of banners of one type, with a link to all of them. */
 export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
   const {categoryId, isVisible = true} = props;
   const {route} = usePressOrigin();
@@ -126,7 +126,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
                 resizeMode={resizeMode}
                 isPlaying={isInSight}
                 isNear={isInSight}
-                // Reports count these presses from 0.
+                // Analytics expects positions from 0 here.
                 onPress={pressed => openBanner(pressed, index)}
               />
             )}

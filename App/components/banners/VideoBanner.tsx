@@ -7,20 +7,20 @@ import type {BannerVideoProps} from './BannerVideo';
 import {getBannerVideo} from './bannerFields';
 
 type VideoBannerProps = BannerPictureProps & {
-  /** Plays from the beginning as long as it is set. */
+  /** Plays the video from the beginning whenever this becomes true. */
   isPlaying?: boolean;
-  /** Off: there is no need to load the video yet. */
+  /** The video loads only if this is true. */
   isNear?: boolean;
   videoStyle?: StyleProp<ViewStyle>;
-  /** The video can be played; tells its length in milliseconds. */
+  /** Called with the duration in milliseconds when the video can be played. */
   onReady?: (uri: string, duration: number) => void;
-  /** There will be no video: it is broken or too large. */
+  /** Called if the video is broken or too large. The image stays instead. */
   onFail?: (uri: string) => void;
 };
 
-/** Stands in for a player that could not be loaded. */
+/** Fallback if the video player fails to load. */
 const NoPlayer = ({onFail}: BannerVideoProps) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report the failure only once
   useEffect(() => onFail(), []);
   return null;
 };
@@ -32,7 +32,7 @@ const BannerVideo = lazy<ComponentType<BannerVideoProps>>(() =>
   ),
 );
 
-/** A banner with its video over its picture. The picture stays where the video can't be had. */
+/** Banner with a video over its image. The image stays if the video isn't available. */
 export const VideoBanner = (props: VideoBannerProps) => {
   const {isPlaying = false, isNear = true, videoStyle, onReady, onFail, ...picture} = props;
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';

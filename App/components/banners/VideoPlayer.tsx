@@ -5,16 +5,16 @@ import {Platform, StyleSheet} from 'react-native';
 import {isPlayerPage} from './videoPlayers';
 
 type VideoPlayerProps = {
-  /** Of the player's page. */
+  /** URL of the player's page. */
   uri: string;
   title?: string;
   onFail: () => void;
 };
 
-/** Another site's player. Its links open outside the app, not in its little frame. */
+/** Video player of another site. Its links open outside the app. */
 export const VideoPlayer = ({uri, title, onFail}: VideoPlayerProps) => (
   <WebPage
-    // Some players show nothing to a page without an address.
+    // Some players refuse to work without a referrer.
     source={{uri, headers: {Referer: Constants.domainName}}}
     style={styles.player}
     allowsFullscreenVideo
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   player: {
     flex: 1,
     backgroundColor: 'black',
-    // Android may end the app when it moves a page that is drawn whole.
+    // Android may crash when it animates a fully opaque web view.
     opacity: Platform.select({android: 0.99}),
   },
 });

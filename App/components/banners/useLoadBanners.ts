@@ -7,15 +7,15 @@ import {selectDay} from 'App/store/stuff';
 
 type BannerPage = {
   pageType: string;
-  /** Nothing is asked for as long as it is unknown. */
+  /** Nothing loads while this is undefined. */
   categoryId?: number;
   placeId: number | number[];
 };
 
 /**
- * Asks for the banners of a page, and anew in another city or on another day, which may have others. Belongs outside
- * a list: its header is made anew with each change of layout. Answers whether they are known, if only that there are
- * none.
+ * Loads the banners of a page, and reloads them when the city or the day changes. Don't call it in
+ * a list's header, because the header remounts whenever the layout changes. Returns whether loading
+ * has ended, even without banners.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();

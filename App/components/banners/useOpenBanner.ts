@@ -6,8 +6,8 @@ import {stuffActions} from 'App/store/stuff';
 import type {LinkParams} from 'App/store/stuff/links';
 
 /**
- * What a press on a banner does: follows its link, and reports the press under the page's category. What
- * opens gets the `params`.
+ * Returns a function that opens a banner's link and reports the press under the page's category.
+ * The opened page receives `params`.
  */
 export const useOpenBanner = (categoryId?: number, params?: LinkParams) => {
   const dispatch = useAppDispatch();

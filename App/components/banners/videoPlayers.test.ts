@@ -3,23 +3,35 @@ import {getPlayerUrl, isPlayerPage} from './videoPlayers';
 const VK = 'https://vk.com/video_ext.php?oid=-1&id=2';
 
 test.each([
-  [{videoSource: [{type: 'vk', src: VK}], youtubeId: 'a'}, `${VK}&autoplay=1`],
-  [
-    {videoSource: [{type: 'mp4', src: VK}], youtubeId: 'a'},
-    /^https:\/\/www.youtube.com\/embed\/a\?/,
-  ],
-  [{youtubeId: 'a"/../<b>'}, /\/embed\/a%22%2F..%2F%3Cb%3E\?/],
-  [{videoSource: [{type: 'vk', src: 'https://vk.com.other.example/video_ext.php'}]}, undefined],
-  [{}, undefined],
-])('the player of %j', (video, expected) => {
-  const address = getPlayerUrl(video);
-  expect(address).toEqual(expected instanceof RegExp ? expect.stringMatching(expected) : expected);
+  {
+    name: 'prefers VK to YouTube',
+    video: {videoSource: [{type: 'vk', src: VK}], youtubeId: 'a'},
+    url: `${VK}&autoplay=1`,
+  },
+  {
+    name: 'uses YouTube if there is no source from VK',
+    video: {videoSource: [{type: 'mp4', src: VK}], youtubeId: 'a'},
+    url: expect.stringMatching(/^https:\/\/www.youtube.com\/embed\/a\?/),
+  },
+  {
+    name: 'escapes the id of a YouTube video',
+    video: {youtubeId: 'a"/../<b>'},
+    url: expect.stringMatching(/\/embed\/a%22%2F..%2F%3Cb%3E\?/),
+  },
+  {
+    name: 'ignores a source on another site',
+    video: {videoSource: [{type: 'vk', src: 'https://vk.com.other.example/video_ext.php'}]},
+    url: undefined,
+  },
+  {name: 'returns nothing for a video without a source', video: {}, url: undefined},
+])('$name', ({video, url}) => {
+  expect(getPlayerUrl(video)).toEqual(url);
 });
 
 test.each([
-  ['https://vkvideo.ru/video_ext.php?oid=1', true],
-  ['https://vk.com/club1', false],
-  ['https://other.example/embed/a', false],
-])('%s is a player: %s', (address, expected) => {
-  expect(isPlayerPage(address)).toBe(expected);
+  {page: 'the player of VK', url: 'https://vkvideo.ru/video_ext.php?oid=1', isPlayer: true},
+  {page: 'another page of VK', url: 'https://vk.com/club1', isPlayer: false},
+  {page: 'a page of another site', url: 'https://other.example/embed/a', isPlayer: false},
+])('$page is accepted as a player: $isPlayer', ({url, isPlayer}) => {
+  expect(isPlayerPage(url)).toBe(isPlayer);
 });

@@ -1,8 +1,8 @@
 import {getHost} from 'App/helpers/navigation/links';
 
-/** A video on another site, whose own player shows it. */
+/** Video on another site, which that site's own player shows. */
 export type HostedVideo = {
-  /** Where else the video stands, by the site's name. */
+  /** Sources on other sites. `type` is the site's name. */
   videoSource?: {type?: string; src?: string}[];
   youtubeId?: string;
 };
@@ -15,11 +15,14 @@ const PLAYERS: Record<string, RegExp> = {
   'www.youtube-nocookie.com': /\/embed\//,
 };
 
-/** Whether an address is that of a player alone, without the site around it. */
+/** Whether the URL is only a video player, without the website around it. */
 export const isPlayerPage = (address: string): boolean =>
   /^https:/i.test(address) && !!PLAYERS[getHost(address)]?.test(address);
 
-/** The player that begins to play at once; none for a video that may come from anywhere. */
+/**
+ * Returns the URL of a player that starts automatically, or undefined if the video isn't from a
+ * supported site.
+ */
 export const getPlayerUrl = ({videoSource, youtubeId}: HostedVideo): string | undefined => {
   const source = videoSource?.find(({type}) => type === 'vk')?.src;
   if (source) {

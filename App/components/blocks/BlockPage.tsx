@@ -16,21 +16,27 @@ import {type BlockPageData, isTitle} from './useBlockPage';
 
 type BlockPageProps = {
   page: BlockPageData;
-  /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
+  /** Adds props to a block, such as a field's value. Props from the server take precedence. */
   getHostProps?: (record: BlockRecord) => object | undefined;
-  /** In place of a page on which there is nothing. */
+  /** Shown if the page has no blocks. */
   empty?: ReactNode;
   testID?: string;
 };
 
-/** Rests at the lower edge of the screen. The server's style lays it over what scrolls there. */
+/**
+ * Whether the block stays at the bottom of the screen. `unpin` removes the server's style, which
+ * would place the block over the scrolling content.
+ */
 const isPinned = ({props}: BlockRecord) => !!props?.isFooterBlock;
 const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
   ...record,
   props: {...props, blockStyle: undefined, blockStyleDark: undefined},
 });
 
-/** A screen that a server composed: blocks below one another, of which a list of rows may be the last. */
+/**
+ * Server-driven screen with blocks in a column. If there is a `List` block, it comes last and
+ * scrolls the whole page.
+ */
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);

@@ -35,51 +35,51 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import type {FunctionComponent} from 'react';
 import type {BlockType} from './blockTypes';
 
-const draw = <Props>(
+const define = <Props>(
   View: FunctionComponent<Props>,
   needs?: BlockType<Props>['needs'],
 ): BlockType<Props> => ({View, needs});
 
-/** For what holds no state. */
-const drawPlain = <Props>(...type: Parameters<typeof draw<Props>>): BlockType<Props> => ({
-  ...draw(...type),
+/** For components without state, which rows of a list can recycle. */
+const defineStateless = <Props>(...type: Parameters<typeof define<Props>>): BlockType<Props> => ({
+  ...define(...type),
   isRecycled: true,
 });
 
-/** The types of block that pages of the server are made of: what draws each, and what it can't do without. */
+/** Block types of server-driven pages, with their components and required fields. */
 export const Blocks = {
-  ImageBlock: drawPlain(ImageBlock, ['uri', 'animation']),
-  TemplateText: drawPlain(TemplateText, 'template'),
-  Separator: drawPlain(Separator),
-  Group: drawPlain(Group),
-  OrderAddressBlock: drawPlain(OrderAddressBlock),
-  RelatedItemsBlock: draw(RecommendationsBlock),
-  TextWithLabel: drawPlain(TextWithLabel),
-  Item: drawPlain(Item),
-  Input: draw(InputBlock),
-  PasswordInput: draw(PasswordInputBlock),
-  List: draw(List, ['uri', 'components']),
-  Notice: drawPlain(NoticeBlock),
-  ContactInfoBlock: draw(ContactInfoBlock),
-  SwipeView: drawPlain(SwipeView, 'components'),
-  PropertyLabel: drawPlain(PropertyLabelBlock, 'definitions'),
-  Text: drawPlain(Text, 'value'),
-  Button: drawPlain(ButtonBlock),
-  SocialLogin: draw(SocialLoginBlock),
-  Icon: drawPlain(IconBlock, ['uri', 'uriDark', 'handlerProps']),
-  Image: drawPlain(PictureBlock, ['imageUri', 'iconUri']),
-  FileDownload: draw(FileDownload, 'id'),
-  UploadFile: draw(UploadFile),
-  BooleanRow: draw(BooleanRowBlock, 'type'),
-  ExpandableText: draw(ExpandableTextBlock, 'text'),
-  DropDownText: draw(DropDownText, 'title'),
-  FilterAndSortBar: draw(FilterAndSortBarBlock, 'items'),
-  Carousel: drawPlain(FastFiltersBlock, 'data'),
-  CarouselBlock: draw(BlockCarousel, 'components'),
-  CarouselWithTemplate: draw(CarouselWithTemplate, 'components'),
-  RoundImages: drawPlain(RoundImages, 'images'),
-  ModalActions: draw(ModalActions, 'actions'),
-  AddToCartButton: draw(AddToCartButton, 'itemId'),
-  AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),
-  OrderQRCode: draw(OrderQRCode),
+  ImageBlock: defineStateless(ImageBlock, ['uri', 'animation']),
+  TemplateText: defineStateless(TemplateText, 'template'),
+  Separator: defineStateless(Separator),
+  Group: defineStateless(Group),
+  OrderAddressBlock: defineStateless(OrderAddressBlock),
+  RelatedItemsBlock: define(RecommendationsBlock),
+  TextWithLabel: defineStateless(TextWithLabel),
+  Item: defineStateless(Item),
+  Input: define(InputBlock),
+  PasswordInput: define(PasswordInputBlock),
+  List: define(List, ['uri', 'components']),
+  Notice: defineStateless(NoticeBlock),
+  ContactInfoBlock: define(ContactInfoBlock),
+  SwipeView: defineStateless(SwipeView, 'components'),
+  PropertyLabel: defineStateless(PropertyLabelBlock, 'definitions'),
+  Text: defineStateless(Text, 'value'),
+  Button: defineStateless(ButtonBlock),
+  SocialLogin: define(SocialLoginBlock),
+  Icon: defineStateless(IconBlock, ['uri', 'uriDark', 'handlerProps']),
+  Image: defineStateless(PictureBlock, ['imageUri', 'iconUri']),
+  FileDownload: define(FileDownload, 'id'),
+  UploadFile: define(UploadFile),
+  BooleanRow: define(BooleanRowBlock, 'type'),
+  ExpandableText: define(ExpandableTextBlock, 'text'),
+  DropDownText: define(DropDownText, 'title'),
+  FilterAndSortBar: define(FilterAndSortBarBlock, 'items'),
+  Carousel: defineStateless(FastFiltersBlock, 'data'),
+  CarouselBlock: define(BlockCarousel, 'components'),
+  CarouselWithTemplate: define(CarouselWithTemplate, 'components'),
+  RoundImages: defineStateless(RoundImages, 'images'),
+  ModalActions: define(ModalActions, 'actions'),
+  AddToCartButton: define(AddToCartButton, 'itemId'),
+  AddToWaitingListButton: define(AddToWaitingListButton, 'itemId'),
+  OrderQRCode: define(OrderQRCode),
 } satisfies Record<string, BlockType<never>>;

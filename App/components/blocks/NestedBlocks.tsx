@@ -7,21 +7,21 @@ import {type BlockType, findBlockType} from './blockTypes';
 
 export type BlockTypes = Readonly<Record<string, BlockType<never>>>;
 
-/** What lies around a block, however deep it is nested. */
+/** Context of a block, however deep it is nested. */
 type BlockSurroundings = {
   types: BlockTypes;
-  /** The server list that it stands in, and the position of its row. */
+  /** Key of the server-driven list around the block. `indexItem` is the position of its row. */
   listKey?: string;
   indexItem?: number;
-  /** Of the rows among which it stands: others may come while a sheet about this one is open. */
+  /** Version of the list's rows. Newer rows may load while a sheet about this row is open. */
   edition?: number;
-  /** That row, and no other one that may take its place on the screen. */
+  /** Identifies the row, because another row may reuse its component. */
   rowKey?: string;
-  /** How far the page keeps its blocks from its edges. */
+  /** Horizontal margin of the page around its blocks. */
   margin?: number;
-  /** Something around scrolls already. */
+  /** Set if a parent already scrolls. */
   isInScroll?: boolean;
-  /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
+  /** Adds props to a block, such as a field's value. Props from the server take precedence. */
   getHostProps?: (record: BlockRecord) => object | undefined;
 };
 
@@ -31,18 +31,24 @@ export const useBlockContext = () => useContext(BlockContext);
 
 export const BlockContextProvider = ({
   children,
-  ...own
+  ...values
 }: PropsWithChildren<Partial<BlockSurroundings>>) => {
   const outer = useContext(BlockContext);
-  return <BlockContext value={{...outer, ...own}}>{children}</BlockContext>;
+  return <BlockContext value={{...outer, ...values}}>{children}</BlockContext>;
 };
 
-/** Props from the block around, for what the server left open or over what it sent. */
+/**
+ * Props from the parent block. `defaultProps` apply where the server has sent nothing, `givenProps`
+ * override what it has sent.
+ */
 type GivenProps = {defaultProps?: object; givenProps?: object};
 
 const isMissing = (value: unknown) => value == null;
 
-/** One block of a server. It may hold anything: what can't be drawn takes no room. */
+/**
+ * Block of a server-driven page. Renders nothing if its type is unknown or a required field is
+ * missing.
+ */
 export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: BlockRecord}) => {
   const {types, getHostProps, rowKey} = useContext(BlockContext);
   const {component, id} = record;
@@ -66,14 +72,16 @@ export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: 
 };
 
 type NestedBlocksProps = GivenProps & {
-  /** A list; a server may also send a record of them, or none. */
+  /** Array of blocks. Some servers send an object with the blocks as values, or nothing. */
   records?: unknown;
 };
 
 export const toBlocks = (records: unknown): BlockRecord[] =>
   toRecords(Array.isArray(records) ? records : Object.values(records ?? {})) ?? [];
 
-/** Those that something will be seen of: where each has a place of its own, the others would leave a gap. */
+/**
+ * Returns only blocks that can be rendered. In a carousel, the others would leave an empty page.
+ */
 export const useRenderableBlocks = (records: unknown) => {
   const {types} = useContext(BlockContext);
   return toBlocks(records).filter(({component, id, props}) =>
@@ -81,7 +89,7 @@ export const useRenderableBlocks = (records: unknown) => {
   );
 };
 
-/** The blocks inside another one. */
+/** Blocks inside another block. */
 export const NestedBlocks = ({records, ...given}: NestedBlocksProps) =>
   toBlocks(records).map((record, index) => (
     <Block key={record.id ?? index} record={record} {...given} />

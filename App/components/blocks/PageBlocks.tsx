@@ -14,7 +14,7 @@ import {Platform, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
 
-/** A block as the server sent it: nobody knows yet what it holds. */
+/** Block as the server has sent it. Any field may be missing. */
 type SentBlock = Partial<PageBlock>;
 type PageBlockTypes = Readonly<Record<string, PageBlockType<never>>>;
 
@@ -24,12 +24,12 @@ type PageBlocksProps = Pick<
 > & {
   types: PageBlockTypes;
   blocks: readonly SentBlock[];
-  /** Reports name the page by it. */
+  /** Id of the page for analytics. */
   pageId: number;
-  /** The screen is in sight. */
+  /** Whether the screen is focused. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<PageBlock> | null>;
-  /** Room for a header that lies over the page. */
+  /** Height of a header that covers the top of the page. */
   paddingTop?: number;
   onEndReached: () => void;
   onRefresh: () => void;
@@ -37,7 +37,7 @@ type PageBlocksProps = Pick<
 
 const {isIOS} = deviceConfig;
 const DRAW_AHEAD = 900;
-/** Reaches the block below the first screen. */
+/** Draw distance that includes only the next block below the screen. */
 const NEXT_BLOCK = 100;
 
 const getKey = ({id, row_num, type}: PageBlock) => `${type}-${id ?? row_num}`;
@@ -46,25 +46,24 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** Drawn anew only when it is itself concerned, not with the whole page. */
-const BlockView = memo(({View: Drawn, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
-  <Drawn {...props} />
-));
+/** Memoised, so that a block re-renders only if its own props change. */
+const BlockView = memo(
+  ({View: Component, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
+    <Component {...props} />
+  ),
+);
 
-/**
- * A long page of blocks, drawn by their types. Which blocks there are, and when more come, is not its
- * business.
- */
+/** Long page of blocks. The parent loads the blocks, page by page. */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
-  const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
-  const [drawAhead, setDrawAhead] = useState(0);
-  const isFilled = drawAhead > 0;
+  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
+  const [drawDistance, setDrawDistance] = useState(0);
+  const isFilled = drawDistance > 0;
   useEffect(() => {
     if (isFilled) {
-      const timer = setTimeout(() => setDrawAhead(DRAW_AHEAD), TimeDelay.delay1500);
+      const timer = setTimeout(() => setDrawDistance(DRAW_AHEAD), TimeDelay.delay1500);
       return () => clearTimeout(timer);
     }
   }, [isFilled]);
@@ -74,33 +73,35 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const sent = useFreezeWhileCovered(props.blocks);
   const blocks = sent.filter((block): block is PageBlock => !!findType(block));
 
-  const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
-    const live = inSight.filter(block => findType(block)?.isLive).map(getKey);
-    // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
-    setLiveBlocks(known => (isEqual(known, live) ? known : live));
+  const handleVisibleBlocks = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
+    const liveKeys = visibleBlocks.filter(block => findType(block)?.isLive).map(getKey);
+    // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
+    // the user scrolls.
+    setVisibleLiveKeys(previous => (isEqual(previous, liveKeys) ? previous : liveKeys));
     const list = listRef.current;
     for (const block of appeared) {
       findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
     }
   };
-  const sight = useViewableItems(blocks, getKey, handleInSight);
+  const viewabilityPairs = useViewableItems(blocks, getKey, handleVisibleBlocks);
 
   const renderBlock = ({item: block}: {item: PageBlock}) => {
     const type = findType(block);
     return (
-      // Keyed: a block that comes into sight must not take over the state of one that has left.
+      // The key prevents a new block from reusing the state of one that has scrolled away.
       <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
         <View>
           {type && (
             <BlockView
               View={type.View}
               block={block}
-              isVisible={isFocused && liveBlocks.includes(getKey(block))}
+              isVisible={isFocused && visibleLiveKeys.includes(getKey(block))}
               onSeeBanner={seeBanner}
             />
           )}
-          {/* Not a padding: a block with nothing to show takes this room back. */}
-          <View style={styles.room} />
+          {/* A view instead of padding, so that `EmptyBlock` can remove the gap with a negative
+              margin. */}
+          <View style={styles.gap} />
         </View>
       </ErrorBoundary>
     );
@@ -114,22 +115,22 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Fills the first screen, then draws the next block, and a screen ahead once its goods are all there: beside
-      // their first row the list would find room for blocks that it soon takes away.
-      drawDistance={drawAhead}
-      onLoad={() => setDrawAhead(NEXT_BLOCK)}
-      onScroll={() => setDrawAhead(DRAW_AHEAD)}
-      // Each block is drawn anew when it comes back: those out of sight would only fill the page.
+      // Render the first screen, then the next block, and later a screen ahead. Blocks grow while
+      // their items load, so the list would otherwise render too many at first.
+      drawDistance={drawDistance}
+      onLoad={() => setDrawDistance(NEXT_BLOCK)}
+      onScroll={() => setDrawDistance(DRAW_AHEAD)}
+      // Blocks have keys and can't be recycled, so hidden ones would only fill the page.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
-      // In a browser the list's reckoning takes its time from the frames themselves.
+      // In browsers, the list's calculations slow down scrolling, so run them less often.
       scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
       contentContainerStyle={{paddingTop: paddingTop + 16, paddingBottom: 48}}
       ListHeaderComponent={props.ListHeaderComponent}
       ListFooterComponent={props.ListFooterComponent}
       showsVerticalScrollIndicator={false}
       keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-      viewabilityConfigCallbackPairs={sight}
+      viewabilityConfigCallbackPairs={viewabilityPairs}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={1}
       refreshControl={
@@ -143,4 +144,4 @@ export const PageBlocks = (props: PageBlocksProps) => {
   );
 };
 
-const styles = StyleSheet.create({room: {height: 32}});
+const styles = StyleSheet.create({gap: {height: 32}});

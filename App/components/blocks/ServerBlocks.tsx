@@ -4,11 +4,11 @@ import {BlockContextProvider, NestedBlocks} from './NestedBlocks';
 
 type ServerBlocksProps = {
   records?: readonly BlockRecord[];
-  /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
+  /** Adds props to a block, such as a field's value. Props from the server take precedence. */
   getHostProps?: (record: BlockRecord) => object | undefined;
 };
 
-/** Blocks that a server composed, one below the other. */
+/** Column of server-driven blocks. */
 export const ServerBlocks = ({records, getHostProps}: ServerBlocksProps) => (
   <BlockContextProvider types={Blocks} getHostProps={getHostProps}>
     <NestedBlocks records={records} />

@@ -8,24 +8,27 @@ import type {FunctionComponent} from 'react';
 type NameIn<Content> = Extract<keyof Content, string>;
 
 /**
- * All that the app knows of a type of block: a new one is a row in the table of its pages, and the
- * component that draws it. `Content` is what a server sends to be shown.
+ * Definition of a block type. To add a type, write its component and add a row to the table of its
+ * pages. `Content` is the data that the server sends.
  */
 export type BlockType<Props, Content = Props> = {
   View: FunctionComponent<Props>;
-  /** The field that it can't do without, or several of which one will do. */
+  /** Required field. If there are several, one of them is enough. */
   needs?: NameIn<Content> | readonly NameIn<Content>[];
-  /** Holds no state of its own: rows of a list that scrolls can hand it on to each other, which is faster. */
+  /** Set if the component has no state. Rows of a list can then recycle it, which is faster. */
   isRecycled?: boolean;
 };
 
-/** They name the page, and its header shows them. */
+/** Blocks that the screen's header shows instead of the page. */
 const HEADERS = ['SearchInput', 'ScreenTitle'];
 
 const isThere = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
-/** Finds what draws a block. One that the app doesn't know, or that came empty, takes no room. */
+/**
+ * Returns the type of a block, or undefined if the type is unknown or the required field is empty.
+ * Such blocks aren't rendered.
+ */
 export const findBlockType = <Type extends BlockType<never, never>>(
   types: Readonly<Record<string, Type>>,
   name: unknown,
@@ -41,39 +44,39 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   return hasNeeded ? type : undefined;
 };
 
-/** A block of a long page: the home page, a category's or a brand's. */
+/** Block of a long page: the home page, a category or a brand. */
 export type PageBlock<Data = unknown> = {
   type: string;
   id?: number | string;
   row_num?: number;
   data: Data;
-  /** The recommendation algorithm. */
+  /** Name of the recommendation algorithm. */
   algo?: string;
 };
 
 export type PageBlockProps<Data = unknown> = {
   block: PageBlock<Data>;
-  /** In sight: banners move and videos play. */
+  /** Whether banners rotate and videos play. Only true for types with `isLive`. */
   isVisible: boolean;
-  /** Called for the banners of a strip, each of which comes into sight on its own. */
+  /** Reports that a banner in a strip has become visible. */
   onSeeBanner: (banner: BannerRecord, index: number) => void;
 };
 
-/** Where and how a block reports that it has been seen. */
+/** Passed to `onSee`, to report that a block has been seen. */
 type Impressions = {
   route?: ActiveRoute;
-  /** The page can't be scrolled any further. */
+  /** Whether the page is scrolled to its end. */
   isAtEnd: boolean;
-  /** Reports a banner, but only once for each place. */
+  /** Reports the view of a banner, once for each `place`. */
   seeBanner: (banner: BannerRecord, index?: number, place?: number | string) => void;
 };
 
 export type PageBlockType<Data = unknown> = BlockType<PageBlockProps<Data>, Data> & {
-  /** Moves, plays or counts what it shows while it is in sight. */
+  /** Set if the component needs `isVisible`, for example to play videos. */
   isLive?: boolean;
-  /** Runs whenever it has come into sight. */
+  /** Called whenever the block becomes visible. */
   onSee?: (block: PageBlock<Data>, impressions: Impressions) => void;
 };
 
-/** How the recommendations of a block are reported. */
+/** Name of the recommendation algorithm for analytics, or a name with the block's id. */
 export const getAlgo = ({algo, id}: Pick<PageBlock, 'algo' | 'id'>) => algo ?? `block-${id}`;

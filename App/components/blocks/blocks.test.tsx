@@ -9,7 +9,7 @@ const text = (value: unknown, props: object = {}): BlockRecord => ({
   props: {value, ...props},
 });
 
-test('what can be drawn is drawn, whatever stands beside it', () => {
+test('renders valid blocks next to damaged ones', () => {
   const damaged = [
     null,
     undefined,
@@ -36,7 +36,7 @@ test('what can be drawn is drawn, whatever stands beside it', () => {
   expect(screen.getAllByText(/^после/)).toHaveLength(records.length / 2);
 });
 
-test('a screen gives props to blocks, however deep they stand; what the server sent wins', () => {
+test('a screen adds props to nested blocks, but props from the server take precedence', () => {
   const onPress = jest.fn();
   const button = (props: BlockRecord['props']): BlockRecord => ({component: 'Button', props});
   renderInApp(
@@ -52,11 +52,11 @@ test('a screen gives props to blocks, however deep they stand; what the server s
   );
   fireEvent.press(screen.getByText('Войти'));
   expect(onPress).toHaveBeenCalledTimes(1);
-  // Nothing would happen.
+  // A button without a handler isn't rendered.
   expect(screen.queryByText('Дальше')).toBeNull();
 });
 
-test('the sheet of a contact closes for its link, whose page would open below', async () => {
+test("a press on a link closes the sheet of a contact, so that the page isn't covered", async () => {
   const items = [{value: '/novosti/', typeName: 'Сайт', handler: 'link'}];
   renderInApp(<ServerBlocks records={[{component: 'ContactInfoBlock', props: {items}}]} />);
   await press('Информация', 'Сайт. /novosti/');

@@ -1,7 +1,10 @@
 import {type Fields, toRecord} from 'App/helpers/server/coerce';
 import type {BlockPageData} from './useBlockPage';
 
-/** The last block of some pages isn't drawn among the others: it stands for the buttons below them. */
+/**
+ * Splits off the last block of a page if it is a button. The screen uses its props for the buttons
+ * below the page.
+ */
 export const extractButton = (page: BlockPageData): {page: BlockPageData; button?: Fields} => {
   const {blocks} = page;
   const last = blocks?.at(-1);

@@ -3,7 +3,7 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useRef} from 'react';
 
-/** Reports which banners of a page a buyer has seen: each once for the place where it stands. */
+/** Returns a function that reports the view of a banner, once for each place on the page. */
 export const useBannerImpressions = (pageId: number) => {
   const {route} = usePressOrigin();
   const seen = useRef(new Set<string>());

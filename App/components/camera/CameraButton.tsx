@@ -7,7 +7,7 @@ type CameraButtonProps = Pick<ComponentProps<typeof TouchableOpacity>, 'disabled
   children: ReactNode;
 };
 
-/** An icon over what the camera sees. */
+/** Icon button over the camera's picture. */
 export const CameraButton = ({label, children, disabled, onPress}: CameraButtonProps) => (
   <TouchableOpacity
     hitSlop={Metrics.hitSlopSize}

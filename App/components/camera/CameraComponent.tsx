@@ -21,7 +21,10 @@ export type FlashMode = 'off' | 'on' | 'auto';
 type CameraComponentProps = {
   ref?: Ref<CameraHandle>;
   isBackCamera?: boolean;
-  /** It scans codes or records a video, whichever its owner wants, and takes no photos. */
+  /**
+   * Scans codes (with `withBarcode`) or records a video (with `withVideo`) instead of taking
+   * photos.
+   */
   isOther?: boolean;
   withBarcode?: boolean;
   withVideo?: boolean;
@@ -33,7 +36,7 @@ type CameraComponentProps = {
 
 const CODES: BarcodeType[] = ['qr', 'ean13', 'code128'];
 
-/** Scanning begins when there is something to read codes with. */
+/** Whether the barcode reader has loaded. Scanning starts only then. */
 const useHasReader = (isNeeded: boolean) => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
@@ -47,7 +50,7 @@ const useHasReader = (isNeeded: boolean) => {
   return isReady;
 };
 
-/** So much wider apart the fingers bring all of the zoom. */
+/** Pinch scale that changes the zoom from none to the maximum. */
 const FULL_PINCH = 8;
 
 const usePinch = () => {
@@ -59,13 +62,16 @@ const usePinch = () => {
       start.current = zoom;
     })
     .onUpdate(({scale}) => {
-      const part = Math.log(scale) / Math.log(FULL_PINCH);
-      setZoom(Math.min(1, Math.max(0, start.current + part)));
+      const zoomChange = Math.log(scale) / Math.log(FULL_PINCH);
+      setZoom(Math.min(1, Math.max(0, start.current + zoomChange)));
     });
   return {zoom, pinch};
 };
 
-/** What the camera sees. It rests while its screen or the app is out of sight. */
+/**
+ * Live picture of the camera. The camera is off while its screen isn't focused or the app is in the
+ * background.
+ */
 export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const {isBackCamera = true, isOther, withVideo, onCodeScanned} = props;
   const isFocused = useIsScreenFocused();
@@ -76,7 +82,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isMicrophoneUnasked = isFilming && microphone?.status === 'undetermined';
   useEffect(() => {
     if (isMicrophoneUnasked) {
-      // Whoever refuses films without sound.
+      // Without the permission, the video has no sound.
       requestMicrophone();
     }
   }, [isMicrophoneUnasked, requestMicrophone]);
@@ -94,7 +100,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
     onVideoStart: async () => {
       try {
         const video = await camera.current?.recordAsync({
-          // It ends by itself before it is too big to be sent.
+          // Stop recording before the video is too large to upload.
           maxFileSize: Constants.maxBytesSizeVideo,
         });
         if (video?.uri) {

@@ -12,19 +12,22 @@ import {type PropsWithChildren, useRef} from 'react';
 import {Platform, TouchableOpacity, View} from 'react-native';
 
 type NotAuthorizedCameraScreenProps = PropsWithChildren<{
-  /** The device has a camera, which the app may not use. */
+  /** Set if the device has a camera but the app has no permission to use it. */
   isCameraAvailable?: boolean;
-  /** What is said where there is none. */
+  /** Message for devices without a camera. */
   unavailableText?: string;
   onCancel?: () => void;
-  /** Called when the user comes back from the system's settings. */
+  /** Called when the user returns from the phone's settings. */
   onReturn?: () => void;
 }>;
 
 const {searchCameraNotAuthorized, searchCameraUnavailable} = Constants.permissionsText;
 const hasSettings = Platform.OS !== 'web';
 
-/** In place of a camera that the app can't use. What it holds are ways to do without. */
+/**
+ * Replaces the picture of a camera that the app can't use. The children are alternatives, such as
+ * choosing a photo.
+ */
 export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps) => {
   const {isCameraAvailable, unavailableText = searchCameraUnavailable, onCancel} = props;
   const styles = useStyles();

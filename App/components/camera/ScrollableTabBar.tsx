@@ -16,12 +16,15 @@ type ScrollableTabBarProps = {
 const MOVE_MS = 100;
 const SWIPE = 24;
 
-/** What a camera can do, side by side: a press or a swipe chooses, and what is chosen stands in the middle. */
+/**
+ * Tabs with the modes of a camera. The user presses a tab or swipes, and the selected tab moves to
+ * the centre.
+ */
 export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarProps) => {
-  const [places, setPlaces] = useState<readonly number[]>([]);
+  const [tabCentres, setTabCentres] = useState<readonly number[]>([]);
   const [width, setWidth] = useState(0);
   const offset = useSharedValue(0);
-  const target = width / 2 - (places[selected] ?? width / 2);
+  const target = width / 2 - (tabCentres[selected] ?? width / 2);
   useEffect(() => {
     offset.set(withTiming(target, {duration: MOVE_MS}));
   }, [offset, target]);
@@ -51,7 +54,9 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
             disabled={index === selected}
             onPress={() => onSelect(index)}
             onLayout={({nativeEvent: {layout}}) =>
-              setPlaces(known => Object.assign([...known], {[index]: layout.x + layout.width / 2}))
+              setTabCentres(previous =>
+                Object.assign([...previous], {[index]: layout.x + layout.width / 2}),
+              )
             }
             accessibilityRole="tab"
             accessibilityLabel={title}

@@ -1,6 +1,9 @@
 import {useSystemBarsStyle} from 'App/helpers/hooks/navBar';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 
-/** Keeps the system's bars readable over the camera's picture. */
+/**
+ * Makes the status bar and the navigation bar light, so that they stay readable over the camera's
+ * picture.
+ */
 export const useLightBarsStyle = () =>
   useSystemBarsStyle({statusBar: 'light', navBar: 'light'}, useIsScreenFocused());

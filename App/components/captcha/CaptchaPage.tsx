@@ -15,9 +15,9 @@ type CaptchaPageProps = {
 };
 
 /** Milliseconds that the captcha may take to load. */
-const PATIENCE = 15000;
+const LOAD_TIMEOUT = 15000;
 
-const read = (data: string): CaptchaMessage => {
+const parseMessage = (data: string): CaptchaMessage => {
   try {
     return toRecord(JSON.parse(data));
   } catch {
@@ -35,7 +35,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
     if (state !== 'loading') {
       return;
     }
-    const timer = setTimeout(() => setState('failed'), PATIENCE);
+    const timer = setTimeout(() => setState('failed'), LOAD_TIMEOUT);
     return () => clearTimeout(timer);
   }, [state]);
 
@@ -45,7 +45,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
     }
     if (error) {
       // A loaded captcha shows its own errors.
-      setState(known => (known === 'loading' ? 'failed' : known));
+      setState(current => (current === 'loading' ? 'failed' : current));
     }
     const token = toText(verify);
     if (token) {
@@ -66,7 +66,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
           key={attempt}
           source={{html, baseUrl: Constants.domainName}}
           originWhitelist={Constants.originWhitelist}
-          onMessage={({nativeEvent}) => receive(read(nativeEvent.data))}
+          onMessage={({nativeEvent}) => receive(parseMessage(nativeEvent.data))}
           // Don't follow links from the captcha to other pages.
           onShouldStartLoadWithRequest={({navigationType, isTopFrame}) =>
             isTopFrame === false || navigationType === 'other'

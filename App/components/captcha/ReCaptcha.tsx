@@ -5,7 +5,6 @@ import {useTheme} from 'App/theme/theme';
 import {CaptchaPage} from './CaptchaPage';
 import {getRecaptchaPage} from './captchaPages';
 
-/** Google's captcha. */
 export const ReCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer);

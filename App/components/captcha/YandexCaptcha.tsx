@@ -7,10 +7,12 @@ import {Dimensions} from 'react-native';
 import {CaptchaPage} from './CaptchaPage';
 import {getSmartCaptchaPage} from './captchaPages';
 
-/** Keeps the widget near the middle of the screen; turning the device mustn't load it anew. */
+/**
+ * Returns the top margin that keeps the widget near the middle of the screen. Call it only once,
+ * because a new margin reloads the captcha.
+ */
 const getGap = () => Dimensions.get('window').height / 2 - 120;
 
-/** Yandex's captcha. */
 export const YandexCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer_ya);

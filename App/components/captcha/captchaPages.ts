@@ -1,11 +1,17 @@
 import {getCaptchaScript} from './getCaptchaScript';
 
-/** What a page tells the app, as JSON: the field says what happened. */
+/**
+ * Message from the captcha's page to the app, sent as JSON. Each message has one field, which names
+ * the event.
+ */
 export type CaptchaMessage = {load?: true; verify?: string; expire?: true; error?: true};
 
 type PageParts = {background: string; body: string; script: string; address: string};
 
-/** Loads a provider's widget. Values stand in it as JSON, so that none can end its text. */
+/**
+ * Builds a page that loads a provider's widget. Insert values into `script` with `toJson`, so that
+ * they can't end the script.
+ */
 const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE html>
 <html lang="ru">
   <head>
@@ -13,7 +19,7 @@ const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE ht
     <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
     <style>body { margin: 0; background: ${background}; }</style>
     <script>
-      const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+      const post = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
       ${script}
     </script>
     ${getCaptchaScript(address)}
@@ -35,11 +41,11 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
           sitekey: ${toJson(siteKey)},
           theme: ${toJson(theme)},
           size: 'normal',
-          callback: token => tell({verify: token}),
-          'expired-callback': () => tell({expire: true}),
-          'error-callback': () => tell({error: true}),
+          callback: token => post({verify: token}),
+          'expired-callback': () => post({expire: true}),
+          'error-callback': () => post({error: true}),
         });
-        tell({load: true});
+        post({load: true});
       };`,
   });
 
@@ -52,7 +58,7 @@ export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSett
     address: 'https://smartcaptcha.yandexcloud.net/captcha.js?render=onload&onload=onCaptchaLoad',
     script: `window.onCaptchaLoad = () => {
         const id = smartCaptcha.render('captcha', {sitekey: ${toJson(siteKey)}, hl: 'ru', webview: true});
-        smartCaptcha.subscribe(id, 'success', token => tell({verify: token}));
-        tell({load: true});
+        smartCaptcha.subscribe(id, 'success', token => post({verify: token}));
+        post({load: true});
       };`,
   });

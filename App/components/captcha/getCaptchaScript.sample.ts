@@ -1,6 +1,6 @@
 import type {getCaptchaScript as get} from './getCaptchaScript';
 
-/** The sample shop asks no provider: it has a box to tick. */
+/** The sample shop renders a check box instead of a provider's captcha. */
 export const getCaptchaScript: typeof get = () => `<script>
   const solved = [];
   const render = (place, settings = {}) => {

@@ -1,3 +1,6 @@
-/** The script of a provider, which draws its captcha. The page tells the app if it doesn't come. */
+/**
+ * Script tag that loads a provider's captcha. If the script fails to load, the page reports an
+ * error to the app.
+ */
 export const getCaptchaScript = (address: string) =>
-  `<script src="${address}" async defer onerror="tell({error: true})"></script>`;
+  `<script src="${address}" async defer onerror="post({error: true})"></script>`;

@@ -26,7 +26,7 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
     if (!isSolved) {
       return;
     }
-    // The buyer sees the tick.
+    // Let the user see the check mark before the page closes.
     const timer = setTimeout(navigation.goBack, TimeDelay.delay500);
     return () => clearTimeout(timer);
   }, [isSolved, navigation]);
@@ -38,7 +38,10 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
   return <View onVerify={accept} />;
 };
 
-/** Shows a captcha on a page over the form. It closes once it is solved; whoever closes it himself has solved nothing. */
+/**
+ * Opens a captcha on a page over the form. The page closes once the captcha is solved. If the user
+ * closes it before, `onSolved` isn't called.
+ */
 export const openCaptcha = (type: CaptchaType, onSolved: (captcha: Captcha) => void) => {
   const onClose = (token?: string) => token && onSolved({type, token});
   getInstance()?.push('ContentClosable', {

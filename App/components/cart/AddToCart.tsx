@@ -22,13 +22,16 @@ type AddToCartProps = Pick<
   | 'buttonStyle'
   | 'onUpdateItemInCart'
 > & {
-  /** Without it the area lies at the bottom left of its parent. */
+  /** By default, the area is in the bottom left corner of its parent. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   calculatorStyle?: StyleProp<ViewStyle>;
 };
 
-/** A button or a stepper alone; more means that the rule has found no room beside it. */
+/**
+ * Height of the button or stepper alone. If the area is higher, the quantity rule has wrapped to
+ * the next line.
+ */
 const CONTROL_HEIGHT = 40;
 
 const AddToCartBase = (props: AddToCartProps) => {
@@ -44,18 +47,18 @@ const AddToCartBase = (props: AddToCartProps) => {
     }
   };
 
-  const place = [
+  const areaStyle = [
     !style && styles.corner,
     isOldRow && isWrapped ? styles.wrapped : style,
     containerStyle,
   ];
-  const renderCalculator = (calculatorPlace: StyleProp<ViewStyle>) => (
+  const renderCalculator = (controlStyle: StyleProp<ViewStyle>) => (
     <Calculator
       {...calculatorProps}
       hasButton
       buttonType="primaryS"
       stepperSize={isCard ? 'M' : undefined}
-      style={calculatorPlace}
+      style={controlStyle}
       widthRulesStyle={
         isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
       }
@@ -63,15 +66,15 @@ const AddToCartBase = (props: AddToCartProps) => {
   );
 
   return isCard ? (
-    renderCalculator([place, calculatorStyle])
+    renderCalculator([areaStyle, calculatorStyle])
   ) : (
-    <View style={place} onLayout={isOldRow && !isWrapped ? measure : undefined}>
+    <View style={areaStyle} onLayout={isOldRow && !isWrapped ? measure : undefined}>
       {renderCalculator(calculatorStyle ?? (!isStacked && styles.row))}
     </View>
   );
 };
 
-/** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
+/** Cart button or stepper of an item in a list, with its quantity rule beside or below. */
 export const AddToCart = withStableProps(AddToCartBase);
 
 const styles = StyleSheet.create({

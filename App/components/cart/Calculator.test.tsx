@@ -20,36 +20,38 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const item = {id: 1, sid: 10};
-const known = {...item, is_available_in_settlement: true, is_enough: true};
+const availableItem = {...item, is_available_in_settlement: true, is_enough: true};
 
-type Options = {qty?: number; isKnown?: boolean; refused?: boolean};
+type Options = {qty?: number; isStatusLoaded?: boolean; isRejected?: boolean};
 
-/** A card of the item in a shop whose server keeps the quantity that it was told last. */
+/**
+ * Renders the cart button of an item. The mocked server stores the last quantity that it receives.
+ */
 const show = (
   props: Partial<ComponentProps<typeof Calculator>> = {},
-  {qty, isKnown = true, refused}: Options = {},
+  {qty, isStatusLoaded = true, isRejected}: Options = {},
 ) => {
-  let served = {...known, cart_item: qty ? {id: 5, qty} : null};
+  let serverItem = {...availableItem, cart_item: qty ? {id: 5, qty} : null};
   const sent: number[] = [];
   const api = {
-    addOrUpdateItemInCart: refused
+    addOrUpdateItemInCart: isRejected
       ? mockClientError()
       : jest.fn(async (newQty: number) => {
           sent.push(newQty);
-          served = {...known, cart_item: {id: 5, qty: newQty}};
+          serverItem = {...availableItem, cart_item: {id: 5, qty: newQty}};
           return {ok: true, status: 200, data: {qty: newQty, item_id: 1}};
         }),
     removeItemFromCart: jest.fn(async () => {
       sent.push(0);
-      served = {...known, cart_item: null};
+      serverItem = {...availableItem, cart_item: null};
       return {ok: true, status: 204};
     }),
-    getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
+    getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [serverItem]}})),
     getCart: mockSuccess({}),
   };
   const {store, actions} = startTestStore(api as never, ...cartBindings);
-  if (isKnown) {
-    store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
+  if (isStatusLoaded) {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [serverItem]}, 'list'));
   }
   const {unmount, dispatch} = renderInApp(
     <PressOriginProvider algo="similar">
@@ -66,45 +68,45 @@ const press = (testID: string, times = 1) => {
   }
 };
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
-const shown = () => screen.getByTestId('stepper').props.value;
+const getQtyText = () => screen.getByTestId('stepper').props.value;
 
-test('each quick press counts, before the server has answered to the first', async () => {
+test('counts every quick press before the server has responded to the first', async () => {
   const {sent} = show();
   press('add');
   press('plusButton', 10);
-  expect(shown()).toBe('11');
+  expect(getQtyText()).toBe('11');
   await wait();
   expect(sent).toEqual([1, 11]);
-  expect(shown()).toBe('11');
+  expect(getQtyText()).toBe('11');
 });
 
 test.each([
-  {there: 0, sent: [1], shows: '1'},
-  {there: 5, sent: [], shows: '5'},
+  {inCart: 0, sent: [1], shows: '1'},
+  {inCart: 5, sent: [], shows: '5'},
 ])(
-  'where nobody knows that $there are in the cart, a press asks first',
-  async ({there, ...expected}) => {
-    const {sent} = show({}, {qty: there, isKnown: false});
+  'with an unknown cart quantity, "add" loads it first ($inCart in the cart)',
+  async ({inCart, ...expected}) => {
+    const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
     expect(screen.queryByTestId('stepper')).toBeNull();
     await wait();
-    expect({sent, shows: shown()}).toEqual(expected);
+    expect({sent, shows: getQtyText()}).toEqual(expected);
   },
 );
 
-test('plus ends where the stock does', async () => {
+test('plus stops at the remaining stock', async () => {
   const {dispatch, sent} = show({}, {qty: 1});
-  const status = {...known, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
+  const status = {...availableItem, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
   dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
   press('plusButton', 5);
   await wait();
-  expect([sent, shown()]).toEqual([[3], '3']);
+  expect([sent, getQtyText()]).toEqual([[3], '3']);
 });
 
-test('minus to none takes the item out, unless plus follows in time', async () => {
+test('minus to zero removes the item, unless the user presses plus soon afterwards', async () => {
   const {sent} = show({}, {qty: 2});
   press('minusButton', 2);
-  expect(shown()).toBe('0');
+  expect(getQtyText()).toBe('0');
   press('plusButton', 3);
   await wait();
   expect(sent).toEqual([3]);
@@ -114,7 +116,7 @@ test('minus to none takes the item out, unless plus follows in time', async () =
   expect(screen.getByTestId('add')).toBeTruthy();
 });
 
-test('what was pressed or typed last is kept when the card goes, but not against a removal', async () => {
+test('sends the last quantity when the card unmounts, but not after a removal', async () => {
   const {sent, unmount} = show({}, {qty: 2});
   press('plusButton');
   unmount();
@@ -134,7 +136,7 @@ test('what was pressed or typed last is kept when the card goes, but not against
   expect(second.sent).toEqual([0]);
 });
 
-test('of two cards of one item the one pressed last decides', async () => {
+test('if an item has two cards, the last press wins', async () => {
   const {store, sent} = show({}, {qty: 5});
   renderInApp(
     <View>
@@ -153,9 +155,9 @@ test('of two cards of one item the one pressed last decides', async () => {
 });
 
 test.each([true, false])(
-  'a refused addition gives the button back (status known: %p)',
-  async isKnown => {
-    const {actions} = show({}, {isKnown, refused: true});
+  'after a rejected addition, the button can be pressed again (status loaded: %p)',
+  async isStatusLoaded => {
+    const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>
       actions.filter(({type}) => type === cartActions.cartUpdateItemRequest.type).length;
     press('add');
@@ -166,7 +168,7 @@ test.each([true, false])(
   },
 );
 
-test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
+test('sends a typed quantity on blur, and ignores an emptied field', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
   const {sent, dispatch} = show({onChangeQty}, {qty: 3});
@@ -174,23 +176,23 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
     fireEvent(screen.getByTestId('stepper'), 'focus');
     fireEvent.changeText(screen.getByTestId('stepper'), text);
   };
-  const leave = () => fireEvent(screen.getByTestId('stepper'), 'blur');
+  const blur = () => fireEvent(screen.getByTestId('stepper'), 'blur');
 
   type('');
-  leave();
-  expect(shown()).toBe('3');
+  blur();
+  expect(getQtyText()).toBe('3');
   type('5');
-  leave();
+  blur();
   await wait();
   expect(sent).toEqual([5]);
   expect(onChangeQty).toHaveBeenCalledWith(item, 5, 3);
   expect(rsAdd).toHaveBeenCalledTimes(1);
 
   type('8');
-  const status = {...known, cart_item: {id: 5, qty: 4}};
+  const status = {...availableItem, cart_item: {id: 5, qty: 4}};
   dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
-  expect(shown()).toBe('4');
-  leave();
+  expect(getQtyText()).toBe('4');
+  blur();
 
   type('0');
   fireEvent(screen.getByTestId('stepper'), 'submitEditing');
@@ -198,7 +200,7 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
   expect(sent).toEqual([5, 0]);
 });
 
-test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
+test('an unavailable item links to similar items until its own delivery date has loaded', () => {
   const {dispatch} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
   const load = catalogActions.itemsDeliveryRequest({itemsId: [2]});
@@ -208,7 +210,7 @@ test('an item out of stock leads to others until a date of delivery is known, wh
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
-test('a gift is counted by its host', () => {
+test('the parent handles the quantity of a gift', () => {
   const onUpdateItemInCart = jest.fn();
   const gift = {...item, is_gift: true};
   const {store} = show({item: gift, isGift: true, onUpdateItemInCart});
@@ -217,9 +219,9 @@ test('a gift is counted by its host', () => {
   expect(store.getState().itemStatus.pendingChanges).toEqual(Constants.object);
 });
 
-test('a row of the cart shows its quantity before the status has come', () => {
-  const {dispatch} = show({}, {isKnown: false});
+test("shows the quantity from the cart before the item's status has loaded", () => {
+  const {dispatch} = show({}, {isStatusLoaded: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
   dispatch(cartActions.cartSuccess({data: {itemList: [row]}}));
-  expect(shown()).toBe('4');
+  expect(getQtyText()).toBe('4');
 });

@@ -30,11 +30,14 @@ export type CartRowType = 'few' | 'restrict';
 
 type CartRowProps = {
   item: CartItem;
-  /** In the list of a notice: there are too few of the item, or it may not be ordered now. */
+  /**
+   * Set if the row is part of a notice: `few` for too little stock, `restrict` for items with a
+   * restriction.
+   */
   type?: CartRowType;
 };
 
-/** What stands below the name of an item in the cart: what it costs, when it comes, how many there are. */
+/** Details of an item in the cart, such as delivery date, price and quantity. */
 export const CartRow = ({item, type}: CartRowProps) => {
   const {listId} = usePressOrigin();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -44,7 +47,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const styles = useStyles();
   const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
-  // What is promised no more, or not yet, keeps its room until the answer: else the rows would move.
+  // While the date is loading or stale, its line stays empty, so that the rows don't move.
   const isDateKnown = !!delivery && !delivery.isStale;
   const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
@@ -106,7 +109,7 @@ const WholesaleLink = ({item}: {item: CartItem}) => {
       <TouchableOpacity
         onPress={openWholesale}
         style={styles.accessories}
-        // Above it stands the item's name, before it the item's number.
+        // The touch area is smaller at the top and left, where the item's name and number are.
         hitSlop={{...Metrics.hitSlopSize, top: 8, left: 16}}
         accessibilityRole="button"
         accessibilityLabel="Информация об оптовой цене"
@@ -121,7 +124,7 @@ const WholesaleLink = ({item}: {item: CartItem}) => {
   );
 };
 
-/** What it costs to pack fewer pieces than are sold together. */
+/** Fee for ordering fewer pieces than the usual pack. */
 const PackingFee = ({item}: {item: CartItem}) => {
   const dispatch = useAppDispatch();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -232,7 +235,8 @@ const useStyles = themed(theme => ({
   },
   link: {color: theme.accent},
   accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  // Keeps its place, or the stepper would slip away below the finger at the second piece.
+  // Reserve the space of the unit price. It appears at the second piece and would move the stepper
+  // under the user's finger.
   unit: {minHeight: 20},
   unitPrice: {...Fonts.type.base12, lineHeight: 20, color: theme.text},
   controls: {

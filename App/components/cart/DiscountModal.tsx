@@ -11,7 +11,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** What each discount of the cart comes to. */
+/** Discounts in the cart, with their total. */
 export const DiscountModal = ({discountItems, discountTotal}: SheetParams['Discounts']) => (
   <SheetScrollView>
     {discountItems.map(line => (

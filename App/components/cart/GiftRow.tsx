@@ -15,12 +15,12 @@ import {openGiftChoice} from './openGiftChoice';
 import {LinkButton} from './rowButtons';
 import {useShowPromotionTerms} from './useShowPromotionTerms';
 
-/** From here on two texts of a row have room side by side, whichever they are. */
-const WIDE = 480;
+/** Window width from which two texts fit side by side. */
+const WIDE_WINDOW = 480;
 
 type GiftRowProps = {item: Gift | TemplateGift};
 
-/** What stands in the cart below a gift's name: why it is there, how many, and how to take another one. */
+/** Details of a gift in the cart, with a link to choose another gift. */
 export const GiftRow = ({item}: GiftRowProps) => {
   const styles = useStyles();
   const {width} = useWindowDimensions();
@@ -34,7 +34,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
     );
   }
   const {sid, giftRulesText, qty, reserved_qty, set_id} = item;
-  const line = [styles.line, width >= WIDE && styles.wideLine];
+  const line = [styles.line, width >= WIDE_WINDOW && styles.wideLine];
   const {average, reviewsCount} = getItemRating(item);
   return (
     <View style={styles.texts}>
@@ -72,7 +72,7 @@ const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number})
   return <LinkButton title={title} onPress={choose} />;
 };
 
-/** Gifts for a purchase have a page of their own, others the terms of their promotion. */
+/** Opens the gift's own page if it has a `giftId`, otherwise the terms of its promotion. */
 const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
   const dispatch = useAppDispatch();
   const showTerms = useShowPromotionTerms(

@@ -48,7 +48,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
-  const isAwaited = useAppSelector(state => selectIsQtyPending(state, item.id));
+  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, item.id));
 
   const update = (_item: CartButtonItem, qty: number) =>
     dispatch(
@@ -68,7 +68,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
       dispatch(showOffline());
     }
   };
-  const leaveForCart = () => {
+  const goToCart = () => {
     openCart();
     IvuAnalytics.toCartFromItem(route);
     props.onPressCart?.();
@@ -94,7 +94,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
                 type="subtitle"
                 title="В корзине"
                 subtitle="Перейти"
-                onPress={leaveForCart}
+                onPress={goToCart}
                 style={styles.button}
                 buttonStyle={styles.inCart}
                 testID="goToCart"
@@ -109,7 +109,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
               title="В корзину"
               subtitle={props.subtitle}
               onPress={add}
-              isLoading={isAwaited}
+              isLoading={isQtyPending}
               style={styles.button}
               testID="addToCart"
             />
@@ -120,7 +120,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
         <View style={styles.notes}>
           {/* Both notes keep their half of the row, even if one is empty. */}
           {notes.map((note, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: their places never change
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
             <FText key={index} style={styles.note}>
               {note}
             </FText>

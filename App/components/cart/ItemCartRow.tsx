@@ -25,24 +25,24 @@ import {GiftRow} from './GiftRow';
 import {PyrotechnicsRow} from './PyrotechnicsRow';
 import {useIsAgeRestricted} from './useIsAgeRestricted';
 
-type Place = {
-  /** In its list, from 0. */
+type SharedProps = {
+  /** Index in the list. */
   index: number;
-  /** Photos are higher than wide. */
+  /** Makes the photos higher than wide. */
   isStretched?: boolean;
-  /** Takes no presses. */
+  /** Disables presses that open the item. */
   disabled?: boolean;
   testID?: string;
 };
 
-type ItemCartRowProps = Place &
+type ItemCartRowProps = SharedProps &
   (
     | {
         type: 'cart';
         item: CartItem;
-        /** In the list of a notice. */
+        /** Set if the row is part of a notice. */
         subType?: CartRowType;
-        /** The buyer may leave the row out of the order. */
+        /** Shows a check box that includes the item in the order. */
         isSelectable?: boolean;
       }
     | {type: 'pyrotechnics'; item: CartItem}
@@ -52,7 +52,7 @@ type ItemCartRowProps = Place &
 const isTemplate = (item: ItemCartRowProps['item']): item is TemplateGift =>
   'isTemplateGift' in item;
 
-/** An item in the cart, or in a list of some of its rows: its photos, and what the kind of row says of it. */
+/** Row for an item or gift in the cart, with photos and details. */
 export const ItemCartRow = (props: ItemCartRowProps) => {
   const {type, item} = props;
   if (isTemplate(item)) {
@@ -76,10 +76,10 @@ export const ItemCartRow = (props: ItemCartRowProps) => {
   );
 };
 
-type RowFrameProps = Place & {
+type RowFrameProps = SharedProps & {
   item: Item;
   isSelectable?: boolean;
-  /** It looks so, too. */
+  /** Makes the row look disabled. */
   isDisabled?: boolean;
   canBeSoldOut?: boolean;
   children: ReactNode;
@@ -101,8 +101,8 @@ const RowFrame = (props: RowFrameProps) => {
     <TouchableOpacity
       style={[rowStyles.row, props.isDisabled && styles.disabled]}
       activeOpacity={1}
-      // Whoever chooses rows would otherwise leave the cart when missing the box. (`disabled` would mean
-      // all that stands in the row.)
+      // With a check box, a press beside the box must not open the item. `disabled` would also
+      // disable the buttons in the row.
       onPress={disabled || isSelectable ? undefined : open}
       accessible={false}
       focusable={false}
@@ -141,7 +141,7 @@ const RowFrame = (props: RowFrameProps) => {
   );
 };
 
-/** Takes the row into the order, or leaves it out. */
+/** Check box that includes the item in the order. */
 const RowTick = ({item}: {item: CartItem}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -162,7 +162,7 @@ const RowTick = ({item}: {item: CartItem}) => {
   );
 };
 
-/** Stands in the cart until a gift is chosen. */
+/** Placeholder in the cart until the user chooses a gift. */
 const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) => {
   const styles = useStyles();
   return (
@@ -189,7 +189,7 @@ const useStyles = themed(theme => ({
   disabled: {opacity: 0.56},
   badges: {marginTop: 8},
   name: {...Fonts.type.base14, marginBottom: 8, color: theme.text},
-  // As large as a finger.
+  // Enlarges the touch area of the check box.
   tick: {position: 'absolute', top: -14, left: -14, padding: 14},
   gift: {width: '100%', aspectRatio: 1},
 }));

@@ -16,15 +16,15 @@ import type {CartButtonItem} from './useCartButton';
 
 type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
   item: CartButtonItem;
-  /** Its place in the list, from 0. */
+  /** Index in the list. */
   index: number;
-  /** Without a price, and always in stock. */
+  /** Hides the price and treats the item as in stock. */
   isGift?: boolean;
-  /** There is nothing left to choose. */
+  /** Disables the button, for example if the user can't choose more gifts. */
   disabled?: boolean;
 };
 
-/** An item in short, to be put into the cart on the spot. */
+/** Compact row for an item, with its cart button. */
 export const ShortRow = (props: ShortRowProps) => {
   const {item, index, isGift} = props;
   const stock = useAppSelector(state => (isGift ? 'inStock' : selectStock(state, item.id)));

@@ -33,7 +33,7 @@ const StepperOfItem = (props: StepperProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const quantity = useCartButton(props);
-  const disabled = props.disabled || quantity.isAwaited;
+  const disabled = props.disabled || quantity.isQtyPending;
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
 
   return (

@@ -62,7 +62,7 @@ export const CheckoutFailure = ({request}: SheetParams['CheckoutFailure']) => {
   const dispatch = useAppDispatch();
   const retry = () => {
     hide();
-    // The same press goes on: it isn't reported as another one.
+    // Pass `accepted`, so that analytics doesn't count the retry as another checkout.
     dispatch(cartActions.checkoutRequest({accepted: [], ...request}));
   };
   return (

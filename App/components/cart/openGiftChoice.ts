@@ -1,6 +1,9 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/** The gifts of a promotion to choose from; without its id those of the promotion that the buyer takes part in. */
+/**
+ * Opens the gifts of a promotion. Without an id, opens those of the promotion that the user takes
+ * part in.
+ */
 export const openGiftChoice = (setId?: number) =>
   getInstance()?.navigate('OtherItemList', {
     title: 'Выбор подарка',

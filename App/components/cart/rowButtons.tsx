@@ -10,13 +10,13 @@ import {TouchableOpacity} from 'react-native';
 
 type LinkButtonProps = {title: string; onPress: () => void; testID?: string};
 
-/** A press on a text in a row. */
+/** Text button in a row. */
 export const LinkButton = ({title, onPress, testID}: LinkButtonProps) => {
   const styles = useStyles();
   return (
     <TouchableOpacity
       onPress={onPress}
-      // Some stand close below other words.
+      // The touch area is smaller at the top, because other text may be right above.
       hitSlop={{...Metrics.hitSlopCloseButton, top: 4}}
       style={styles.link}
       accessibilityRole="button"

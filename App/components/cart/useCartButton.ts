@@ -26,34 +26,37 @@ import {debounce} from 'es-toolkit/function/debounce';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useRef, useState} from 'react';
 
-/** An item whose quantity can be chosen: for sale, or a gift. */
+/** Item or gift whose quantity the user can choose. */
 export type CartButtonItem = ItemForCart &
   Pick<Gift, 'is_gift' | 'reserved_qty' | 'cartItem' | 'stock_qty' | 'set_id'>;
 
 export type CartButtonOptions = {
   item: CartButtonItem;
-  /** Sends a quantity on its way. `oldQty` comes with a typed one only. */
+  /** Updates the cart. `oldQty` is only passed for a typed quantity. */
   updateItemInCart: (item: CartButtonItem, qty: number, oldQty?: number) => void;
-  /** An item that minus takes out goes at once, not after the delay. */
+  /** Removes an item immediately when its quantity reaches zero, instead of after a delay. */
   withoutTimerUpdate?: boolean;
 };
 
-/** What the buyer is choosing and the cart hasn't heard of yet. */
+/** Quantity that the user is choosing and that isn't in the cart yet. */
 type Draft = {
   qty: number;
   text: string;
-  /** The cart's quantity under a typed one. When it changes, the typing starts anew. */
+  /** Quantity in the cart when the user typed. If it changes, the typed text is discarded. */
   typedOver?: number;
-  /** A gift's number stays until its reservation is answered. */
+  /** Set for a gift until the server has responded to its reservation. */
   isSent?: boolean;
 };
 
-/** By item: sends what was chosen last. An item may stand on several cards, each with its own delay. */
+/**
+ * Functions that send the last chosen quantity, keyed by item id. If an item has several cards, a
+ * press on one first sends the quantity of the other.
+ */
 const lastPressed = new Map<number, () => void>();
 
 /**
- * The quantity of an item as the buyer is choosing it. Each press counts from the number on screen;
- * the cart hears of a burst of presses once, after the last one.
+ * Quantity of an item while the user changes it. Each press changes the number on screen. The cart
+ * is updated only once, after the last press.
  */
 export const useCartButton = (options: CartButtonOptions) => {
   const {item, updateItemInCart, withoutTimerUpdate} = options;
@@ -64,7 +67,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const store = useAppStore();
   const cartQty = useAppSelector(getCartQty);
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
-  const isAwaited = useAppSelector(state => selectIsQtyPending(state, id));
+  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, id));
   const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
   const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, sid));
   const [draft, setDraft] = useState<Draft>();
@@ -77,7 +80,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const [commitLater] = useState(() =>
     debounce((commit: () => void) => commit(), TimeDelay.delay500),
   );
-  // A press isn't lost when the buyer leaves right after it.
+  // Send the last quantity if the user leaves right after a press.
   useEffect(() => commitLater.flush, [commitLater]);
   useEffect(() => {
     if (!isReserving) {
@@ -85,7 +88,10 @@ export const useCartButton = (options: CartButtonOptions) => {
     }
   }, [isReserving]);
 
-  /** Sums wait for it. Gifts cost nothing. */
+  /**
+   * While the user chooses a quantity, the cart's total counts as pending. Gifts don't affect the
+   * total.
+   */
   const setBeingChosen = (isBeingChosen: boolean) => {
     if (!isGift) {
       store.dispatch(itemStatusActions.chooseQty(id, isBeingChosen));
@@ -115,12 +121,12 @@ export const useCartButton = (options: CartButtonOptions) => {
     }
     setDraft({qty: newQty, text: toText(newQty)});
     setBeingChosen(true);
-    const getLastWish = () => selectPendingChange(store.getState(), id)?.last;
-    const lastWish = getLastWish();
+    const getLastChange = () => selectPendingChange(store.getState(), id)?.last;
+    const lastChange = getLastChange();
     commitLater(() => {
-      const newerWish = getLastWish();
-      // Such as the removal of the whole row.
-      if (newerWish && newerWish !== lastWish) {
+      const newerChange = getLastChange();
+      // A newer change takes precedence, such as the removal of the item.
+      if (newerChange && newerChange !== lastChange) {
         setDraft(undefined);
         setBeingChosen(false);
       } else {
@@ -133,33 +139,33 @@ export const useCartButton = (options: CartButtonOptions) => {
     if (!isTyped || !isCurrent) {
       return;
     }
-    const wanted = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
-    if (wanted !== cartQty) {
-      logEvent('stepperUpdate', {external: {count: wanted}});
+    const typedQty = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
+    if (typedQty !== cartQty) {
+      logEvent('stepperUpdate', {external: {count: typedQty}});
     }
-    commit(wanted, cartQty);
+    commit(typedQty, cartQty);
   };
 
   const endTyping = () => {
     if (isTyped && isCurrent && qty) {
       submit();
     } else if (isTyped) {
-      // Leaving an emptied field takes nothing out of the cart.
+      // Leaving an emptied field doesn't remove the item.
       setDraft(undefined);
     }
   };
-  // Neither is a typed number: a field that goes with its page isn't left first.
-  const leave = useRef(endTyping);
+  // A field that unmounts doesn't lose the focus first, so send the typed quantity here.
+  const latestEndTyping = useRef(endTyping);
   useEffect(() => {
-    leave.current = endTyping;
+    latestEndTyping.current = endTyping;
   });
-  useEffect(() => () => leave.current(), []);
+  useEffect(() => () => latestEndTyping.current(), []);
 
   return {
     qty,
     text,
-    /** The server is asked how many are in the cart. */
-    isAwaited,
+    /** Whether the quantity in the cart is still loading. */
+    isQtyPending,
     isMax:
       isGift && giftsLeft !== undefined
         ? qty - cartQty >= giftsLeft

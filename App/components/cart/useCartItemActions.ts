@@ -7,13 +7,13 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {cartActions} from 'App/store/cart';
 import {wishActions} from 'App/store/wish';
 
-/** How the recommendations of similar goods are reported, by the screen they were asked for on. */
+/** Ids of recommended similar items for analytics, keyed by the screen that opens them. */
 const ANALOGUES_IDS: Record<string, string> = {
   Cart: 'cart_analogues',
   ComparisonItems: 'compare_analogues',
 };
 
-/** What a row of the cart offers besides its quantity. */
+/** Actions of an item in the cart, except for its quantity. */
 export const useCartItemActions = (item: CartItem) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();

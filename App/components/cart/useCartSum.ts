@@ -5,16 +5,16 @@ import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsSumPending} from 'App/store/cart/sums';
 import {selectCurrencyGrapheme} from 'App/store/user';
 
-/** What is ordered, and for how much: by the server's answer to the last change. */
+/** Number and total price of the selected items, as calculated by the server. */
 export const useCartSum = () => {
   const dispatch = useAppDispatch();
-  const isAwaited = useAppSelector(selectIsSumPending);
+  const isPending = useAppSelector(selectIsSumPending);
   const hasFailed = useAppSelector(({cart}) => cart.isSumStale && cart.failedPage !== null);
   const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
   const sum = cart_summary_blocks?.cartTotalSum;
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const getText = () => {
-    if (isAwaited) {
+    if (isPending) {
       return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';
     }
     return itemsCount
@@ -23,9 +23,9 @@ export const useCartSum = () => {
   };
   return {
     text: getText(),
-    isCounting: isAwaited && !hasFailed,
-    /** There is something to order, and its price is known. */
-    isOrderable: !isAwaited && !!sum,
+    isCounting: isPending && !hasFailed,
+    /** Whether there is something to order and its price is loaded. */
+    isOrderable: !isPending && !!sum,
     hasFailed,
     reload: () => dispatch(cartActions.cartRequest({isChangeItems: true})),
   };

@@ -3,8 +3,8 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectUserIsAdult} from 'App/store/user';
 
 /**
- * The buyer has to say first that he is of age. One mark alone covers no row of the cart: he couldn't
- * take the item out.
+ * Whether the user must confirm their age to see the item. In the cart, one of the two marks isn't
+ * enough, because a hidden item can't be removed.
  */
 export const useIsAgeRestricted = ({is_adult, is_protected}: ServerItem) => {
   const isAdult = useAppSelector(selectUserIsAdult);

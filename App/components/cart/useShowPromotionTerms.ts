@@ -3,7 +3,9 @@ import type {GiftPromotion} from 'App/api/records/gift';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions} from 'App/store/stuff';
 
-/** Gives what shows on what terms a promotion grants its gifts; nothing while they aren't known. */
+/**
+ * Returns a function that shows the terms of a gift promotion, or undefined if they aren't loaded.
+ */
 export const useShowPromotionTerms = (promotion: GiftPromotion | undefined, pageType: string) => {
   const dispatch = useAppDispatch();
   const {description} = promotion ?? {};

@@ -20,12 +20,12 @@ type BushesHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const {trademarks: PLACE} = Constants.banners.placeId;
+const {trademarks: PLACE_ID} = Constants.banners.placeId;
 
 const {isTablet} = deviceConfig;
 const LOGO = isTablet ? 148 : 80;
 const LOGO_PICTURE = isTablet ? 100 : 64;
-/** The shape of a banner. */
+/** Aspect ratio of a banner. */
 const BANNER_RATIO = isTablet ? 3.52 : 3.32;
 
 const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
@@ -35,7 +35,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
     <Banners
       banners={banners}
       pageType="TrademarkBushes"
-      placeId={PLACE}
+      placeId={PLACE_ID}
       categoryId={trademark.id}
       delay={TimeDelay.delay3000}
       height={(width - 2 * LAYOUT_INDENT) / BANNER_RATIO}
@@ -48,7 +48,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
   );
 };
 
-/** A brand's logo, name and description, and what it advertises. */
+/** Header of a brand page, with logo, name, description and banners. */
 export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesHeaderProps) => {
   const {name, listing_image, description} = trademark;
   const styles = useStyles();

@@ -10,7 +10,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 type BushRowProps = {item: SubCategory; onPress: (item: SubCategory) => void};
 
-/** A category of a brand's goods. */
+/** Category of a brand's items. */
 export const BushRow = ({item, onPress}: BushRowProps) => {
   const {id, img, name} = item;
   const styles = useStyles();
@@ -37,7 +37,7 @@ type BushesListProps = {
   onPressBush: (category: SubCategory) => void;
 };
 
-/** The categories of a brand's goods as cards with pictures. */
+/** Categories of a brand, as cards with pictures. */
 export const BushesList = ({categories, header, onPressBush}: BushesListProps) => {
   const styles = useStyles();
   return (

@@ -16,13 +16,13 @@ const PAGE: ActiveRoute = {
 const push = jest.fn();
 beforeEach(() => {
   push.mockClear();
-  let shown = PAGE.key;
-  push.mockImplementation(() => (shown = 'next'));
-  setInstance({push, getCurrentRoute: () => ({key: shown})} as never);
+  let currentKey = PAGE.key;
+  push.mockImplementation(() => (currentKey = 'next'));
+  setInstance({push, getCurrentRoute: () => ({key: currentKey})} as never);
 });
 afterEach(() => setInstance());
 
-const draw = (subCategories: SubCategory[], mainCategoriesCount?: number) => (
+const renderCategories = (subCategories: SubCategory[], mainCategoriesCount?: number) => (
   <PressOriginProvider route={PAGE}>
     <Categories subCategories={subCategories} mainCategoriesCount={mainCategoriesCount} />
   </PressOriginProvider>
@@ -32,7 +32,7 @@ const show = (
   subCategories: SubCategory[],
   mainCategoriesCount?: number,
   store?: ReturnType<typeof startTestStore>['store'],
-) => renderInApp(draw(subCategories, mainCategoriesCount), {store});
+) => renderInApp(renderCategories(subCategories, mainCategoriesCount), {store});
 
 const create = (count: number): SubCategory[] =>
   Array.from({length: count}, (_, index) => ({id: index + 1, name: `Полка ${index + 1}`}));
@@ -42,7 +42,7 @@ test.each([
   [8, 7, 'Еще 1 категория', 'Скрыть 1 категорию'],
   [5, 3, 'Еще 2 категории', 'Скрыть 2 категории'],
   [15, 3, 'Еще 12 категорий', 'Скрыть 12 категорий'],
-])('%i categories fold to %i: "%s"', (all, main, more, less) => {
+])('%i categories collapse to %i', (all, main, more, less) => {
   show(create(all), main);
   expect(countRows()).toBe(main);
   fireEvent.press(screen.getByText(more));
@@ -51,25 +51,25 @@ test.each([
   expect(countRows()).toBe(main);
 });
 
-test('categories stay unfolded while the same ones come anew', () => {
+test('categories stay expanded after a refetch of the same list', () => {
   const {rerender} = show(create(8), 3);
   fireEvent.press(screen.getByText('Еще 5 категорий'));
-  rerender(draw(create(8), 3));
+  rerender(renderCategories(create(8), 3));
   expect(countRows()).toBe(8);
-  rerender(draw(create(9), 3));
+  rerender(renderCategories(create(9), 3));
   expect(countRows()).toBe(3);
 });
 
 test.each([
   [4, 3],
   [9, undefined],
-])('%i categories stay unfolded at %s', (all, main) => {
+])("%i categories don't collapse (rows while collapsed: %s)", (all, main) => {
   show(create(all), main);
   expect(countRows()).toBe(all);
   expect(screen.queryByText(/^Еще/)).toBeNull();
 });
 
-test('a category opens once, within the list that it was found in', () => {
+test("a second press doesn't open a category again, and the category keeps the discount filter", () => {
   show([{id: 7, name: 'Чайники', fullUrlPath: 'posuda/chayniki', is_adult: true}, {id: 8}]);
   fireEvent.press(screen.getByText('Чайники'));
   fireEvent.press(screen.getByText('Чайники'));
@@ -87,7 +87,7 @@ test('a category opens once, within the list that it was found in', () => {
   ]);
 });
 
-test('what is chosen holds in the next category, except for a category', () => {
+test('selected filters apply to the opened category, except for the category filter', () => {
   const selectedFilters = {has_stock: true, category_tree: [5]};
   renderInApp(
     <PressOriginProvider route={PAGE}>
@@ -98,7 +98,7 @@ test('what is chosen holds in the next category, except for a category', () => {
   expect(push.mock.lastCall[1].selectedFilters).toEqual({has_stock: true});
 });
 
-test('a link of a block opens as a link', () => {
+test('a category with a URL opens its link', () => {
   const {store, actions} = startTestStore({});
   show([{title: 'Новинки', url: '/new/', fullUrlPath: 'new'}], undefined, store);
   fireEvent.press(screen.getByText('Новинки'));

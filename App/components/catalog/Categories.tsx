@@ -17,7 +17,7 @@ type CategoriesProps = CategoryOptions & {
   subCategories: readonly SubCategory[];
   /** Number of rows to show while collapsed. Shows all rows if undefined. */
   mainCategoriesCount?: number;
-  /** The category's items are in the same list, so no button has to lead to them. */
+  /** Hides the button to all items, because the page already lists them. */
   withList?: boolean;
   withIndent?: boolean;
   style?: StyleProp<ViewStyle>;

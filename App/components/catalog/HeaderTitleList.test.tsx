@@ -10,24 +10,30 @@ const referer = '/sale/toys/';
 const slice = 'has_discount';
 
 test.each([
-  {what: 'opener', params: {title: 'Игрушки', slice}, named: {slice}, title: 'Игрушки', asks: 0},
-  {what: 'kind', params: {slice}, named: {slice}, title: 'Скидки', asks: 0},
-  {what: 'path', params: {isItemList: true}, named: {}, title: 'Распродажа', asks: 1},
   {
-    what: 'path, which tells more than its parts',
+    source: 'the screen that opened it',
+    params: {title: 'Игрушки', slice},
+    named: {slice},
+    title: 'Игрушки',
+    requests: 0,
+  },
+  {source: 'its discount filter', params: {slice}, named: {slice}, title: 'Скидки', requests: 0},
+  {source: 'its path', params: {isItemList: true}, named: {}, title: 'Распродажа', requests: 1},
+  {
+    source: 'its path if several params describe the list',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 5},
     title: 'Распродажа',
-    asks: 1,
+    requests: 1,
   },
   {
-    what: 'parts, where the path is that of other goods',
+    source: 'its discount filter if the path leads to other items',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 6},
     title: 'Скидки',
-    asks: 1,
+    requests: 1,
   },
-])('a list is called by its $what', async ({params, named, title, asks}) => {
+])('the title of a list comes from $source', async ({params, named, title, requests}) => {
   const route: ResolvedRoute = {routeName: 'ItemList', params: {...named, title: 'Распродажа'}};
   const getRouteForLinks = mockSuccess([route]);
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
@@ -39,5 +45,5 @@ test.each([
   );
   await act(flushPromises);
   expect(screen.getByRole('header')).toHaveTextContent(title);
-  expect(getRouteForLinks).toHaveBeenCalledTimes(asks);
+  expect(getRouteForLinks).toHaveBeenCalledTimes(requests);
 });

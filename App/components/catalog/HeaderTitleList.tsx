@@ -17,7 +17,7 @@ import {View} from 'react-native';
 import {usePathTitle} from './usePathTitle';
 
 type HeaderTitleListProps = {
-  /** In place of the title that the route was opened with. */
+  /** Replaces the title of the route. */
   title?: string;
   withoutCount?: boolean;
   withoutSeparator?: boolean;
@@ -44,7 +44,9 @@ const selectPromotionName = ({catalog}: RootState, params: TitleParams) => {
 
 const SPACE = '\u00A0';
 
-/** What a route's list is called: an address brings only the ids of what is in it. */
+/**
+ * Title of a route's list. A URL contains only ids, so the name comes from the store or the server.
+ */
 const useListTitle = (params: TitleParams) => {
   const {title, categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
@@ -65,7 +67,7 @@ const useListTitle = (params: TitleParams) => {
     : (name ?? brand);
 };
 
-/** The name of the list on screen, and how much is in it. */
+/** Title of the current list, with the number of its items. */
 export const HeaderTitleList = (props: HeaderTitleListProps) => {
   const {withoutCount, withoutSeparator} = props;
   const {route} = usePressOrigin();
@@ -91,7 +93,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
 };
 
 const useStyles = themed(theme => ({
-  // Keeps its place while the name is still to come.
+  // Reserve the height while the title loads.
   header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
   title: {...Fonts.type.bold24, color: theme.text},
   count: {...Fonts.type.bold14, lineHeight: 28, color: theme.textMuted},

@@ -11,7 +11,7 @@ import {getScreenSize} from 'App/theme/screenSize';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
 
-/** What it hides: a category, a list of goods, or else one item. */
+/** Kind of the hidden page: a category, an item list, or by default a single item. */
 type ItemViewBlurProps = {isCategory?: boolean; isList?: boolean};
 
 const getTitle = ({isCategory, isList}: ItemViewBlurProps) => {
@@ -21,7 +21,7 @@ const getTitle = ({isCategory, isList}: ItemViewBlurProps) => {
   return `Это ${isList ? 'товары' : 'товар'} категории\n«для взрослых»`;
 };
 
-/** Lies over a page for adults until the buyer has said how old they are. */
+/** Covers a page for adults until the user confirms their age. */
 export const ItemViewBlur = (props: ItemViewBlurProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

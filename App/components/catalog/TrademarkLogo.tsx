@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native';
 
 type TrademarkLogoProps = {uri?: string; size: number; pictureSize: number; radius: number};
 
-/** A logo on a ground that sets it off: many are drawn for white paper. */
+/** Logo on a light background, because many logos are designed for white paper. */
 export const TrademarkLogo = ({uri, size, pictureSize, radius}: TrademarkLogoProps) => {
   const backgroundColor = useIsDarkMode() ? Colors.white : Colors.grey4;
   return (

@@ -11,19 +11,19 @@ import {omit} from 'es-toolkit/object/omit';
 type ListRoute = RouteParams['Category'];
 
 export type CategoryOptions = {
-  /** The next page shows goods, also where the server has composed one. */
+  /** Opens an item list, even if the server has composed a page for the category. */
   isNextScreenItemList?: boolean;
-  /** The categories are those of a brand. */
+  /** Set if the categories belong to a brand. */
   isTrademark?: boolean;
-  /** What the buyer has chosen here holds there too. */
+  /** Filters that the user has selected in this list. They also apply to the opened category. */
   selectedFilters?: FilterSelection;
-  /** In place of this list's own. */
+  /** Overrides the page type of the current list. */
   pageType?: string;
 };
 
 const {promotion, catalog, hasDiscount} = Constants.pageTypes;
 
-/** What lies in this list's categories lies in the list too. */
+/** Params that a category inherits from the current list. */
 const getListParams = ({slice, trademarkId, treeId, seriesId, route, ...params}: ListRoute) => ({
   slice,
   trademarkId,
@@ -34,14 +34,14 @@ const getListParams = ({slice, trademarkId, treeId, seriesId, route, ...params}:
   pageType: slice === hasDiscount ? promotion : (params.pageType ?? catalog),
 });
 
-/** Opens the next level of the catalogue from the list on screen. */
+/** Returns functions that open a category, or all items of the current list. */
 export const useOpenCategory = (options: CategoryOptions = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const {isNextScreenItemList, isTrademark, selectedFilters, pageType} = options;
   const params: ListRoute = {...route?.params, ...(pageType && {pageType})};
 
-  /** A second press lands on a page that is about to be covered. */
+  /** Ignores a second press while the next screen is opening. */
   const push = (next: ListRoute) => {
     if (getPageKey() === route?.key) {
       getInstance()?.push('Category', next);
@@ -70,7 +70,7 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
         isBlock: !isNextScreenItemList && category.is_block_design,
         isAdult: category.is_adult,
         isOnlyForLegalEntities: category.isOnlyForLegalEntities,
-        // A category that is chosen as a filter here has none of the goods there.
+        // The category filter of this list would leave the opened category empty.
         selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
       });
     },

@@ -11,8 +11,8 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type ListRoute = RouteParams['Category'];
 
-/** A list of one of these alone has its name from there. */
-const NAMED = [
+/** If a list has only one of these params, its title comes from the loaded data. */
+const TITLED_PARAMS = [
   'categoryId',
   'trademarkId',
   'slice',
@@ -20,28 +20,33 @@ const NAMED = [
   'volumeDiscountId',
   'giftDiscountId',
 ] as const;
-const PARTS = [...NAMED, 'treeId', 'seriesId', 'attrId', 'filterPageId'] as const;
+const LIST_PARAMS = [...TITLED_PARAMS, 'treeId', 'seriesId', 'attrId', 'filterPageId'] as const;
 
-const getParts = (params: ListRoute = {}) => pickBy(pick(params, PARTS), Boolean);
+const getListParams = (params: ListRoute = {}) => pickBy(pick(params, LIST_PARAMS), Boolean);
 
 /**
- * What the site calls the list at its path, where neither its opener nor its data name it. Anybody can write a path
- * into an address: it counts only for the goods that it leads to.
+ * Title that the website uses for the list's path, for lists without a title in the route or the
+ * loaded data. Anybody can write a path into a URL, so the title applies only if the path leads to
+ * the same items.
  */
 export const usePathTitle = (params: ListRoute) => {
   const {title, referer} = params;
   const dispatch = useAppDispatch();
-  const found = useAppSelector(state =>
+  const resolved = useAppSelector(state =>
     lookUp(resolvedLinksSelector(state) ?? Constants.object, referer),
   );
-  const parts = getParts(params);
-  const isNamed =
-    !!title || (Object.keys(parts).length === 1 && NAMED.some(name => parts[name] !== undefined));
-  const asked = isNamed || found ? undefined : referer;
+  const listParams = getListParams(params);
+  const hasTitle =
+    !!title ||
+    (Object.keys(listParams).length === 1 &&
+      TITLED_PARAMS.some(name => listParams[name] !== undefined));
+  const missingPath = hasTitle || resolved ? undefined : referer;
   useEffectWhenFocused(() => {
-    if (asked) {
-      dispatch(stuffActions.checkAppLink({links: [asked]}));
+    if (missingPath) {
+      dispatch(stuffActions.checkAppLink({links: [missingPath]}));
     }
-  }, asked);
-  return !isNamed && isEqual(getParts(found?.params), parts) ? toText(found?.params?.title) : '';
+  }, missingPath);
+  return !hasTitle && isEqual(getListParams(resolved?.params), listParams)
+    ? toText(resolved?.params?.title)
+    : '';
 };

@@ -27,7 +27,7 @@ export const usePageParams = () => {
   return {...params, pageId: params.trademarkId ?? params.categoryId};
 };
 
-/** Width to height, of several banners to turn over and of a single one. */
+/** Aspect ratios of a carousel and of a single banner. */
 const RATIOS = {
   TopBanners: [1.65, 1.65],
   TopBannersWithSmall: [1.65, 1.65],
@@ -45,7 +45,7 @@ type BannerCarouselProps = {
   isVisible: boolean;
 };
 
-/** Banners to turn over; a single one stands still, or plays its video. */
+/** Banners in a carousel. A single banner has no carousel and may play a video. */
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
   const {categoryId, pageId, pageType} = usePageParams();
@@ -61,7 +61,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         pageId={pageId}
         isVisible={isVisible}
         delay={TimeDelay.delay3000}
-        // A phone that is held sideways shows, too, that the page goes on below.
+        // In landscape mode, the start of the next block must stay visible.
         height={Math.min((width - 2 * LAYOUT_INDENT) / ratio, height * 0.7)}
         resizeMode="cover"
         withMargin
@@ -79,7 +79,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         aspectRatio={singleRatio}
         isPlaying={isVisible}
         isNear={isVisible}
-        // Reports count a still picture as 0.
+        // Analytics expects 1 for a video and 0 for an image.
         onPress={banner => openBanner(banner, getBannerVideo(banner) ? 1 : 0)}
       />
     )
@@ -94,7 +94,9 @@ export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType
   />
 );
 
-/** On a tablet two small banners stand below the large ones, elsewhere they are turned over with them. */
+/**
+ * On tablets, two small banners are below the large ones. Otherwise they are part of the carousel.
+ */
 export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
   const small = toList(smallBanners).slice(0, 2);
   return deviceConfig.isTablet && small.length === 2
@@ -143,11 +145,11 @@ export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) =
   );
 };
 
-/** What a strip can hold: the first list that has anything in it. */
+/** Fields that may contain the banners of a strip. The first one that isn't empty is used. */
 const SLIDER_LISTS = ['banners', 'videos', 'news', 'items'] as const;
 
-/** Nobody counts how often these were seen. */
-const UNCOUNTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
+/** Strips whose views aren't reported. */
+const UNREPORTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
 
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
@@ -162,7 +164,7 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
       moreUrl={data.moreUrl}
       categoryId={pageId}
       isVisible={isVisible}
-      onSeeBanner={UNCOUNTED.includes(block.type) ? undefined : onSeeBanner}
+      onSeeBanner={UNREPORTED.includes(block.type) ? undefined : onSeeBanner}
     />
   );
 };

@@ -21,16 +21,16 @@ import {useCatalogPage} from './useCatalogPage';
 type BlocksCatalogProps = {
   page: CatalogPage;
   header?: ReactElement;
-  /** The outline of the page while it loads. */
+  /** Placeholder while the page loads. */
   skeleton?: SkeletonLayout;
-  /** For whoever scrolls the page from outside. */
+  /** Lets the parent scroll the page. */
   listRef?: RefObject<FlashListRef<PageBlock> | null>;
-  /** Stands in for a page that the server hasn't composed. */
+  /** Shown if the server has no page for the category or brand. */
   fallback?: ReactElement;
 };
 
-/** Nobody needs the statuses of the goods of a closed page. */
-const useForgetWhenClosed = () => {
+/** Clears the statuses of the page's items when the page closes. */
+const useClearOnClose = () => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
   useEffect(
@@ -41,7 +41,7 @@ const useForgetWhenClosed = () => {
   );
 };
 
-/** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
+/** Server-driven page of the catalogue tab, a category or a brand. */
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
   const isFocused = useIsScreenFocused();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
@@ -49,7 +49,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const {blocks, areGoodsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
   useScrollReset(parts, listRef);
-  useForgetWhenClosed();
+  useClearOnClose();
 
   if (!blocks) {
     return hasFailed ? (

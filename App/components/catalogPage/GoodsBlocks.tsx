@@ -11,7 +11,7 @@ import {StyleSheet} from 'react-native';
 import {usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
-/** As high as the goods that are about to come: what stands below doesn't jump away. */
+/** Placeholder with the height of the loading items, so that the content below doesn't jump. */
 const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => (
   <>
     <Heading title={title} />
@@ -22,7 +22,7 @@ const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => 
   </>
 );
 
-/** Goods side by side, which scroll sideways. */
+/** Horizontal list of items. */
 export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Products'>) => {
   const {items, isLoading, title, moreUrl} = block.data;
   return isLoading ? (
@@ -33,7 +33,7 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
       <RelatedItemsBlock
         items={items}
         blockId={block.id}
-        // Presses are reported under the name that the goods themselves bring.
+        // Presses are reported under the algorithm that the items contain, if any.
         algo={items?.[0]?.algo ?? getAlgo(block)}
         isGetItemStatusInMount
         isBlockCatalog
@@ -44,7 +44,7 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
   );
 };
 
-/** A few goods below one another, maybe under a banner. */
+/** Grid of items, with an optional banner above. */
 export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
   const {items, isLoading, title, moreUrl, banner} = block.data;
   const {categoryId, pageId} = usePageParams();

@@ -12,7 +12,7 @@ export type Offer = {name?: string; src?: string; url?: string};
 
 type OffersBlockProps = {data: readonly Offer[]; title?: string; moreUrl?: string};
 
-/** Promotions below one another, each with its picture. */
+/** List of promotions with pictures. */
 export const OffersBlock = ({data, title, moreUrl}: OffersBlockProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

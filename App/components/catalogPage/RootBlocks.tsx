@@ -8,7 +8,7 @@ import {stuffActions} from 'App/store/stuff';
 import type {CatalogBlockProps} from './catalogBlocks';
 import {OffersBlock} from './OffersBlock';
 
-/** The catalogue's own sections. */
+/** Main categories of the catalogue. */
 export const CategoriesBlock = ({block}: CatalogBlockProps<'Categories'>) => {
   const dispatch = useAppDispatch();
   const open = ({name, url}: CategoryTile) => {

@@ -7,18 +7,18 @@ const goods = (count: number, fields: object = {isAdult: false}) =>
   Array.from({length: count}, (_, id) => ({id, ...fields})) as Item[];
 
 test.each([
-  ['a strip of what there is', 'SliderProducts', goods(1, {}), 1],
-  ['no strip without goods', 'SliderProducts', [], 0],
-  ['a grid of six', 'ProductGrid', goods(8), 6],
-  ['no grid of fewer', 'ProductGrid', goods(5), 0],
+  ['a strip shows any number of items', 'SliderProducts', goods(1, {}), 1],
+  ['an empty strip is hidden', 'SliderProducts', [], 0],
+  ['a grid shows six items', 'ProductGrid', goods(8), 6],
+  ['a grid with fewer items is hidden', 'ProductGrid', goods(5), 0],
   [
-    'no grid with goods for adults',
+    "items for adults don't count in a grid",
     'SideBannerProducts',
     [...goods(5), ...goods(2, {isAdult: true})],
     0,
   ],
-  ['no grid with goods that nobody has looked at', 'SideBannerProducts', goods(8, {}), 0],
-])('%s', (_case, type, items, count) => {
+  ["items without an age limit don't count in a grid", 'SideBannerProducts', goods(8, {}), 0],
+])('%s', (_name, type, items, count) => {
   const {data} = withGoods(
     {id: 1, type, data: {title: 'Хиты'}},
     {byBlock: {1: items}, isLoading: true},
@@ -27,7 +27,7 @@ test.each([
   expect(!!findBlockType(catalogBlockTypes, type, data)).toBe(count > 0);
 });
 
-test('goods keep their place until they come for the first time', () => {
+test('a block stays visible while its items load for the first time', () => {
   const {type, data} = withGoods({id: 1, type: 'ProductGrid'}, {isLoading: true});
   expect(findBlockType(catalogBlockTypes, type, data)).toBeDefined();
 });

@@ -13,7 +13,7 @@ import {ProductGrid, SliderProducts} from './GoodsBlocks';
 import {InfoWidget, SubcategoriesList} from './LinkBlocks';
 import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 
-/** The carousel reports its banners by itself, a single banner doesn't. */
+/** Reports the view of a single banner. Carousels report their banners themselves. */
 const seeSingle =
   <Data>(getShown: (data: Data) => readonly BannerRecord[]): PageBlockType<Data>['onSee'] =>
   ({id, data}, {seeBanner}) => {
@@ -36,7 +36,7 @@ const slider: PageBlockType<CatalogBlockData['News']> = {
   isLive: true,
 };
 
-/** The blocks of the catalogue tab, and of the pages of categories and brands. */
+/** Block types of the catalogue tab, and of category and brand pages. */
 export const catalogBlockTypes: {
   [Type in keyof CatalogBlockData]: PageBlockType<CatalogBlockData[Type]>;
 } = {

@@ -25,14 +25,14 @@ type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
 type GoodsData = {
   items?: Item[];
-  /** The items are on their way. */
+  /** Whether the items are loading for the first time. */
   isLoading?: boolean;
   title?: string;
   moreUrl?: string;
   banner?: BannerRecord;
 };
 
-/** What the blocks of categories and brands show, by their type. */
+/** Data of each block type. */
 export type CatalogBlockData = {
   TopBanners: BannersData;
   WideBanners: BannersData;
@@ -59,14 +59,14 @@ export type CatalogBlockData = {
   Products: GoodsData;
 };
 
-/** What draws such a block is given. */
+/** Props of the component that renders a block type. */
 export type CatalogBlockProps<Type extends keyof CatalogBlockData> = PageBlockProps<
   CatalogBlockData[Type]
 >;
 
 export type Goods = {byBlock?: Record<string, Item[]>; isLoading: boolean};
 
-/** A grid has so many tiles, or there is none. */
+/** A grid has exactly this many tiles. With fewer items, it isn't rendered. */
 const TILES = 6;
 
 const fillGrid = (items: Item[]) => {
@@ -74,10 +74,10 @@ const fillGrid = (items: Item[]) => {
   return tiles.length === TILES ? tiles : [];
 };
 
-/** These show whatever goods there are. */
+/** Types that show any number of items. */
 const STRIPS: readonly unknown[] = ['SliderProducts', 'Products'];
 
-/** Puts the goods of a page into the block that shows them. */
+/** Adds the loaded items to their block. */
 export const withGoods = (block: PageBlock, {byBlock, isLoading}: Goods): PageBlock => {
   const items = byBlock?.[block.id ?? ''] ?? [];
   const data: GoodsData = {

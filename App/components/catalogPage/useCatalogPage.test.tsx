@@ -8,55 +8,55 @@ import {flushPromises, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {useCatalogPage} from './useCatalogPage';
 
-type Shown = ReturnType<typeof useCatalogPage>;
+type LoadedPage = ReturnType<typeof useCatalogPage>;
 
-const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => void}) => {
-  onDraw?.(useCatalogPage(page));
+const Page = ({page, onRender}: {page: CatalogPage; onRender?: (page: LoadedPage) => void}) => {
+  onRender?.(useCatalogPage(page));
   return null;
 };
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-/** Fails at once: a lost answer is waited for. */
-const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
+/** A rejected request. Lost requests are retried first, so the error would appear later. */
+const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
-/** A page of three parts, each with one block, named by the city and the part. */
+/** Opens a page with three parts of one block each. A block's id contains the city and the part. */
 const open = async () => {
-  const server = {isDown: false, areGoodsDown: false, asked: [] as unknown[]};
+  const server = {isDown: false, areGoodsDown: false, requests: [] as unknown[]};
   const {store} = startTestStore(
     {
       getCategoryBlocks: async (_id, part = 1, _currency, cityId) => {
-        server.asked.push(part);
+        server.requests.push(part);
         await flushPromises();
         if (server.isDown) {
-          return down;
+          return rejected;
         }
         return part > 3
           ? {ok: false, status: 404, problem: 'CLIENT_ERROR'}
           : ok({
               blocks: [{id: `${cityId}-${part}`, '@type': 'SliderProducts'}],
-              // Some servers count the blocks instead of the parts.
+              // Some servers send the number of blocks instead of the number of parts.
               meta: {currentPage: part, totalCount: 12},
             });
       },
       getCategoryProductBlocks: async (_id, cityId) => {
-        server.asked.push('goods');
-        return server.areGoodsDown ? down : ok({blocks: {[`${cityId}-1`]: goods(1)}});
+        server.requests.push('goods');
+        return server.areGoodsDown ? rejected : ok({blocks: {[`${cityId}-1`]: goods(1)}});
       },
     },
     ...catalogPageBindings,
   );
   store.dispatch(locationActions.setCitySuccess({id: 1}));
-  let page = {} as Shown;
-  let second = {} as Shown;
-  const draw = (screens: number) => (
+  let page = {} as LoadedPage;
+  let second = {} as LoadedPage;
+  const renderScreens = (screens: number) => (
     <>
-      <Page page={category} onDraw={drawn => (page = drawn)} />
-      {screens > 1 && <Page page={category} onDraw={drawn => (second = drawn)} />}
+      <Page page={category} onRender={next => (page = next)} />
+      {screens > 1 && <Page page={category} onRender={next => (second = next)} />}
     </>
   );
-  const {rerender, unmount} = renderInApp(draw(1), {store});
+  const {rerender, unmount} = renderInApp(renderScreens(1), {store});
   const run = (change: () => void) =>
     act(async () => {
       change();
@@ -72,32 +72,33 @@ const open = async () => {
     getPage: () => page,
     getSecond: () => second,
     getIds: () => page.blocks?.map(({id}) => id),
-    showOn: (screens: number) => run(() => (screens ? rerender(draw(screens)) : unmount())),
+    showOn: (screens: number) =>
+      run(() => (screens ? rerender(renderScreens(screens)) : unmount())),
   };
 };
 
-test('parts follow one another until the server has no more', async () => {
+test('loads part after part until the server has no more', async () => {
   const {server, run, getPage, getIds} = await open();
   for (const _end of [1, 2, 3, 4, 5]) {
     await run(() => getPage().loadMore());
   }
   expect(getIds()).toEqual(['1-1', '1-2', '1-3']);
   expect(getPage().hasFailed).toBe(false);
-  expect(server.asked).toEqual([1, 'goods', 2, 3, 4]);
+  expect(server.requests).toEqual([1, 'goods', 2, 3, 4]);
   expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: goods(1)}});
 });
 
-test('another city ends the loading of the next part and begins anew, goods too', async () => {
+test('another city cancels the next part and reloads the blocks and their items', async () => {
   const {store, run, getPage, getIds, server} = await open();
   await run(() => {
     getPage().loadMore();
     store.dispatch(locationActions.setCitySuccess({id: 2}));
   });
   expect(getIds()).toEqual(['2-1']);
-  expect(server.asked).toEqual([1, 'goods', 2, 1, 'goods']);
+  expect(server.requests).toEqual([1, 'goods', 2, 1, 'goods']);
 });
 
-test('what failed is told, leaves the rest on screen, and comes with a retry', async () => {
+test('a failed refresh keeps the old content, and a retry reloads the page', async () => {
   const {server, run, getPage, getIds} = await open();
   server.isDown = true;
   server.areGoodsDown = true;
@@ -106,11 +107,11 @@ test('what failed is told, leaves the rest on screen, and comes with a retry', a
   server.isDown = false;
   server.areGoodsDown = false;
   await run(() => getPage().retry());
-  expect(server.asked).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
+  expect(server.requests).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('that a city has failed is no longer told in the one before it', async () => {
+test('an error in one city disappears when the user returns to the previous city', async () => {
   const {server, store, run, getPage} = await open();
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   server.isDown = true;
@@ -121,18 +122,18 @@ test('that a city has failed is no longer told in the one before it', async () =
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('a page stays as long as a screen shows it; no later answer brings it back', async () => {
+test("the page stays loaded while any screen shows it, and a late response doesn't restore it", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
-  expect([getIds(), server.asked]).toEqual([['1-1'], [1, 'goods']]);
+  expect([getIds(), server.requests]).toEqual([['1-1'], [1, 'goods']]);
   await run(() => undefined);
   act(() => getPage().loadMore());
   await showOn(0);
   expect(store.getState().catalogPages).toEqual({});
 });
 
-test('a screen that opens on goods with prices in another currency shows none', async () => {
+test('a new screen hides items whose prices are in another currency', async () => {
   const {server, store, run, getPage, getSecond, showOn} = await open();
   server.areGoodsDown = true;
   await run(() =>

@@ -13,13 +13,13 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** How many came of how many, as the server puts it. */
+/** Ordered and received quantities, or the server's own text about them. */
 export const getQuantities = ({claimInfo}: ClaimedItem) => {
   const {ordered, received, labelWithQty} = claimInfo ?? {};
   return ordered && received ? [ordered, received] : labelWithQty ? [labelWithQty] : [];
 };
 
-/** An item of a claim that was sent: leads to what was said about it. */
+/** Item of a submitted claim. A press opens the answers about the item. */
 export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimId: number}) => {
   const {id, sid, name, orderId, isDisabled, files, answers, claimInfo} = claimItem;
   const push = usePushOnce();

@@ -16,7 +16,7 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useClaimItems} from './useClaimItems';
 
-/** Why the buyer doesn't need a claim any more. */
+/** Form to cancel a claim, with a reason and a comment. */
 export const ClaimCancel = ({
   claimId,
   written,
@@ -24,7 +24,7 @@ export const ClaimCancel = ({
 }: ClaimRoutes['ClaimCancel'] & {onCancelled?: () => void}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  // The reasons come with the items.
+  // This request also loads the reasons.
   const {isLoaded, failure, retry} = useClaimItems(claimId);
   const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
   const {values, change, getField, message, button} = useForm({

@@ -16,7 +16,7 @@ type ClaimOrderRowProps = {
   onOpenItems: () => void;
 };
 
-/** An order whose goods a claim may be about. */
+/** Order that the user can select for a claim. */
 export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOrderRowProps) => {
   const {id, created, status, info, itemsCount, items} = order;
   const styles = useStyles();
@@ -38,7 +38,7 @@ export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOr
           {[created, status, info].map(
             (line, index) =>
               !!line && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
+                // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
                 <FText key={index} style={styles.text}>
                   {line}
                 </FText>

@@ -24,7 +24,7 @@ type ClaimRowProps = {
 
 const {isTablet} = deviceConfig;
 
-/** A claim among the others: how far it has come, and what it is about. */
+/** Claim in a list, with its status and pictures. */
 export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRowProps) => {
   const {id, claim_status: status, created_at, images, is_editable, canCancel} = claim;
   const isDarkMode = useIsDarkMode();
@@ -64,7 +64,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
         />
       </TouchableOpacity>
       {action && (
-        // Beside the card's own button: inside, a screen reader couldn't reach it.
+        // Not inside the card's touchable, because screen readers couldn't reach it there.
         <TouchableOpacity
           style={styles.action}
           hitSlop={Metrics.hitSlopCloseButton}

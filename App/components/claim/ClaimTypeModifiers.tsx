@@ -22,11 +22,11 @@ import {useState} from 'react';
 import {View} from 'react-native';
 
 type Modified = {claimId: number; claimItem: ClaimedItem};
-/** `emptyError`: what a question says that has no answer yet. */
+/** `emptyError` is the error message for questions that the user hasn't answered. */
 type Answered = Modified & {emptyError?: string};
 type FieldProps = Answered & {field: ClaimItemField};
 
-/** Saves one answer about a claimed item. */
+/** Returns a function that saves one answer about a claimed item. */
 export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
   const dispatch = useAppDispatch();
   return (key: string, value: unknown, reply: FormCallbacks<ClaimedItem>) => {
@@ -41,7 +41,7 @@ export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modi
   };
 };
 
-/** One of several answers. */
+/** Question with several options to choose from. */
 const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const {key, label, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
@@ -55,7 +55,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
       update(key, find(id)?.id ?? '', {onSuccess: () => onSuccess?.(), onFailure}),
     canBeEmpty: true,
   });
-  const shown = find(choice.text)?.name ?? toText(value);
+  const selectedName = find(choice.text)?.name ?? toText(value);
   const isExpired = key === 'claimItemReasonId' && options.some(option => option.disabled);
 
   const hide = () => setIsOpen(false);
@@ -65,14 +65,14 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
     choice.save();
   };
   if (disabled) {
-    return <Input label={placeholder} value={shown} editable={false} />;
+    return <Input label={placeholder} value={selectedName} editable={false} />;
   }
   return (
     <>
       <TouchableInputLike
         label={choice.label}
-        value={shown}
-        error={choice.error || (shown ? '' : emptyError)}
+        value={selectedName}
+        error={choice.error || (selectedName ? '' : emptyError)}
         onPress={() => setIsOpen(true)}
         testID={key}
       />
@@ -105,7 +105,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   );
 };
 
-/** How many there are of something: the server knows the limits. */
+/** Number field. The server sends the minimum and maximum. */
 const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testID: string}) => {
   const {key, label = '', value, disabled, minValue, maxValue} = field;
   const update = useUpdateClaimItem(item);
@@ -134,11 +134,14 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
   );
 };
 
-/** What is wrong with a claimed item, what should happen, and with how many. The server names the questions: more with each answer. */
+/**
+ * Questions about a claimed item: the problem, the desired solution and the quantity. The server
+ * sends them, and each answer may add more.
+ */
 export const ClaimTypeModifiers = (item: Answered) => {
   const styles = useStyles();
   const fields = toList(item.claimItem.fields);
-  const find = (wanted: string, among = fields) => among.findLast(({key}) => key === wanted);
+  const find = (fieldKey: string, among = fields) => among.findLast(({key}) => key === fieldKey);
   const reason = find('claimItemReasonId');
   const solution = find('claimItemSolutionId');
   const pickers = [reason, solution && find('claimItemReasonTypeId'), solution].filter(

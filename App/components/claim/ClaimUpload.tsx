@@ -16,10 +16,10 @@ const DOC_TYPES = [
   'text/plain',
 ];
 
-const MOST = 30;
-const PICKING = {withVideos: true, limit: MOST};
+const MAX_FILES = 30;
+const PICKER_OPTIONS = {withVideos: true, limit: MAX_FILES};
 
-const WANTED = [
+const REQUIRED_VIEWS = [
   'Товар и\u00a0упаковка целиком;',
   'Дефекты товара;',
   'Упаковка в\u00a0месте дефекта;',
@@ -27,7 +27,7 @@ const WANTED = [
   'Вшивная бирка крупным планом у\u00a0текстильных товаров.',
 ];
 
-/** What proves a claim: photos, videos and documents, and what they have to show. */
+/** Upload field for the evidence of a claim, with a list of what the files must show. */
 export const ClaimUpload = (
   props: Pick<
     FileUploaderProps,
@@ -44,17 +44,17 @@ export const ClaimUpload = (
           'до 30 файлов, формат JPG, PNG, GIF, HEIC, MP4, MOV, RTF, TXT, DOC(X), XLS(X) до\u00a050\u00a0Mb'
         }
         isCarousel
-        limit={MOST}
+        limit={MAX_FILES}
         docTypes={DOC_TYPES}
-        customOptions={PICKING}
+        customOptions={PICKER_OPTIONS}
         photoSource="claim-item-photo"
         testID="claimUploadButton"
       />
-      <View style={styles.wanted}>
+      <View style={styles.views}>
         <FText style={styles.title}>
           {'Пожалуйста, загрузите несколько файлов, где\u00a0видны:'}
         </FText>
-        {WANTED.map((line, index) => (
+        {REQUIRED_VIEWS.map((line, index) => (
           <FText key={line} style={styles.line}>{`${index + 1}. ${line}`}</FText>
         ))}
       </View>
@@ -63,7 +63,7 @@ export const ClaimUpload = (
 };
 
 const useStyles = themed(theme => ({
-  wanted: {rowGap: 8},
+  views: {rowGap: 8},
   title: {...Fonts.type.bold14, color: theme.text},
   line: {...Fonts.type.base12, color: theme.textSecondary},
 }));

@@ -2,7 +2,10 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {KeyboardBar} from 'App/platform/keyboard';
 
-/** Leads on to a claim's next step, also from what was looked for. */
+/**
+ * Button that opens the next step of a claim. It stays above the keyboard, so that the user can
+ * press it while searching.
+ */
 export const NextStepBar = ({subtitle, onPress}: {subtitle: string; onPress: () => void}) => (
   <KeyboardBar>
     <BottomBar>

@@ -10,7 +10,7 @@ import type {SheetParams} from 'App/store/sheets';
 import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
 
-/** The sheet with what can be claimed of an order. */
+/** Content of the sheet with the items of an order that a claim can be about. */
 export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(state => selectOrderItems(state, orderId));

@@ -3,7 +3,7 @@ import {claimActions, selectClaimData} from 'App/store/claim';
 import {toClaimQueryKey} from 'App/store/claim/state';
 import {useFreshPagedList} from './useFreshPagedList';
 
-/** What a claim that was sent is about. */
+/** Loads the items of a submitted claim. */
 export const useClaimItems = (claimId: number) => {
   const dispatch = useAppDispatch();
   const {claimItems} = useAppSelector(state => selectClaimData(state, claimId));

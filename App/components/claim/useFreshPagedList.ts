@@ -2,17 +2,17 @@ import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useEffect, useEffectEvent} from 'react';
 
 /**
- * Claims change without the buyer: they are answered, and goods arrive that can be claimed. Whoever opens their
- * page again sees what was known, until the latest has come.
+ * Paged list that also reloads when its page opens, because claims change on the server. The old
+ * entries stay on screen until the new ones arrive.
  */
 export const useFreshPagedList = <Entry>(...args: Parameters<typeof usePagedList<Entry>>) => {
   const list = usePagedList(...args);
-  const renew = useEffectEvent(() => {
-    // Else it is asked for already.
+  const refreshLoaded = useEffectEvent(() => {
+    // Otherwise, `usePagedList` is loading the list already.
     if (list.isLoaded && !list.isStale && !list.isLoading) {
       list.refresh();
     }
   });
-  useEffect(() => renew(), []);
+  useEffect(() => refreshLoaded(), []);
   return list;
 };

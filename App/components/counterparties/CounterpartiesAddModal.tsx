@@ -61,7 +61,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
     return found.length ? (
       <View>
         {found.map(({name, inn}, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's tax number, and rows have no state
           <View key={index}>
             {index > 0 && <Separator />}
             <Row

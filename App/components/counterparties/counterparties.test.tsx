@@ -38,9 +38,21 @@ const open = (api: object) => {
 };
 
 test.each([
-  {inn: '5500000033', presses: ['Лён', 'Добавить'], typed: '', name: 'Лён'},
-  {inn: '1', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
-])('$name is added once, by the register or by hand', async ({inn, presses, typed, name}) => {
+  {
+    source: 'from the register',
+    inn: '5500000033',
+    presses: ['Лён', 'Добавить'],
+    typed: '',
+    name: 'Лён',
+  },
+  {
+    source: 'with a typed name',
+    inn: '1',
+    presses: ['Заполнить вручную'],
+    typed: 'Новая',
+    name: 'Новая',
+  },
+])('adds a company $source only once', async ({inn, presses, typed, name}) => {
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({
     addCounterparty,
@@ -57,7 +69,7 @@ test.each([
   expect(screen.queryByText('Добавить')).toBeNull();
 });
 
-test('a company leaves the list when the server has deleted it, and else says why not', async () => {
+test('a company disappears after the server has deleted it, otherwise the error is shown', async () => {
   const deleteCounterparty = refusal('id', 'Есть неоплаченный заказ');
   open({deleteCounterparty});
   await press('Удалить контрагента Ромашка', 'Удалить');
@@ -68,10 +80,9 @@ test('a company leaves the list when the server has deleted it, and else says wh
 });
 
 test.each([
-  {ok: true, status: 200, data: {id: 7}},
-  // The answer was lost on its way.
-  {ok: false, problem: 'NETWORK_ERROR'},
-])('whoever buys for somebody else sees other prices: $ok', async reply => {
+  {name: 'the response arrives', reply: {ok: true, status: 200, data: {id: 7}}},
+  {name: 'the response is lost', reply: {ok: false, problem: 'NETWORK_ERROR'}},
+])('after a change of the counterparty, prices reload even if $name', async ({reply}) => {
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>

@@ -36,14 +36,14 @@ const visit = (url: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('follows the page until it has served, and then no more', () => {
+test('follows the page to its end and ignores later navigation', () => {
   const {onDone} = show({address: 'https://bank.example/', fields: {sum: 5, text: 'a&b'}});
   expect(mockProps.source).toMatchObject({method: 'POST', body: 'sum=5&text=a%26b'});
   expect(mayLoad('https://bank.example/code')).toBe(true);
   expect(mayLoad('https://tbank.example/')).toBe(false);
   expect(mayLoad('bank100://pay', false)).toBe(false);
   expect(openOutside.mock.calls).toEqual([['https://tbank.example/'], ['bank100://pay']]);
-  // An advertisement in a frame of the page, for example.
+  // For example, an advertisement in an iframe.
   expect(mayLoad('https://shop.example/done', false)).toBe(true);
   expect(onDone).not.toHaveBeenCalled();
 
@@ -54,7 +54,7 @@ test('follows the page until it has served, and then no more', () => {
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('begins anew only while the page has led nowhere', () => {
+test("a retry reloads the page only if it hasn't redirected yet", () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {
@@ -71,7 +71,7 @@ test('begins anew only while the page has led nowhere', () => {
   expect(onBroken).toHaveBeenCalledTimes(1);
 });
 
-test('waits for a page that belongs outside, and asks when the buyer is back', () => {
+test('shows a notice while the page is open in another app, and reports when the user returns', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
   expect(openOutside).toHaveBeenCalledTimes(1);

@@ -14,31 +14,40 @@ import {type RefObject, useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
-/** An address is judged before it loads, while it does, and when it has. */
+/** `decide` is called before a URL loads, while it loads, and after it has loaded. */
 export type LoadPhase = 'before' | 'loading' | 'loaded';
 
-/** `outside`: another app, or the browser, takes it. `done`: the page has served, and nothing more of it counts. */
+/**
+ * `outside`: open the URL in another app or in the browser. `done`: call `onDone` and ignore later
+ * navigation. `run`: run this script in the page.
+ */
 export type NavigationDecision = 'stay' | 'outside' | 'done' | {run: string};
 
 export type ExternalPageProps = {
-  /** Nothing as long as the server hasn't named it. */
+  /** Undefined until the server has sent the URL. */
   address?: string;
-  /** What the page is sent as a form. */
+  /** Form fields to open the page with, in a POST request. */
   fields?: Record<string, unknown>;
-  /** For the first request. */
+  /** Headers for the first request. */
   headers?: Record<string, string>;
-  /** Instead of the phone's own, by which a bank sees whose apps it can offer. */
+  /** Replaces the phone's user agent. Omit it for banks, which use it to offer their apps. */
   userAgent?: string;
-  /** What an address means that the page leads to; a script to `run` may ask the page for more. */
-  decide: (address: string, moment: LoadPhase) => NavigationDecision;
+  /** Decides what to do with a URL that the page redirects or links to. */
+  decide: (address: string, phase: LoadPhase) => NavigationDecision;
   onDone: (address: string) => void;
-  /** What a script has posted, and on which page. */
+  /** Called with a message that a script has posted, and the URL of its page. */
   onMessage?: (text: string, address: string) => void;
-  /** The buyer is back from a page outside the app, done or not: ask the server. */
+  /**
+   * Called when the user returns from a page outside the app, finished or not. Ask the server for
+   * the result.
+   */
   onReturn?: () => void;
-  /** The page broke off after it had led on: what came of it, only the server knows. Without this it begins anew. */
+  /**
+   * Called instead of a reload if the page fails after a redirect, because only the server knows
+   * the result then. Without this callback, the page reloads from the start.
+   */
   onBroken?: () => void;
-  /** "Оплата": while the page is outside, it "открыта в другой вкладке". */
+  /** Title of the page, such as "Оплата". The notice adds "открыта в другой вкладке". */
   name: string;
   onCancel: () => void;
 };
@@ -56,58 +65,58 @@ const toSource = ({address: uri = '', fields, headers}: ExternalPageProps) => {
 };
 
 /**
- * A page of somebody else on the buyer's way: a bank, a social network. Phones show it in the app and
- * follow where it leads; browsers can't, and show it in a tab of its own.
+ * Page of another company, such as a bank or a social network. Phones show it in a web view and
+ * follow its navigation. Browsers can't, so `ExternalPage.web.tsx` opens it in another tab.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, decide, onMessage, onReturn} = props;
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);
-  const isOver = useRef(false);
-  const hasLedOn = useRef(false);
+  const isDone = useRef(false);
+  const hasRedirected = useRef(false);
 
-  const judgeAll = (visited: string, moment: LoadPhase) =>
-    isWebPage(visited) ? decide(visited, moment) : 'outside';
-  const isAway = !!address && judgeAll(address, 'before') === 'outside';
+  const getDecision = (url: string, phase: LoadPhase) =>
+    isWebPage(url) ? decide(url, phase) : 'outside';
+  const isOutside = !!address && getDecision(address, 'before') === 'outside';
 
   useEffect(() => {
-    if (isAway) {
+    if (isOutside) {
       openOutside(address);
     }
-  }, [isAway, address]);
+  }, [isOutside, address]);
   useOnForeground(() => {
-    if (isAway) {
+    if (isOutside) {
       onReturn?.();
     }
   });
 
-  /** Answers whether the page may go there. */
-  const follow = (visited: string, moment: LoadPhase): boolean => {
-    if (moment === 'before') {
-      reportVisit(visited);
+  /** Returns whether the page may load the URL. */
+  const allowNavigation = (url: string, phase: LoadPhase): boolean => {
+    if (phase === 'before') {
+      reportVisit(url);
     }
-    hasLedOn.current ||= visited !== address;
-    const verdict = isOver.current ? undefined : judgeAll(visited, moment);
-    if (typeof verdict === 'object') {
-      page.current?.injectJavaScript(`${verdict.run}; true;`);
+    hasRedirected.current ||= url !== address;
+    const decision = isDone.current ? undefined : getDecision(url, phase);
+    if (typeof decision === 'object') {
+      page.current?.injectJavaScript(`${decision.run}; true;`);
     }
-    if (typeof verdict === 'object' || verdict === 'stay') {
+    if (typeof decision === 'object' || decision === 'stay') {
       return true;
     }
-    if (moment !== 'before') {
+    if (phase !== 'before') {
       page.current?.stopLoading();
     }
-    if (verdict === 'outside') {
-      openOutside(visited);
-    } else if (verdict === 'done') {
-      isOver.current = true;
-      props.onDone(visited);
+    if (decision === 'outside') {
+      openOutside(url);
+    } else if (decision === 'done') {
+      isDone.current = true;
+      props.onDone(url);
     }
     return false;
   };
 
   const retry = () => {
-    if (hasLedOn.current && props.onBroken) {
+    if (hasRedirected.current && props.onBroken) {
       props.onBroken();
     } else {
       setAttempt(attempt + 1);
@@ -117,7 +126,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
   if (!address) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
-  if (isAway) {
+  if (isOutside) {
     return (
       <ExternalPageNotice
         title={`${props.name} открыта вне\u00a0приложения`}
@@ -139,18 +148,20 @@ export const ExternalPage = (props: ExternalPageProps) => {
         textZoom={100}
         allowsInlineMediaPlayback
         setSupportMultipleWindows={false}
-        // A frame in the page ends nothing, but may lead to a bank's app.
+        // Ignore the URLs of iframes, except those that open a bank's app.
         onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-          (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
+          (isTopFrame === false && getDecision(url, 'before') !== 'outside') ||
+          allowNavigation(url, 'before')
         }
         onNavigationStateChange={({url, loading}) =>
-          void follow(url, loading ? 'loading' : 'loaded')
+          void allowNavigation(url, loading ? 'loading' : 'loaded')
         }
         onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
         renderError={() => <RetryButton onPress={retry} />}
-        // The system may have ended the page for want of memory while the buyer looked for a code.
+        // The OS may have ended the web view to free memory while the user looked up a code in
+        // another app.
         onContentProcessDidTerminate={retry}
         onRenderProcessGone={retry}
         testID="foreignPage"

@@ -13,13 +13,14 @@ import type {ExternalPageProps} from './ExternalPage';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
 /**
- * Stands in the app while the page is in its tab. Where that leads nobody can see, so the server is asked
- * when the buyer is back; only the sample shop's pages tell it.
+ * Notice in the app while the page is open in another tab. The app can't see where that tab
+ * navigates, so it asks the server when the user returns. Only the sample shop's pages report their
+ * URLs.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, fields, name, decide, onDone, onReturn, onCancel} = props;
   const [isOpen, setIsOpen] = useState(true);
-  const isOver = useRef(false);
+  const isDone = useRef(false);
 
   const open = () => {
     if (address) {
@@ -27,19 +28,19 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
   };
   const openNew = useEffectEvent(open);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: open the tab again for another URL
   useEffect(() => openNew(), [address]);
   useEffect(() => closeExternalTab, []);
 
   const receive = useEffectEvent((event: MessageEvent) => {
-    const visited = getVisitedUrl(event);
-    if (visited) {
-      reportVisit(visited);
+    const url = getVisitedUrl(event);
+    if (url) {
+      reportVisit(url);
     }
-    if (visited && !isOver.current && decide(visited, 'loaded') === 'done') {
-      isOver.current = true;
+    if (url && !isDone.current && decide(url, 'loaded') === 'done') {
+      isDone.current = true;
       closeExternalTab();
-      onDone(visited);
+      onDone(url);
     }
   });
   useEffect(() => {
@@ -48,7 +49,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
     return () => window.removeEventListener('message', listener);
   }, []);
   useOnForeground(() => {
-    if (address && !isOver.current) {
+    if (address && !isDone.current) {
       onReturn?.();
     }
   });

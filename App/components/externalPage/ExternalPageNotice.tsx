@@ -3,13 +3,13 @@ import {PromptPage} from './PromptPage';
 type ExternalPageNoticeProps = {
   title: string;
   text?: string;
-  /** Opens the page outside the app. */
+  /** Title of the button that opens the page outside the app. */
   button?: string;
   onOpen: () => void;
   onCancel: () => void;
 };
 
-/** The buyer is busy with a page outside the app. */
+/** Notice that a page is open outside the app. */
 export const ExternalPageNotice = ({
   title,
   text = 'Закончите там и\u00a0вернитесь сюда',

@@ -17,7 +17,7 @@ type PromptPageProps = {
   testID?: string;
 };
 
-/** Stands in the app while something goes on outside it. */
+/** Page with a message and two buttons, for example while the user is busy outside the app. */
 export const PromptPage = ({title, text, button, secondButton, testID}: PromptPageProps) => {
   const styles = useStyles();
   return (

@@ -16,7 +16,7 @@ type ApplyButtonProps = {
   itemsTotalCount?: number;
   /** Title of the button if there is no count. */
   title?: string;
-  /** The items are being counted. */
+  /** Whether the matching items are being counted. */
   isBusy?: boolean;
   isHidden?: boolean;
   testID?: string;

@@ -2,7 +2,10 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
 
-/** What stands above still belongs to the choice before. */
+/**
+ * Retry button for a failed count. The filters above still show the numbers of the previous
+ * selection.
+ */
 export const CountFailure = ({onRetry}: {onRetry: () => void}) => (
   <View style={styles.failure}>
     <RetryLine text="Не удалось посчитать товары." onPress={onRetry} />

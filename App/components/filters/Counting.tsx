@@ -5,14 +5,14 @@ import {StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 
 /** Don't show the loader for fast responses. */
-const PATIENCE_MS = 300;
+const LOADER_DELAY_MS = 300;
 
 /** Covers the filters while the items are counted, so that they can't be pressed. */
 export const Counting = () => {
   const styles = useStyles();
   return (
     <View style={StyleSheet.absoluteFill} testID="countingGoods">
-      <Animated.View entering={FadeIn.delay(PATIENCE_MS)} style={styles.layer}>
+      <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.layer}>
         {/* The layer already provides the background. */}
         <Loader isDarkMode={false} />
       </Animated.View>

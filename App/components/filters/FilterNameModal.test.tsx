@@ -80,7 +80,7 @@ const openList = async () => {
   };
 };
 
-test('the goods are counted with each choice; the list follows when it is applied', async () => {
+test('each choice updates the count, but the list changes only when the filters are applied', async () => {
   const {counted, press, getApplied} = await openList();
   await press('filter');
   await press('Бук-false');
@@ -92,7 +92,7 @@ test('the goods are counted with each choice; the list follows when it is applie
   screen.getByTestId('selected-Материал-true');
 });
 
-test('the words beside a switch turn it on and off', async () => {
+test('a press on the title of a switch toggles it', async () => {
   const {counted, press} = await openList();
   await press('filter');
   await press('booleanRow-В наличииTitle');
@@ -100,7 +100,7 @@ test('the words beside a switch turn it on and off', async () => {
   expect(counted).toEqual([{}, {has_stock: true}, {}]);
 });
 
-test('leaving the window changes nothing, a failed count takes nothing away', async () => {
+test("closing the sheet discards the selection, a failed count doesn't", async () => {
   const {press, breakDown, getApplied} = await openList();
   await press('filter');
   breakDown(true);
@@ -118,7 +118,7 @@ test('leaving the window changes nothing, a failed count takes nothing away', as
   expect(screen.queryByTestId('applyFilters')).toBeNull();
 });
 
-test('a category whose goods could not be counted can be tried again', async () => {
+test('a retry counts the items of a category after an error', async () => {
   const {counted, press, breakDown} = await openList();
   await press('Категория-false');
   breakDown(true);
@@ -129,7 +129,7 @@ test('a category whose goods could not be counted can be tried again', async () 
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('a choice that is taken back takes along that its goods could not be counted', async () => {
+test('an error disappears when the user clears the choice that caused it', async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);
@@ -139,7 +139,7 @@ test('a choice that is taken back takes along that its goods could not be counte
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('a shortcut applies a toggle at once, and its cross takes it off', async () => {
+test('a shortcut applies a toggle immediately, and its cross clears it', async () => {
   const {press, getApplied} = await openList();
   await press('В наличии-false');
   expect(getApplied()).toEqual({has_stock: true});
@@ -147,7 +147,7 @@ test('a shortcut applies a toggle at once, and its cross takes it off', async ()
   expect(getApplied()).toEqual({});
 });
 
-test('a shortcut opens the values of a filter; confirming applies them', async () => {
+test('a shortcut opens the values of a filter, and the button applies the selected ones', async () => {
   const {press, getApplied} = await openList();
   await press('Материал-false');
   await press('booleanRow-1');

@@ -25,10 +25,10 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** Filter whose values are open in a second sheet, with its selection from before. */
+/** Filter whose sheet is open, and its selection when the sheet opened. */
 type Opened = {filter: CatalogFilter; chosen: unknown};
 
-/** Sheet with all filters of a list, and the number of items that match the selection. */
+/** Content of the sheet with all filters of a list. Shows how many items match the selection. */
 export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
@@ -39,10 +39,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const [isOpen, setIsOpen] = useState(false);
   const [isDraft, setIsDraft] = useState(false);
 
-  const steady = useScrollAnchor(!isBusy);
-  const parts = useRef<Record<string, View | null>>({});
+  const scrollAnchor = useScrollAnchor(!isBusy);
+  const sections = useRef<Record<string, View | null>>({});
   const choose = (filterKey: string, chosen: unknown) => {
-    steady.hold(parts.current[filterKey] ?? null);
+    scrollAnchor.hold(sections.current[filterKey] ?? null);
     change({[filterKey]: chosen});
   };
 
@@ -55,7 +55,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     setIsOpen(false);
   };
   const {key = ''} = opened?.filter ?? {};
-  const leave = () => {
+  const cancel = () => {
     close();
     if (key === CATEGORY_TREE) {
       change({[key]: opened?.chosen});
@@ -64,20 +64,20 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
 
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
   const [resets, setResets] = useState(0);
-  /** Also clears a price that the user is still typing. */
-  const forgetTyped = () => {
+  /** Remounts the filters to discard a price that the user is typing. */
+  const discardTyped = () => {
     setIsDraft(false);
     setResets(resets + 1);
   };
   const reset = () => {
     choice.replace(pick(selection, [CATEGORY_TREE]));
-    forgetTyped();
+    discardTyped();
   };
   const removeChip = (rest: FilterSelection) => {
     change(rest);
     const {class_name = ''} = filters.find(filter => filter.key in rest) ?? {};
     if (Constants.rangeFilters.includes(class_name)) {
-      forgetTyped();
+      discardTyped();
     }
   };
 
@@ -94,7 +94,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         onRetry={choice.retry}
         onChange={ids => change({[key]: ids})}
         onDone={close}
-        onClose={leave}
+        onClose={cancel}
       />
     ) : (
       <FilterValuesModal
@@ -122,7 +122,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       />
       <View style={ApplicationStyles.flex}>
         <SheetScrollView
-          {...steady.scroll}
+          {...scrollAnchor.scroll}
           showsVerticalScrollIndicator={false}
           testID="filterList"
         >
@@ -132,8 +132,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
             .map(filter => (
               <View
                 key={filter.key}
-                ref={part => {
-                  parts.current[filter.key] = part;
+                ref={section => {
+                  sections.current[filter.key] = section;
                 }}
               >
                 <FilterName
@@ -162,7 +162,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         withCustomHeader
         isFullScreen
         isHideBackgroundShadow
-        onHideModal={leave}
+        onHideModal={cancel}
       >
         {renderOpened()}
       </CustomSwipeModal>

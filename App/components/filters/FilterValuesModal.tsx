@@ -11,13 +11,16 @@ import {Filters} from './Filters';
 
 type FilterValuesModalProps = {
   filter: CatalogFilter;
-  /** What is chosen when it opens. */
+  /** Selection when the sheet opens. */
   chosen: unknown;
   onDone: (chosen: unknown) => void;
   onClose: () => void;
 };
 
-/** All values of one filter. What is chosen here counts once it is confirmed. */
+/**
+ * Content of the sheet with all values of one filter. The selection applies when the user confirms
+ * it.
+ */
 export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterValuesModalProps) => {
   const [chosen, setChosen] = useState(props.chosen);
   const [isDraft, setIsDraft] = useState(false);
@@ -26,7 +29,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   const reset = () => {
     setChosen(undefined);
     setIsDraft(false);
-    // A price that is being typed goes, too.
+    // Remount the field to discard a price that the user is typing.
     setResets(resets + 1);
   };
   return (

@@ -27,7 +27,7 @@ const brands: CatalogFilter = {
   ],
 };
 
-test('own brands stand first, and are chosen together or dropped together', () => {
+test("the marketplace's own brands come first, and one row selects or clears all of them", () => {
   const onChange = jest.fn();
   const {rerender} = renderInApp(
     <Filters filter={brands} selectedFilters={[1, '2']} onChange={onChange} />,
@@ -43,7 +43,7 @@ test('own brands stand first, and are chosen together or dropped together', () =
   expect(onChange).toHaveBeenLastCalledWith([1]);
 });
 
-test('many values are searched without regard to capitals and "ё"', async () => {
+test('the search ignores case and treats "ё" like "е"', async () => {
   const names = ['Ёлочка', ...Array.from({length: 100}, (_, index) => `Марка ${index}`)];
   const values = names.map((name, id) => ({id, name, selectable: true}));
   renderInApp(
@@ -61,7 +61,7 @@ const price = {
   values: [{min: {value: 9}, max: {value: 920}}],
 };
 
-test('"Сбросить" also forgets a price that is still being typed', () => {
+test('"Сбросить" also discards a price that the user is typing', () => {
   renderInApp(
     <FilterValuesModal filter={price} chosen={[100, 500]} onDone={jest.fn()} onClose={jest.fn()} />,
   );
@@ -70,7 +70,7 @@ test('"Сбросить" also forgets a price that is still being typed', () => 
   expect(screen.getByTestId('maxPriceTextInput').props.value).toBe('920');
 });
 
-test('a price that is taken back goes with the one that is being typed', async () => {
+test('removing a price filter also discards a price that the user is typing', async () => {
   const {store} = startTestStore({});
   const listId = 'Category-1';
   store.dispatch(catalogActions.filtersRequest({itemListID: listId, queryKey: '1'}));
@@ -85,7 +85,7 @@ test('a price that is taken back goes with the one that is being typed', async (
   expect(field().props.value).toBe('920');
 });
 
-test('the first eight useful filters become shortcuts, those in force first', () => {
+test('the first eight useful filters become shortcuts, applied ones first', () => {
   const filters: CatalogFilter[] = [
     {key: 'has_discount', class_name: 'Toggle', values: [{selectable: true}]},
     {key: 'has_markdown', class_name: 'Toggle', values: [{selectable: false}]},

@@ -141,7 +141,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
     );
   };
 
-  const nothing = (
+  const emptyMessage = (
     <FText style={styles.empty} testID="noMatches">
       Совпадений не найдено
     </FText>
@@ -149,7 +149,9 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   if (!isBig) {
     return (
       <SheetScrollView>
-        {rows.length ? rows.map(row => <View key={getKey(row)}>{renderRow(row)}</View>) : nothing}
+        {rows.length
+          ? rows.map(row => <View key={getKey(row)}>{renderRow(row)}</View>)
+          : emptyMessage}
       </SheetScrollView>
     );
   }
@@ -171,7 +173,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
         keyExtractor={getKey}
         renderItem={({item}) => renderRow(item)}
         extraData={chosen}
-        ListEmptyComponent={nothing}
+        ListEmptyComponent={emptyMessage}
         keyboardDismissMode="on-drag"
       />
     </View>

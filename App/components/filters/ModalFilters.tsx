@@ -37,7 +37,7 @@ type ModalFiltersProps = {
   items?: ModalFilterGroup[];
   selectedFilters?: BlockFilters;
   setFilter?: (choice: {type: string; value: FilterValue}) => void;
-  /** Restores a previous selection. */
+  /** Called with the initial selection if the user closes the sheet without applying a new one. */
   resetFilters?: (selection: BlockFilters) => void;
   onSubmit: () => void;
   /** Called when the sheet closes, whether or not the selection was applied. */

@@ -7,7 +7,10 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** Sheet with a single filter of a list. Applies the selection as soon as the user confirms it. */
+/**
+ * Content of the sheet with one filter of a list. The list changes as soon as the user confirms the
+ * selection.
+ */
 export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   const dispatch = useAppDispatch();
   const filter = useAppSelector(state =>

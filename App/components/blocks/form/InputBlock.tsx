@@ -5,21 +5,24 @@ import {type Fields, toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/** What fields of a server's form have in common; the form itself gives the value, the error and the handlers. */
+/**
+ * Props of all fields in a server-driven form. The form adds the value, the error and the
+ * callbacks.
+ */
 export type FieldBlockProps = Omit<InputProps, 'error' | 'onChange' | 'inputStyle' | 'testID'> & {
   id?: string;
   name?: string;
   error?: string | string[];
   blockStyle?: ServerStyle;
   inputStyle?: ServerStyle;
-  /** Given back with each change. */
+  /** Passed to `onChange` together with the new value. */
   params?: unknown;
   onChange?: (value: string, params: unknown, name?: string, error?: string | string[]) => void;
 };
 
 type InputBlockProps = FieldBlockProps & {
   personType?: unknown;
-  /** Makes it a button that looks like a field. */
+  /** Turns the field into a button that opens another screen. */
   handler?: string;
   handlerProps?: Fields;
 };

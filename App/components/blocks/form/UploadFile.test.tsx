@@ -5,7 +5,7 @@ import {UploadFile} from './UploadFile';
 
 jest.mock('App/platform/files/cachedFiles', () => ({deletePickedFile: jest.fn()}));
 
-test('a file leaves the device once it is taken back, replaced, or its form has closed', () => {
+test('deletes the local copy of a file after it is replaced or the form closes', () => {
   const toFile = (name: string): AttachedFile => ({uri: `file:///cache/${name}`, name});
   const {rerender, unmount} = renderInApp(<UploadFile value={toFile('passport')} />);
   const getForgotten = () => jest.mocked(deletePickedFile).mock.calls.map(([file]) => file.name);

@@ -10,7 +10,7 @@ type UploadFileProps = {
   label?: string;
   hint?: string;
   containerStyle?: ServerStyle;
-  /** From the form, as is what follows. */
+  /** Passed by the form, like `error` and `onChange`. */
   value?: AttachedFile;
   error?: string | string[];
   onChange?: (value: AttachedFile | undefined, params: unknown, name?: string) => void;
@@ -18,14 +18,14 @@ type UploadFileProps = {
 
 const DOCUMENTS = ['image/*', 'application/pdf'];
 
-/** It may be a passport: its copy leaves the device once it is taken back, or its form has closed. */
+/** Deletes the local copy of the file on unmount, because it may be a passport. */
 const DeviceCopy = ({file}: {file: AttachedFile}) => {
-  const forget = useEffectEvent(() => deletePickedFile(file));
-  useEffect(() => () => forget(), []);
+  const deleteFile = useEffectEvent(() => deletePickedFile(file));
+  useEffect(() => () => deleteFile(), []);
   return null;
 };
 
-/** A field for one file in a form that a server composed. */
+/** Field for one file in a server-driven form. */
 export const UploadFile = (props: UploadFileProps) => {
   const {name, value, error, onChange} = props;
   const change = ([chosen]: AttachedFile[]) => onChange?.(chosen, undefined, name);

@@ -8,7 +8,9 @@ import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 
 type AddToCartButtonProps = {itemId?: number | string; blockStyle?: ServerStyle};
 
-/** Puts an item of a server's list into the cart, as soon as the item is known. */
+/**
+ * Cart button for an item in a server-driven list. Appears once the item is loaded and in stock.
+ */
 export const AddToCartButton = ({itemId, blockStyle}: AddToCartButtonProps) => {
   const id = Number(itemId);
   const {listId = ''} = usePressOrigin();

@@ -21,7 +21,7 @@ type ItemProps = {
   price?: string;
 };
 
-/** An item of an order or a request, which opens its page. */
+/** Item of an order or a request. A press opens the item's page. */
 export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
@@ -31,7 +31,7 @@ export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) =>
       const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
       push('ItemView', to);
     } else if (sid) {
-      // The site tells the other number.
+      // Without an `id`, open the item through its website link.
       dispatch(stuffActions.openUrl(getItemPath({sid})));
     }
   };

@@ -9,7 +9,7 @@ type PropertyLabelBlockProps = {
   textColor?: string;
 };
 
-/** Badge of an item. */
+/** Badge of an item, such as a discount. */
 export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   return (

@@ -10,7 +10,7 @@ type RecommendationsBlockProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Its strip reaches the edges of the page. */
+/** Recommended items in a strip that reaches the edges of the page. */
 export const RecommendationsBlock = ({title, type, blockStyle}: RecommendationsBlockProps) => {
   const {margin = 0} = useBlockContext();
   return (

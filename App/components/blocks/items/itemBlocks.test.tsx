@@ -10,7 +10,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 
-const draw = (records: BlockRecord[], api: object = {}) => {
+const renderBlocks = (records: BlockRecord[], api: object = {}) => {
   const {store, actions} = startTestStore(api, ...customRequestBindings, ...wishBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const page = (shown: BlockRecord[]) => (
@@ -27,14 +27,14 @@ const draw = (records: BlockRecord[], api: object = {}) => {
   };
 };
 
-const learn = (wish_item: number) =>
+const toStatusAction = (wish_item: number) =>
   itemStatusActions.itemStatusSuccess({items: [{id: 5, wish_item}]}, 'list');
 
-describe('a heart that a server sent', () => {
+describe('favourites button in a server-driven block', () => {
   const show = (wishItemId?: number, api?: object) => {
     const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
     const handlerProps = {itemId: 5, wishItemId, iconStateUriList};
-    const {store} = draw(
+    const {store} = renderBlocks(
       [{component: 'Icon', props: {handler: 'wishIconItem', handlerProps}}],
       api,
     );
@@ -46,34 +46,37 @@ describe('a heart that a server sent', () => {
     };
   };
 
-  test('shows the last press, and the item itself once it is known', () => {
+  test("shows the last press until the item's status is loaded", () => {
     const {store, press, isFull} = show(77);
     expect(isFull()).toBe(true);
     press();
     expect(isFull()).toBe(false);
     act(() => void store.dispatch(userActions.logoutSuccess()));
-    act(() => void store.dispatch(learn(0)));
+    act(() => void store.dispatch(toStatusAction(0)));
     expect(isFull()).toBe(false);
-    act(() => void store.dispatch(learn(78)));
+    act(() => void store.dispatch(toStatusAction(78)));
     expect(isFull()).toBe(true);
   });
 
-  test.each([undefined, 77])('is as before once it was refused (entry %p)', async wishItemId => {
-    const {store, press, isFull} = show(wishItemId, {
-      getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
-      addItemToWishList: mockClientError(),
-      removeItemsFromWishList: mockClientError(),
-    });
-    press();
-    expect(isFull()).toBe(!wishItemId);
-    await act(flushPromises);
-    expect(isFull()).toBe(!!wishItemId);
-    const {snackbarData, toastMessages} = store.getState().stuff;
-    expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
-  });
+  test.each([undefined, 77])(
+    'shows its old state again after the server rejects the change (favourite id: %p)',
+    async wishItemId => {
+      const {store, press, isFull} = show(wishItemId, {
+        getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
+        addItemToWishList: mockClientError(),
+        removeItemsFromWishList: mockClientError(),
+      });
+      press();
+      expect(isFull()).toBe(!wishItemId);
+      await act(flushPromises);
+      expect(isFull()).toBe(!!wishItemId);
+      const {snackbarData, toastMessages} = store.getState().stuff;
+      expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
+    },
+  );
 });
 
-test('a deleted entry leaves its carousel; entries that come later are all shown', async () => {
+test('a deleted entry disappears from its carousel, and all entries appear after a refresh', async () => {
   const carousel = (...names: string[]): BlockRecord => ({
     component: 'CarouselWithTemplate',
     id: 'offers',
@@ -84,7 +87,7 @@ test('a deleted entry leaves its carousel; entries that come later are all shown
       })) as never,
     },
   });
-  const {refresh} = draw([carousel('а', 'б')], {customDeleteRequest: mockSuccess({})});
+  const {refresh} = renderBlocks([carousel('а', 'б')], {customDeleteRequest: mockSuccess({})});
   await act(async () => {
     fireEvent.press(screen.getByText('а'));
     await flushPromises();
@@ -97,12 +100,12 @@ test('a deleted entry leaves its carousel; entries that come later are all shown
 });
 
 test.each([
-  ['the opened heart', {isWish: true}, 'wish'],
-  ['out of comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
-  ['a handler', {isWish: false}, 'HANDLER_ACTION'],
-])('an action of an item: %s', (_name, entry, outcome) => {
+  ['toggles the favourite', {isWish: true}, 'wish'],
+  ['removes the item from the comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
+  ['runs its handler', {isWish: false}, 'HANDLER_ACTION'],
+])('an entry of the item menu %s', (_name, entry, outcome) => {
   const onPressWish = jest.fn();
-  const {store, find} = draw([
+  const {store, find} = renderBlocks([
     {
       component: 'ModalActions',
       props: {
@@ -129,22 +132,22 @@ test.each([
   expect(find('HIDE_SWIPE_MODAL')).toHaveLength(1);
 });
 
-test('switches are as they were sent until one is pressed; then it stays so on the next page, too', async () => {
+test('a switch has the value from the server until the user changes it, and keeps the new value on the next page', async () => {
   const toRows = (checked: boolean): BlockRecord[] =>
     ['news', 'offers'].map(type => ({
       component: 'BooleanRow',
       props: {type: 'switch', title: type, checked, handler: 'changeToggle', handlerProps: {type}},
     }));
-  const {store, refresh} = draw(toRows(false));
-  const read = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
+  const {store, refresh} = renderBlocks(toRows(false));
+  const getToggles = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
   await act(flushPromises);
-  expect(read()).toEqual([false, false]);
+  expect(getToggles()).toEqual([false, false]);
   fireEvent.press(screen.getByLabelText('news'));
   fireEvent.press(screen.getByLabelText('news'));
   await act(flushPromises);
   refresh([]);
   refresh(toRows(true));
   await act(flushPromises);
-  expect(read()).toEqual([false, true]);
+  expect(getToggles()).toEqual([false, true]);
   expect(screen.getByLabelText('news').props.value).toBe(false);
 });

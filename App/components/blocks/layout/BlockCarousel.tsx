@@ -13,10 +13,10 @@ type BlockCarouselProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Servers count on it that a carousel shows its hidden blocks too. */
+/** Servers expect a carousel to show blocks that are marked as hidden, too. */
 export const FORCE_VISIBLE = {isHidden: false};
 
-/** Blocks to turn over, one on each page. */
+/** Carousel with one block on each page. */
 export const BlockCarousel = (props: BlockCarouselProps) => {
   const {components, bullets = true, isLooped, autoplay} = props;
   const isDarkMode = useIsDarkMode();
@@ -25,7 +25,7 @@ export const BlockCarousel = (props: BlockCarouselProps) => {
   return (
     <Carousel
       bullets={bullets && pages.length > 1}
-      // White ones can't be seen where a page has no picture.
+      // The default white dots would be invisible on a light page.
       typeDot={isDarkMode ? 'default' : 'opaque'}
       isLooped={isLooped}
       autoplay={autoplay && isFocused && pages.length > 1}

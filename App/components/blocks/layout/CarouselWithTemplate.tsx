@@ -14,7 +14,7 @@ import {FORCE_VISIBLE} from './BlockCarousel';
 
 type CarouselWithTemplateProps = {
   id?: string;
-  /** Filled with the values of each entry. */
+  /** Template of an entry. Each entry fills in its own values. */
   componentTemplate?: BlockRecord;
   components?: unknown;
   blockStyle?: ServerStyle;
@@ -23,8 +23,8 @@ type CarouselWithTemplateProps = {
 };
 
 /**
- * Which entries have been deleted. Their places say it, so they count only for these entries: after a
- * refresh others stand there. They are forgotten when the screen closes.
+ * Returns the indexes of deleted entries. `key` includes the entries, because the indexes are
+ * invalid after a refresh. They are cleared when the screen closes.
  */
 const useDeleted = (key: string) => {
   const dispatch = useAppDispatch();
@@ -40,7 +40,7 @@ const useDeleted = (key: string) => {
   return useAppSelector(({block}) => block.deletedIndexes[key]?.list);
 };
 
-/** Blocks of one kind side by side, which scroll sideways. */
+/** Horizontal list of blocks that share a template. */
 export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
   const {id = '', componentTemplate: template} = props;
   const {listId} = usePressOrigin();
@@ -50,15 +50,15 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
   if (!template) {
     return null;
   }
-  const shown = entries
+  const visibleEntries = entries
     .map((entry, position) => ({
       position,
       record: setBlockComponent(template, toRecord(entry[template.id ?? ''])),
     }))
     .filter(({position}) => !deleted?.includes(position));
-  return shown.length ? (
+  return visibleEntries.length ? (
     <ListCarousel
-      data={shown}
+      data={visibleEntries}
       renderItem={({position, record}) => (
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={FORCE_VISIBLE} />

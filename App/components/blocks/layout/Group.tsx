@@ -57,7 +57,7 @@ export const Group = (props: GroupProps) => {
       logEvent(analytics, props.analyticsParams);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another row has its own event
+  // biome-ignore lint/correctness/useExhaustiveDependencies: log again when the component is reused for another row
   useEffect(() => reportOnce(), [rowKey]);
 
   const style = [

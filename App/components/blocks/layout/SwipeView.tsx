@@ -9,13 +9,13 @@ import {toAbsoluteLink} from 'App/helpers/navigation/links';
 type SwipeViewProps = WithHandler & {
   id?: string;
   components?: unknown;
-  /** The address of a vector picture for the delete button. */
+  /** URL of an SVG for the delete button. */
   iconUri?: string;
   iconStyle?: ServerStyle;
   disabled?: boolean;
 };
 
-/** A row of blocks that a swipe moves off its delete button. */
+/** Row of blocks. A swipe reveals its delete button. */
 export const SwipeView = ({handler, handlerProps, iconUri, ...props}: SwipeViewProps) => {
   const runHandler = useHandler();
   const {indexItem, rowKey} = useBlockContext();

@@ -60,12 +60,12 @@ const openPages = async (api: object, screenKeys = ['page'], record = list) => {
 
 type ServerList = ReturnType<typeof useServerList>;
 
-const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
-  onDraw(useServerList({id: 'orders', uri: '/orders/', countItems: 6}));
+const Page = ({onRender}: {onRender: (list: ServerList) => void}) => {
+  onRender(useServerList({id: 'orders', uri: '/orders/', countItems: 6}));
   return null;
 };
 
-test('a row leaves its own list once the server has deleted it', async () => {
+test('a row disappears only from its own list after the server has deleted it', async () => {
   const customDeleteRequest = mockSuccess({});
   const customGetRequest = mockSuccess({items: ['a', 'b'].map(toRow)});
   await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
@@ -78,7 +78,7 @@ test('a row leaves its own list once the server has deleted it', async () => {
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
 
-test('a row is deleted once, and no other one that has come to stand in its place', async () => {
+test("a second press doesn't delete a row again, and a new row at the same index stays", async () => {
   let confirm = (_answer: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];
@@ -99,7 +99,7 @@ test('a row is deleted once, and no other one that has come to stand in its plac
   expect(customDeleteRequest).toHaveBeenCalledTimes(1);
 });
 
-test('a choice made for a row is about that row, also when others have come meanwhile', async () => {
+test("an action in a row's sheet applies to that row, even if the rows have been reloaded", async () => {
   let names = ['a', 'b'];
   const toChoice = (name: string) => {
     const handlerProps = {uri: `/rows/${name}/`, params: {queryType: 'DELETE'}};
@@ -121,14 +121,14 @@ test('a choice made for a row is about that row, also when others have come mean
   expect(screen.queryByText('a')).toBeNull();
 });
 
-test('the rows are sorted as their bar says', async () => {
+test('loads the rows in the default sort order of the header', async () => {
   const customGetRequest = mockSuccess({items: []});
   await openPages({customGetRequest});
   const [[, params]] = customGetRequest.mock.calls as [[string, object]];
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
-test('rows that came with the list are followed by those that the server has left', async () => {
+test('rows that arrive with the list are followed by the rest from the server', async () => {
   const text = (value: string) => ({component: 'Text', props: {value}});
   const line = {component: 'Separator'};
   const customGetRequest = mockSuccess({items: [text('b')]});
@@ -138,7 +138,7 @@ test('rows that came with the list are followed by those that the server has lef
   expect(customGetRequest).toHaveBeenCalledWith(expect.anything(), {row_num_after: 1});
 });
 
-test('a failure stands where the rows would be, and one can try again', async () => {
+test('after a failed request, the retry button reloads the rows', async () => {
   let customGetRequest: jest.Mock = mockClientError();
   await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
   customGetRequest = mockSuccess({items: []});
@@ -146,39 +146,47 @@ test('a failure stands where the rows would be, and one can try again', async ()
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('later pages leave out what was deleted; a refresh in vain keeps what is on screen, a retry renews it', async () => {
-  const asked: unknown[] = [];
+test('the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
+  const requestedOffsets: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
-    asked.push(row_num_after);
+    requestedOffsets.push(row_num_after);
     return isDown
       ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
       : {ok: true as const, status: 200, data: {items: [{}, {}, {}]}};
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
-  let shown = {} as ServerList;
-  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  let serverList = {} as ServerList;
+  renderInApp(<Page onRender={next => (serverList = next)} />, {store});
   await act(flushPromises);
-  await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: shown.key, index: 1}));
-  await run(() => shown.loadMore());
-  // All six are there.
-  await run(() => shown.loadMore());
-  expect(asked).toEqual([0, 2]);
+  await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: serverList.key, index: 1}));
+  await run(() => serverList.loadMore());
+  // All six rows are loaded, so this loads nothing.
+  await run(() => serverList.loadMore());
+  expect(requestedOffsets).toEqual([0, 2]);
 
   isDown = true;
-  await run(() => shown.refresh());
-  expect([asked, shown.rows?.length, !!shown.failure]).toEqual([[0, 2, 0], 6, true]);
+  await run(() => serverList.refresh());
+  expect([requestedOffsets, serverList.rows?.length, !!serverList.failure]).toEqual([
+    [0, 2, 0],
+    6,
+    true,
+  ]);
   isDown = false;
-  await run(() => shown.retry());
-  expect([asked.slice(3), shown.rows?.length, shown.deleted]).toEqual([[0, 3], 6, []]);
+  await run(() => serverList.retry());
+  expect([requestedOffsets.slice(3), serverList.rows?.length, serverList.deleted]).toEqual([
+    [0, 3],
+    6,
+    [],
+  ]);
 });
 
-test('rows that come anew take the place of all at once, without one that was deleted meanwhile', async () => {
-  const asked: number[] = [];
+test('a reload replaces all rows at once, without a row that was deleted in the meantime', async () => {
+  const requestedOffsets: number[] = [];
   let names = ['a', 'b', 'c', 'd', 'e', 'f'];
   let onSecondPage = () => {};
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
-    asked.push(row_num_after);
+    requestedOffsets.push(row_num_after);
     const items = names.slice(row_num_after, row_num_after + 3).map(name => ({name}));
     if (row_num_after) {
       onSecondPage();
@@ -186,11 +194,11 @@ test('rows that come anew take the place of all at once, without one that was de
     return {ok: true as const, status: 200, data: {items}};
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
-  let shown = {} as ServerList;
-  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  let serverList = {} as ServerList;
+  renderInApp(<Page onRender={next => (serverList = next)} />, {store});
   await act(flushPromises);
-  await run(() => shown.loadMore());
-  const {key, edition} = shown;
+  await run(() => serverList.loadMore());
+  const {key, edition} = serverList;
 
   onSecondPage = () => {
     onSecondPage = () => {};
@@ -199,7 +207,7 @@ test('rows that come anew take the place of all at once, without one that was de
   };
   await run(() => store.dispatch(stuffActions.dayBegan('tomorrow')));
   await act(flushPromises);
-  expect(shown).toMatchObject({edition: edition + 1, isStale: false, deleted: []});
-  expect(shown.rows).toEqual(names.map(name => ({name})));
-  expect(asked).toEqual([0, 3, 0, 3, 0, 3]);
+  expect(serverList).toMatchObject({edition: edition + 1, isStale: false, deleted: []});
+  expect(serverList.rows).toEqual(names.map(name => ({name})));
+  expect(requestedOffsets).toEqual([0, 3, 0, 3, 0, 3]);
 });

@@ -54,7 +54,7 @@ type ListProps = {
   horizontal?: boolean;
   blockStyle?: ServerStyle;
   contentContainerStyle?: ServerStyle;
-  /** Set by the screen. When it changes, the rows are stale. */
+  /** Set by the screen. When it changes, the rows reload. */
   revision?: number;
   /** Content above the list that scrolls with it. */
   pageTop?: ReactNode;
@@ -187,7 +187,9 @@ export const List = (props: ListProps) => {
   ];
 
   const reportViews = useViewReport(list.sort);
-  const sight = useViewableItems(entries, getKey, (_inSight, appeared) => reportViews(appeared));
+  const viewabilityPairs = useViewableItems(entries, getKey, (_visible, appeared) =>
+    reportViews(appeared),
+  );
 
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
@@ -289,7 +291,7 @@ export const List = (props: ListProps) => {
         stickyHeaderIndices={hasHeader ? sticky : undefined}
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
-        viewabilityConfigCallbackPairs={sight}
+        viewabilityConfigCallbackPairs={viewabilityPairs}
         onEndReached={isLeading ? undefined : list.loadMore}
         onEndReachedThreshold={0.5}
         refreshControl={

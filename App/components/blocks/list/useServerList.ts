@@ -14,16 +14,19 @@ import {useEffect, useState} from 'react';
 type ServerListSource = {
   id?: string;
   uri: string;
-  /** Whose choice of sort the list follows: one of the constants' `sortType`. */
+  /**
+   * A value of `Constants.sortType`. Lists with the same type share the sort order that the user
+   * has chosen.
+   */
   sortType?: string;
-  /** How many rows there are in all. */
+  /** Total number of rows. */
   countItems?: number;
-  /** Shows what was searched for: the server is told of what came. */
+  /** Set if the rows are search results. They are reported to analytics. */
   isSearch?: boolean;
-  /** The part of a row that names its item. */
+  /** Id of the row template. Each row has its values under this id. */
   templateId?: string;
   rowsBefore?: number;
-  /** When it changes, the rows are out of date. */
+  /** Set by the screen. When it changes, the rows reload. */
   revision?: number;
 };
 
@@ -35,8 +38,9 @@ const toParams = (filters: BlockFilters) =>
   );
 
 /**
- * The rows of a list that a server composed, page after page, in step with its address, sort and filters.
- * What is on screen stays while something newer loads, and when it fails.
+ * Loads the rows of a server-driven list page by page. Reloads them when the URL, the sort order or
+ * the filters change. The old rows stay on screen until the new ones arrive, even if a request
+ * fails.
  */
 export const useServerList = (source: ServerListSource) => {
   const {id, uri, sortType = '', countItems, templateId, rowsBefore, revision} = source;
@@ -50,7 +54,7 @@ export const useServerList = (source: ServerListSource) => {
   const sort = useAppSelector(store => sortSelector(store, sortType));
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-  // Filters are chosen one by one, and asked for together.
+  // The user selects filters one by one. The rows reload only when the selection is applied.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
   const queryKey = toQueryKey({
@@ -99,7 +103,7 @@ export const useServerList = (source: ServerListSource) => {
         pages.loadMore();
       }
     },
-    /** What the list's bar of sorts and filters shows and calls. */
+    /** Props for the header with the sort order and filters. */
     header: {
       sortType,
       selectedFilters,

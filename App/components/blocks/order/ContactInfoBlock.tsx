@@ -21,12 +21,12 @@ import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type Contact = {
-  /** A number, an address or a link. */
+  /** Phone number, email address or link. */
   value?: string;
-  /** What it is. */
+  /** Label below the value, such as "Сайт". */
   typeName?: string;
   handler?: string;
-  /** The addresses of vector pictures. */
+  /** URLs of SVGs. */
   icon?: string;
   dark_icon?: string;
 };
@@ -40,7 +40,7 @@ type ContactInfoBlockProps = {
   blockStyle?: ServerStyle;
 };
 
-/** The photo of a person, or the first letter of the name. */
+/** Photo of a person, or the first letter of their name. */
 const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'title'>) => {
   const styles = useStyles();
   if (photoUri) {
@@ -53,7 +53,7 @@ const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'tit
       />
     );
   }
-  // Some letters are two characters long.
+  // Unlike `title[0]`, this doesn't split characters such as emoji.
   const [letter] = title ?? '';
   return letter ? (
     <View style={styles.avatar}>
@@ -62,7 +62,9 @@ const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'tit
   ) : null;
 };
 
-/** A page would open under the sheet: `hide` closes it first. */
+/**
+ * Returns a function that opens a contact. `hide` closes the sheet before a page opens underneath.
+ */
 const usePressContact = (hide: () => void) => {
   const dispatch = useAppDispatch();
   const openSitePage = (link: string) => {
@@ -83,7 +85,7 @@ const usePressContact = (hide: () => void) => {
   };
 };
 
-/** A person to turn to; a press shows how. */
+/** Contact person. A press opens a sheet with their phone numbers and links. */
 export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
   const {title, subtitle, icon} = props;
   const isDarkMode = useIsDarkMode();

@@ -7,15 +7,15 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type FileDownloadProps = {
-  /** Of the order. */
+  /** Id of the order. */
   id?: number | string;
-  /** Names the files. */
+  /** Name of the files. */
   label?: string;
 };
 
 const TYPES = ['xlsx', 'pdf'];
 
-/** The documents of an order. */
+/** Documents of an order, to download as Excel or PDF files. */
 export const FileDownload = ({id, label = ''}: FileDownloadProps) => {
   const runHandler = useHandler();
   const isBusy = useAppSelector(({user}) => user.fetching);
@@ -51,6 +51,6 @@ export const FileDownload = ({id, label = ''}: FileDownloadProps) => {
 
 const styles = StyleSheet.create({
   rows: {minHeight: 112, justifyContent: 'center'},
-  // As far in as the server's own lines, on tablets too.
+  // Same indent as the server's own rows, on tablets, too.
   row: {minHeight: 56, paddingHorizontal: 16},
 });

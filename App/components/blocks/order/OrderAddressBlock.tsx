@@ -19,7 +19,7 @@ type OrderAddressBlockProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Where an order waits for its buyer. */
+/** Address where the user collects an order. */
 export const OrderAddressBlock = (props: OrderAddressBlockProps) => {
   const {uri, workTime, phone} = props;
   const styles = useStyles();

@@ -7,9 +7,13 @@ import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
 test.each([
-  {page: 'any page but the order’s own', questions: 1},
-  {page: 'the order’s own page, which asks by itself,', isAskedFor: true, questions: 0},
-])('on $page it asks $questions times whether an order has come', async props => {
+  {name: 'loads the waiting orders', requests: 1},
+  {
+    name: 'sends no request on the page of an order, which loads them itself',
+    isAskedFor: true,
+    requests: 0,
+  },
+])('$name', async props => {
   const api = {
     getQROrders: mockSuccess([{id: 5}]),
     getOrderPinCode: mockSuccess({pinCode: '0123'}),
@@ -19,5 +23,5 @@ test.each([
   store.dispatch(pickupCodeActions.getQROrdersSuccess({orders: []}));
   renderInApp(<OrderQRCode orderID={5} isAskedFor={props.isAskedFor} />, {store});
   await act(flushPromises);
-  expect(api.getQROrders).toHaveBeenCalledTimes(props.questions);
+  expect(api.getQROrders).toHaveBeenCalledTimes(props.requests);
 });

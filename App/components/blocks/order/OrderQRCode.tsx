@@ -13,14 +13,14 @@ const PickupCode = lazyComponent(
 );
 
 type OrderQRCodeProps = {
-  /** The order's page names it; elsewhere one code may stand for all that wait. */
+  /** Set on the page of an order. Without an id, the code appears if any order is waiting. */
   orderID?: number;
   style?: ServerStyle;
-  /** The page around it asks which orders can be collected. */
+  /** Set if the page itself loads which orders can be collected. */
   isAskedFor?: boolean;
 };
 
-/** The code with which one collects orders, as long as they wait at a pickup point. */
+/** QR code for collecting orders. Appears only while an order waits at a pickup point. */
 export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
   const dispatch = useAppDispatch();
   useEffectWhenFocused(() => {
@@ -39,5 +39,5 @@ export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
   );
 };
 
-/** What it takes with the line above it. */
+/** Height of the code and the separator above it. */
 const styles = StyleSheet.create({room: {height: 169}});

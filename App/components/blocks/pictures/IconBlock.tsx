@@ -11,7 +11,7 @@ import {useBlockWishToggle} from './useBlockWishToggle';
 
 type IconBlockProps = WithHandler & {
   id?: string;
-  /** The addresses of vector pictures. */
+  /** URLs of SVGs. */
   uri?: string;
   uriDark?: string;
   width?: number;
@@ -19,11 +19,11 @@ type IconBlockProps = WithHandler & {
   blockStyle?: ServerStyle;
   hitSlop?: Insets;
   disabled?: boolean;
-  /** The sheet that it opens has a heart too. */
+  /** Set if the icon opens a sheet that has a favourites button, too. */
   withWish?: boolean;
 };
 
-/** Not a handler: the icon itself is the item's heart. */
+/** Not a real handler: a press on the icon adds the item to the favourites or removes it. */
 const HEART = 'wishIconItem';
 
 const LABELS: Partial<Record<string, string>> = {
@@ -32,7 +32,7 @@ const LABELS: Partial<Record<string, string>> = {
   modalPicker: 'Подробнее',
 };
 
-/** A vector picture of the server, maybe one to press. */
+/** SVG icon from the server. With a handler, it is a button. */
 export const IconBlock = (props: IconBlockProps) => {
   const {id = '', handler, handlerProps, width, height} = props;
   const isDarkMode = useIsDarkMode();

@@ -16,25 +16,25 @@ type ImageBlockProps = Pick<
 > & {
   id?: number | string;
   uri?: string;
-  /** The address of a vector animation. */
+  /** URL of a Lottie animation. */
   animation?: string;
   link?: string;
-  /** The screen's own way to open it. */
+  /** Replaces the default way to open the link. */
   openUrl?: (link: string) => void;
   imageStyle?: ServerStyle;
   tabletImageStyle?: ServerStyle;
   notInStockStyle?: ServerStyle;
   blockStyle?: ServerStyle;
-  /** As wide as the window, without `marginImage`. */
+  /** Makes the image as wide as the window minus `marginImage`. */
   useFullWidth?: boolean;
   marginImage?: number;
   organizationName?: string;
-  /** The mark of an advertisement. */
+  /** Registration number of an advertisement. */
   erid?: string;
   placeId?: number;
 };
 
-/** A picture, maybe one that leads somewhere, or a vector animation. */
+/** Image with an optional link, or a Lottie animation. */
 export const ImageBlock = (props: ImageBlockProps) => {
   const {id, uri, animation, link, marginImage = 0, useFullWidth} = props;
   const {width} = useWindowDimensions();

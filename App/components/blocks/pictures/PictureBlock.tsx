@@ -10,12 +10,12 @@ type PictureBlockProps = Omit<ComponentProps<typeof IconBlock>, 'uri' | 'uriDark
   imageUri?: string;
   imageStyle?: ServerStyle;
   hideBackground?: boolean;
-  /** In place of the picture: the addresses of a vector icon. */
+  /** URLs of an SVG icon, for blocks without `imageUri`. */
   iconUri?: string;
   iconUriDark?: string;
 };
 
-/** A picture, or else an icon that may be pressed. */
+/** Image, or an icon that can have a handler. */
 export const PictureBlock = (props: PictureBlockProps) => {
   const {imageUri, iconUri, iconUriDark, ...icon} = props;
   return imageUri ? (

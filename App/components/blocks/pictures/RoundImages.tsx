@@ -12,14 +12,14 @@ type RoundImagesProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Round pictures that overlap, in a row that ends on the right. */
+/** Row of overlapping round images, aligned to the right. */
 export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) => {
   const [size, overlap] = isMedium ? [40, 12] : [52, 24];
   return (
     <View style={[styles.row, getTransformBlockStyle(blockStyle)]}>
       {toList(images).map((image, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: images may repeat, and they have no state
           key={index}
           style={[styles.frame, {borderWidth: isMedium ? 1 : 2, marginLeft: index ? -overlap : 0}]}
         >

@@ -3,7 +3,10 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {Fields} from 'App/helpers/server/coerce';
 import {wishActions} from 'App/store/wish';
 
-/** The heart of an item that a server tells of: what it sent counts until the item's status is known. */
+/**
+ * State of a favourites button in a server-driven block. Uses the state from the server until the
+ * item's status is loaded.
+ */
 export const useBlockWishToggle = ({itemId: sentId, wishItemId}: Fields = {}) => {
   const itemId = Number(sentId) || 0;
   const dispatch = useAppDispatch();

@@ -10,15 +10,15 @@ import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type DropDownTextProps = PropsWithChildren<{
-  /** The question. */
+  /** Question. */
   title: string;
-  /** The answer, or else the children are. */
+  /** Answer. Without it, the children are the answer. */
   description?: string;
   isOpened?: boolean;
   blockStyle?: ServerStyle;
 }>;
 
-/** A question that unfolds its answer. */
+/** Question that expands to show its answer. */
 export const DropDownText = (props: DropDownTextProps) => {
   const {title, description, children} = props;
   const styles = useStyles();
@@ -76,7 +76,7 @@ const useStyles = themed(theme => {
     title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color: theme.text},
     arrow: {...timing, transitionProperty: 'transform'},
     fold: {...timing, transitionProperty: 'height', overflow: 'hidden'},
-    // Keeps its own height in the fold.
+    // Absolute, so that its full height can be measured while it is collapsed.
     answer: {position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16},
     text: {...Fonts.type.base14, color: theme.text},
   };

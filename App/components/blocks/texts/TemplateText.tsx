@@ -34,7 +34,7 @@ type Variable = {
 
 type TemplateTextProps = {
   template?: string;
-  /** For each variable, the whole template is rendered with that variable's value. */
+  /** The template is rendered once for each variable, with only that variable's value. */
   variables?: Variable[];
   isBold?: boolean;
   textStyle?: ServerTextStyle;
@@ -87,7 +87,7 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
     const name = toText(variable.name);
     return (
       <TextFromTemplate
-        // biome-ignore lint/suspicious/noArrayIndexKey: they follow the server's text, and keep no state
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and the texts have no state
         key={index}
         template={text}
         data={{[name]: {value: variable.value}}}

@@ -4,16 +4,19 @@ import {type PropsWithChildren, useEffect, useRef} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 
 type ChipStripProps = PropsWithChildren<{
-  /** Names the chips that move to the front: the strip shows them when they become others. */
+  /**
+   * Keys of the chips that have moved to the front. When they change, the strip scrolls back to its
+   * start.
+   */
   front?: string;
   style?: ViewStyle;
   testID: string;
 }>;
 
-/** Chips side by side, which scroll sideways. */
+/** Horizontal list of chips. */
 export const ChipStrip = ({children, front, style, testID}: ChipStripProps) => {
   const strip = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other chips at the front are the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scroll back when other chips are in front
   useEffect(() => strip.current?.scrollTo({x: 0, animated: false}), [front]);
   return (
     <ScrollView

@@ -9,11 +9,14 @@ type FastFiltersProps<Chip> = {
   data?: readonly Chip[];
   currentFilterPageId?: number | string;
   onPress: (chip: Chip) => void;
-  /** Takes the choice back. */
+  /** Clears the selection. */
   onClear?: () => void;
 };
 
-/** Shortcuts side by side. The one that is chosen when they come stands first; later on none moves under the finger. */
+/**
+ * Horizontal list of shortcuts. The chip that is selected when they load comes first. Later
+ * selections don't move the chips.
+ */
 export const FastFilters = <Chip extends {id?: number | string; name?: string}>({
   data = [],
   currentFilterPageId,
@@ -21,13 +24,13 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
   onClear,
 }: FastFiltersProps<Chip>) => {
   const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
-  const [shown, setShown] = useState({data, firstId: currentFilterPageId});
-  if (!isEqual(shown.data, data)) {
-    setShown({data, firstId: currentFilterPageId});
+  const [order, setOrder] = useState({data, firstId: currentFilterPageId});
+  if (!isEqual(order.data, data)) {
+    setOrder({data, firstId: currentFilterPageId});
   }
   return data.length ? (
     <ChipStrip style={styles.chips} testID="carouselView">
-      {sortBy([...data], [({id}) => id === undefined || id !== shown.firstId]).map(
+      {sortBy([...data], [({id}) => id === undefined || id !== order.firstId]).map(
         (chip, index) => (
           <Chips
             key={chip.id ?? chip.name}

@@ -7,9 +7,9 @@ import {FastFilters} from './FastFilters';
 type FastFilterChip = {
   id?: number | string;
   name?: string;
-  /** The page on the site, for managers. */
+  /** Page on the website, which opens for managers. */
   url?: string;
-  /** A route of the app. */
+  /** Screen of the app, which opens for other users. */
   navigateTo?: string;
   navigateParams?: Params;
 };
@@ -20,11 +20,11 @@ type FastFiltersBlockProps = {
   isManager?: boolean;
 };
 
-/** The site then leaves out its own header and footer. */
+/** Makes the website hide its own header and footer. */
 const toContentOnly = (url: string) =>
   url.includes('?') ? `${url}&is_content_only=1` : `${url.replace(/\/$/, '')}/?is_content_only=1`;
 
-/** Shortcuts that a server names. */
+/** Horizontal list of shortcuts from the server. */
 export const FastFiltersBlock = (props: FastFiltersBlockProps) => {
   const {currentFilterPageId, isManager} = props;
   const dispatch = useAppDispatch();

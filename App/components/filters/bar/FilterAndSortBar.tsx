@@ -15,20 +15,23 @@ import {PopularFilters} from './PopularFilters';
 import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
-  /** Whose order it shows: one of the constants' `sortType`, or of `useOwnSort`. Without one it can't be changed. */
+  /**
+   * A value of `Constants.sortType`, or the one from `useOwnSort`. Without it, the user can't sort
+   * the list.
+   */
   sortType?: string;
-  /** Whose filters it opens. */
+  /** Id of the list to filter. */
   listId?: string;
-  /** Shows the most important filters in a line of their own. */
+  /** Shows shortcuts to the most important filters in a second row. */
   withPopularFilters?: boolean;
   hasTopLine?: boolean;
-  /** The list can't be shown as cards and as rows. */
+  /** Hides the button that switches between cards and rows. */
   isHideListType?: boolean;
-  /** Of the button that opens the filters. */
+  /** Label of the button that opens the filters. */
   accessibilityLabel?: string;
 };
 
-/** Above a list: its order, its filters, and how it is laid out. */
+/** Bar above a list, with its sort order, filters and layout. */
 export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarProps) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

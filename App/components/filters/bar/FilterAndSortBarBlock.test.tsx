@@ -29,7 +29,7 @@ const list: BlockRecord = {
   },
 };
 
-test('a server list is asked for anew once its filters are applied, and not when they are left', async () => {
+test('a server-driven list reloads when its filters are applied, but not when their sheet is closed', async () => {
   await Sheet.load();
   const customGetRequest = mockSuccess({items: []});
   const {store} = startTestStore({customGetRequest}, ...blockBindings);

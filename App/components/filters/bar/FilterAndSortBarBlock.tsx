@@ -21,7 +21,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {FilterButton} from './FilterButton';
 import {SortList} from './SortList';
 
-/** What the list around the bar gives it: all may be missing elsewhere. */
+/** Props from the list around the bar. Undefined if the bar isn't part of a list. */
 type HostProps = {
   sortType?: string;
   selectedFilters?: BlockFilters;
@@ -29,14 +29,14 @@ type HostProps = {
   onSetFilter?: (choice: {type: string; value: BlockFilters[string][number]}) => void;
   onResetFilters?: (selection: BlockFilters) => void;
   onFilterApply?: () => void;
-  /** A block stands between the bar and the page's edge. */
+  /** Set if there is another block above the bar. Then the bar has no border. */
   withOverHeader?: boolean;
 };
 
 type PickerParams = {
   title?: string;
   items?: {option: number; label: string}[];
-  /** In place of that of the option in force. */
+  /** Replaces the label of the selected option. */
   label?: string;
   selectedItem?: number;
   iconUri?: string;
@@ -69,7 +69,7 @@ const PickerItem = ({
   const [selected, setSelected] = useState(params.selectedItem);
   const items = toList(params.items);
   const icon = (isDarkMode && iconUriDark) || iconUri;
-  const shown = label ?? items.find(({option}) => option === selected)?.label;
+  const selectedLabel = label ?? items.find(({option}) => option === selected)?.label;
   const choose = (option: number) => {
     setSelected(option);
     onSubmit?.(option);
@@ -82,11 +82,11 @@ const PickerItem = ({
         onPress={() => picker.current?.show()}
         accessibilityRole="button"
         accessibilityLabel={title}
-        {...described(shown)}
+        {...described(selectedLabel)}
       >
         {!!icon && <CustomSvgUri uri={toAbsoluteLink(icon)} width={24} height={24} />}
         <FText style={styles.label} numberOfLines={1}>
-          {shown}
+          {selectedLabel}
         </FText>
       </TouchableOpacity>
       <Picker
@@ -133,7 +133,7 @@ const ModalFiltersItem = ({
   );
 };
 
-/** The sorts and filters that a server names for one of its lists. */
+/** Sort order and filters that the server defines for one of its lists. */
 export const FilterAndSortBarBlock = (props: FilterAndSortBarBlockProps) => {
   const {sortType = '', withOverHeader, blockStyle} = props;
   const styles = useStyles();
@@ -165,7 +165,7 @@ export const FilterAndSortBarBlock = (props: FilterAndSortBarBlockProps) => {
       testID="filterAndSortBar"
     >
       {items.map((item, index) => (
-        // A bar has one item of a kind.
+        // A bar has only one item of each type.
         <View key={item.type} style={index > 0 && fixed.end}>
           {renderItem(item)}
         </View>

@@ -14,7 +14,7 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type FilterButtonProps = {listId: string; accessibilityLabel?: string};
 
-/** Opens the filters of a list; a dot tells that it is filtered. */
+/** Button that opens the filters of a list. A dot shows that filters are applied. */
 export const FilterButton = ({
   listId,
   accessibilityLabel = 'Показать фильтры',

@@ -14,7 +14,10 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableHighlight, View} from 'react-native';
 
-/** The ways to sort a list. What follows the sort hears of the choice through the store. */
+/**
+ * Content of the sheet with the sort orders of a list. Lists read the selected order from the
+ * store.
+ */
 export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['Sort']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -48,7 +51,7 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
           accessibilityRole="radio"
           accessibilityLabel={item.label}
           aria-checked={item === selected}
-          // On phones a `TouchableHighlight` knows only this.
+          // On phones, `TouchableHighlight` ignores `aria-checked`.
           accessibilityState={{checked: item === selected}}
           testID={`modalSort-${item.label}`}
         >

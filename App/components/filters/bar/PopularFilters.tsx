@@ -22,7 +22,10 @@ import {ChipStrip} from './ChipStrip';
 
 const MAX_COUNT = 8;
 
-/** The most important filters, those in force first. Discounts have a place of their own. */
+/**
+ * Returns the most important filters, split into applied and other ones. Skips the discount filter,
+ * which has its own place.
+ */
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
   const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);
   const isUseful = (filter: CatalogFilter) =>
@@ -32,13 +35,16 @@ export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelec
   return partition(filters.filter(isUseful).slice(0, MAX_COUNT), isApplied);
 };
 
-/** Shortcuts to the filters of a list: a toggle is applied at once, others open their values. */
+/**
+ * Shortcuts to the filters of a list. A toggle applies immediately, other filters open their
+ * values.
+ */
 export const PopularFilters = ({listId}: {listId: string}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
-  const isAwaited = useAppSelector(
+  const isPending = useAppSelector(
     state => !selectFiltersQuery(state, listId).data && !selectHaveFiltersFailed(state, listId),
   );
   const [chosen, others] = getPopularFilters(filters, applied);
@@ -61,9 +67,9 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     IvuAnalytics.popularFilter(key, route);
   };
 
-  if (isAwaited) {
-    // The goods below keep their place when the shortcuts come.
-    return <View style={styles.room} />;
+  if (isPending) {
+    // Reserve the height, so that the items below don't move when the shortcuts appear.
+    return <View style={styles.placeholder} />;
   }
   return chosen.length || others.length ? (
     <ChipStrip front={chosen.map(({key}) => key).join()} testID="popularFiltersCarousel">
@@ -88,5 +94,5 @@ export const PopularFilters = ({listId}: {listId: string}) => {
 };
 
 const styles = StyleSheet.create({
-  room: {height: 40},
+  placeholder: {height: 40},
 });

@@ -12,21 +12,21 @@ import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
-/** The order of a list, and a sheet with the others. Lists follow the choice by themselves. */
+/** Current sort order of a list. A press opens the sheet with all sort orders. */
 export const SortList = (props: SheetParams['Sort']) => {
   const {sortType, activeSort} = props;
   const dispatch = useAppDispatch();
   const color = useTheme().text;
-  const isKnown = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
+  const isLoaded = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
   const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.sortListRequest());
     }
-  }, [dispatch, isKnown]);
+  }, [dispatch, isLoaded]);
 
-  return isKnown ? (
+  return isLoaded ? (
     <TouchableOpacity
       activeOpacity={1}
       style={styles.button}

@@ -3,7 +3,7 @@ import {catalogActions} from 'App/store/catalog';
 import {sortSelector, toOwnSortType} from 'App/store/catalog/sorts';
 import {useEffect, useId} from 'react';
 
-/** The order of one list alone: others of its kind, such as on a page over this one, have their own. */
+/** Sort order of one list. Other open lists of the same kind keep their own order. */
 export const useOwnSort = (kind: string) => {
   const dispatch = useAppDispatch();
   const sortType = toOwnSortType(kind, useId());

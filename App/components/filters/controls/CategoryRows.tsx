@@ -11,7 +11,7 @@ type CategoryRow = FilterValue & {level: number};
 
 const MAIN_FILTER: CategoryRow = {name: 'Во всех категориях', level: 0};
 
-/** The categories that the chosen one lies in, with itself, and those of the next level below them. */
+/** Returns the selected category, its parents and its subcategories. */
 const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number): CategoryRow[] => {
   const path = parents.map((parent, index) => ({...parent, level: index + 1}));
   const level = path.length ? path.length + 1 : 0;
@@ -23,14 +23,14 @@ const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number):
 
 type CategoryRowsProps = {
   filter: CatalogFilter;
-  /** Of the next level; all of them without it. */
+  /** Maximum number of subcategories. Undefined for all. */
   maxCount?: number;
   indent: number;
-  /** Gets the ids that are chosen now; nothing for all categories. */
+  /** Receives the id of the selected category in an array, or undefined for all categories. */
   onChange: (ids?: (number | string)[]) => void;
 };
 
-/** A choice among the categories, one below the other. */
+/** Category tree from which the user selects one category. */
 export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsProps) => {
   const theme = useTheme();
   const styles = useStyles();

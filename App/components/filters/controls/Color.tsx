@@ -19,7 +19,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
-/** Colours that aren't one plain colour, as servers name them. */
+/** Patterns and metallic colours, keyed by the names that servers use. */
 const SWATCHES: Record<string, IconComponent> = {
   mix: MixColor,
   multicolor: MultiColor,
@@ -39,17 +39,17 @@ const SWATCHES: Record<string, IconComponent> = {
 };
 
 type ColorProps = {
-  /** A name among the swatches, or any colour. */
+  /** Key of `SWATCHES`, or any colour value. */
   color: string;
   size?: number;
-  /** Of a plain dot. */
+  /** Style of a plain dot. Swatches ignore it. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** The colour of goods. */
+/** Dot with the colour of an item. */
 export const Color = ({color, size = 23, style}: ColorProps) => {
-  // A dot in the colour of the ground would be lost without a rim.
-  const rim = useIsDarkMode() ? Colors.white40 : Colors.grey12;
+  // Without a border, a dot in the colour of the background would be invisible.
+  const border = useIsDarkMode() ? Colors.white40 : Colors.grey12;
   const Swatch = lookUp(SWATCHES, color);
   if (Swatch) {
     return <Swatch size={size} />;
@@ -58,7 +58,7 @@ export const Color = ({color, size = 23, style}: ColorProps) => {
     <View
       style={[
         {width: size, height: size, borderRadius: size / 2, backgroundColor: color},
-        {borderWidth: 1, borderColor: rim},
+        {borderWidth: 1, borderColor: border},
         style,
       ]}
       testID="colorDot"

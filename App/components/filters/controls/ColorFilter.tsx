@@ -8,7 +8,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {Color} from './Color';
 import type {FilterControlProps} from './filterControl';
 
-/** As many circles as stand side by side. */
+/** Number of circles that fit in one row. */
 const useMaxCount = () => {
   const {width} = useOrientation().screen;
   if (width >= 840) {
@@ -36,7 +36,10 @@ const ColorCircle = ({color, onPress}: ColorCircleProps) => (
   </TouchableOpacity>
 );
 
-/** The colours of a list's goods; all that are chosen can be seen. */
+/**
+ * Colours of the items in a list. If many colours are selected, the row scrolls to show all of
+ * them.
+ */
 export const ColorFilter = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
   const maxCount = useMaxCount();
   const colors = getFilterChips(filter, chosen);

@@ -38,7 +38,7 @@ const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
   );
 };
 
-/** One filter in the window of them all, in the form that suits its kind. */
+/** One filter in the sheet with all filters. The control depends on the filter's type. */
 export const FilterName = (props: FilterControlProps) => {
   const {key, name = '', class_name = ''} = props.filter;
   const log = () => FirebaseCrashlytics.logPress('filter', {name});

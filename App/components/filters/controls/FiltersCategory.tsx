@@ -12,16 +12,16 @@ import {CategoryRows} from './CategoryRows';
 type FiltersCategoryProps = {
   filter: CatalogFilter;
   isBusy?: boolean;
-  /** The last choice has brought nothing. */
+  /** Whether the request after the last selection has failed. */
   hasFailed?: boolean;
   onRetry?: () => void;
-  /** Each choice brings the categories that lie in the chosen one. */
+  /** Selects a category, which loads its subcategories. */
   onChange: (ids?: (number | string)[]) => void;
   onDone: () => void;
   onClose: () => void;
 };
 
-/** All categories of a list, level by level. */
+/** Content of the sheet with all categories of a list. */
 export const FiltersCategory = ({
   filter,
   isBusy,
@@ -33,7 +33,7 @@ export const FiltersCategory = ({
     <CustomSwipeModalHeader
       headerTitle="Уточните категорию"
       headerStyles={styles.header}
-      // The title needs the room of a written button.
+      // An icon, because a text button would leave too little space for the title.
       HeaderLeftIcon={SheetBack}
       onPressHeaderLeftButton={props.onClose}
     />

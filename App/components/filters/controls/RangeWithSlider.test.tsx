@@ -14,7 +14,7 @@ const price: CatalogFilter = {
   ],
 };
 
-/** The server has narrowed the list by itself. */
+/** Filter that the server has already limited to a range. */
 const limited: CatalogFilter = {
   ...price,
   values: [{min: {value: 9, selected: 100}, max: {value: 920, selected: 200}}],
@@ -37,27 +37,70 @@ const open = (chosen: unknown, filter = price) => {
 const [from, to] = ['minPriceTextInput', 'maxPriceTextInput'];
 
 test.each([
-  {chosen: [100, 500], field: from, text: '5', result: [9, 500]},
-  {chosen: undefined, field: from, text: '1000', result: [920, 920]},
-  {chosen: [200, 920], field: to, text: '100', result: [200, 200]},
-  {chosen: [200, 500], field: to, text: '', result: [200, 920]},
-  {chosen: [-1, 200], field: from, text: '1,5 ₽', result: undefined},
-  {chosen: [9, 500], field: to, text: '99999', result: undefined, isCleared: true},
-  {chosen: undefined, filter: limited, field: from, text: '150', result: [150, 200]},
-])('of $chosen, "$text" leaves $result', ({chosen, filter, field, text, result, isCleared}) => {
+  {
+    name: 'a start below the minimum becomes the minimum',
+    chosen: [100, 500],
+    field: from,
+    text: '5',
+    changes: [[9, 500]],
+  },
+  {
+    name: 'a start above the maximum becomes the maximum',
+    chosen: undefined,
+    field: from,
+    text: '1000',
+    changes: [[920, 920]],
+  },
+  {
+    name: 'an end below the start becomes the start',
+    chosen: [200, 920],
+    field: to,
+    text: '100',
+    changes: [[200, 200]],
+  },
+  {
+    name: 'an empty end becomes the maximum',
+    chosen: [200, 500],
+    field: to,
+    text: '',
+    changes: [[200, 920]],
+  },
+  {
+    name: 'a text that leaves the range as it is changes nothing',
+    chosen: [-1, 200],
+    field: from,
+    text: '1,5 ₽',
+    changes: [],
+  },
+  {
+    name: 'the whole range clears the filter',
+    chosen: [9, 500],
+    field: to,
+    text: '99999',
+    changes: [undefined],
+  },
+  {
+    name: 'a typed start keeps the end that the server has set',
+    chosen: undefined,
+    filter: limited,
+    field: from,
+    text: '150',
+    changes: [[150, 200]],
+  },
+])('$name', ({chosen, filter, field, text, changes}) => {
   const {onChange, type} = open(chosen, filter);
   type(field, text);
-  expect(onChange.mock.calls).toEqual(result || isCleared ? [[result]] : []);
+  expect(onChange.mock.calls).toEqual(changes.map(change => [change]));
 });
 
-test('a ready range keeps its open end; the whole track is no filter', () => {
+test('a preset range keeps its open end, and a preset for the whole range clears the filter', () => {
   const {onChange} = open([100, 500]);
   fireEvent.press(screen.getByText(/^до 200/));
   fireEvent.press(screen.getByText(/^Любая/));
   expect(onChange.mock.calls).toEqual([[[-1, 200]], [undefined]]);
 });
 
-test('a track that the server sets itself takes texts', () => {
+test('a filter whose slider is set by the server sends strings', () => {
   const {onChange, type} = open(['100', '_', '500'], {...price, is_auto_slider: true});
   type(from, '200');
   expect(onChange).toHaveBeenCalledWith(['200', '_', '500']);

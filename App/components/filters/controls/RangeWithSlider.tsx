@@ -12,16 +12,19 @@ import {StyleSheet, View} from 'react-native';
 import type {FilterControlProps} from './filterControl';
 import {SliderComponent} from './SliderComponent';
 
-const OPEN = -1;
+const OPEN_END = -1;
 
-/** The ends of what is chosen, which has "_" between them where the server sets the track itself. */
+/**
+ * Returns both ends of the selected range. With `is_auto_slider`, the selection has a "_" between
+ * them.
+ */
 const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
-  const read = (end: unknown, limit: number) => {
-    const bound = Number(end ?? OPEN);
-    return bound === OPEN || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
+  const toBound = (end: unknown, limit: number) => {
+    const bound = Number(end ?? OPEN_END);
+    return bound === OPEN_END || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
   };
-  return [read(ends[0], min), read(ends.at(-1), max)];
+  return [toBound(ends[0], min), toBound(ends.at(-1), max)];
 };
 
 const getTrack = ({values}: CatalogFilter): Range => {
@@ -30,15 +33,16 @@ const getTrack = ({values}: CatalogFilter): Range => {
 };
 
 /**
- * Within what the server has limited the list by itself, as behind a link to a ready choice. It still names the buyer's own
- * range for a moment once that was taken back.
+ * Range to which the server has limited the list, for example for a link with preset filters.
+ * Ignores the user's own range, because the server may still return it right after the user has
+ * cleared it.
  */
 const getLimits = ({values}: CatalogFilter) => {
   const {min, max, selected_by_user: isOwn} = toList(values)[0] ?? {};
   return isOwn ? undefined : [min?.selected, max?.selected];
 };
 
-/** A range such as that of the prices, and ready ones beside it. */
+/** Range filter, such as the price, with optional preset ranges. */
 export const RangeWithSlider = ({
   filter,
   chosen,
@@ -49,14 +53,14 @@ export const RangeWithSlider = ({
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
   const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
-  /** What is being typed or dragged. */
+  /** Range that the user is typing or dragging. */
   const [draft, setDraft] = useState<Range>();
-  const shown = draft ?? range;
+  const visibleRange = draft ?? range;
   if (trackMin === trackMax) {
     return null;
   }
 
-  const follow = (next: Range) => {
+  const updateDraft = (next: Range) => {
     setDraft(next);
     onDraft?.(true);
   };
@@ -75,16 +79,16 @@ export const RangeWithSlider = ({
   return (
     <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
       <SliderComponent
-        value={shown}
+        value={visibleRange}
         trackMin={trackMin}
         trackMax={trackMax}
-        onChange={follow}
+        onChange={updateDraft}
         onCommit={commit}
       />
       {!!filter.ranges?.length && (
         <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
           {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
-            const isChecked = isEqual(toRange(value, track), shown);
+            const isChecked = isEqual(toRange(value, track), visibleRange);
             return (
               <BooleanRow
                 key={id}
@@ -106,5 +110,5 @@ export const RangeWithSlider = ({
   );
 };
 
-// The button stands before the name.
+// Puts the radio button before the name.
 const styles = StyleSheet.create({preset: {flexDirection: 'row-reverse', minHeight: 40}});

@@ -7,13 +7,16 @@ type SliderComponentProps = {
   value: Range;
   trackMin: number;
   trackMax: number;
-  /** While a thumb moves, and with each letter. */
+  /** Called while the user drags a thumb or types. */
   onChange: (value: Range) => void;
-  /** A thumb was released, or a field left. */
+  /** Called when the user releases a thumb or leaves a field. */
   onCommit: (value: Range, by: 'line' | 'input') => void;
 };
 
-/** On long tracks one can't hit a single rouble. */
+/**
+ * From this maximum, the slider moves in `STEPS` large steps, because users can't hit a single
+ * rouble.
+ */
 const LONG_TRACK = 1_000_000;
 const STEPS = 100;
 
@@ -21,7 +24,7 @@ const clean = (text: string) => text.replace(',', '.').replace(/[^\d.]/g, '');
 
 const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.max(min, bound));
 
-/** Two ends of a range, to type or to drag. */
+/** Slider for a range, with a text field for each end. */
 export const SliderComponent = (props: SliderComponentProps) => {
   const {value, trackMin, trackMax, onChange, onCommit} = props;
   const [from, to] = value;
@@ -33,7 +36,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
     const bound = clamp(number, trackMin, trackMax);
     onChange(end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)]);
   };
-  const leave = () => {
+  const commitTyped = () => {
     if (typed) {
       const number = Number(typed.text) || 0;
       const bound = clamp(
@@ -56,12 +59,12 @@ export const SliderComponent = (props: SliderComponentProps) => {
     isNeedUpdate: `${from} ${to} ${typed?.text}`,
     keyboardType: 'numeric',
     returnKeyType: 'done',
-    // Another price takes the place of the one that stands there.
+    // Typing replaces the old price.
     selectTextOnFocus: true,
     maxLength: 10,
     disableAutoComplete: true,
     containerStyle: styles.field,
-    onBlur: leave,
+    onBlur: commitTyped,
   } as const;
   return (
     <View>
@@ -89,7 +92,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
         step={trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1}
         value={value}
         onChange={range => {
-          // The field may still have the focus.
+          // The field may still be focused, so discard its text.
           setTyped(undefined);
           onChange(range);
         }}

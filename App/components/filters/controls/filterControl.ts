@@ -1,13 +1,16 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 
-/** What every control of one filter is given. */
+/** Props of all filter controls. */
 export type FilterControlProps = {
   filter: CatalogFilter;
   /** Ids of values, two ends of a range, or `true` for a toggle. */
   chosen: unknown;
-  /** Gets what is chosen now; nothing, or an empty list, takes the filter off. */
+  /** Receives the new selection. Undefined or an empty array clears the filter. */
   onChange: (chosen: unknown) => void;
-  /** Something is being typed or dragged, which counts once the field is left or the thumb released. */
+  /**
+   * Called with true while the user types or drags. The value applies when they leave the field or
+   * release the thumb.
+   */
   onDraft?: (isDraft: boolean) => void;
   /** Opens all values of the filter. */
   onPressAll: () => void;
