@@ -98,7 +98,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
 
-  const {swipe, scroll, isAtRest, learnHeight, place, shade} = useSheetMovement({
+  const {swipe, scroll, isAtRest, learnHeight, panelStyle, shadeStyle} = useSheetMovement({
     ...props,
     isLaidOut: !!measured,
     screenHeight: screen.height,
@@ -132,7 +132,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
       accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
-        <Animated.View style={[StyleSheet.absoluteFill, shade]}>
+        <Animated.View style={[StyleSheet.absoluteFill, shadeStyle]}>
           <Pressable
             onPress={onHideModal}
             style={[
@@ -162,7 +162,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
                 isFull && [styles.full, {paddingBottom: Math.max(16, lowerInset)}],
                 coverScreen && [styles.cover, {paddingTop: top}],
                 props.style,
-                place,
+                panelStyle,
               ]}
               testID="sheet"
             >

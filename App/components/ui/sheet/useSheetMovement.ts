@@ -127,7 +127,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }
     },
     /** Styles of the panel, and of the background that darkens behind it. */
-    place: panelStyle,
-    shade: shadeStyle,
+    panelStyle,
+    shadeStyle,
   };
 };
