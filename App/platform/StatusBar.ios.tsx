@@ -5,9 +5,10 @@ import type {StatusBarProps} from './StatusBar';
 
 const StyleContext = createContext<StatusBarProps['style']>('dark');
 
-const StyledScreen = (props: ScreenProps) => (
-  <InnerScreen {...props} statusBarStyle={useContext(StyleContext)} />
-);
+const StyledScreen = (props: ScreenProps) => {
+  const style = useContext(StyleContext);
+  return <InnerScreen {...props} statusBarStyle={style} />;
+};
 
 /**
  * Sets the style on each screen, because React Native's `StatusBar` has no effect since iOS 27: iOS

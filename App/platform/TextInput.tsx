@@ -23,12 +23,15 @@ const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
  * Text field. With React Native's own field, a touch that scrolls the page opens the keyboard on
  * iOS.
  */
-export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref<TextInput>}) => (
-  <PlainTextInput
-    rejectResponderTermination={false}
-    returnKeyType={returnKeyType}
-    inputAccessoryViewButtonLabel={KEY_LABELS[returnKeyType ?? 'done']}
-    {...props}
-    {...useTyping(props)}
-  />
-);
+export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref<TextInput>}) => {
+  const typingProps = useTyping(props);
+  return (
+    <PlainTextInput
+      rejectResponderTermination={false}
+      returnKeyType={returnKeyType}
+      inputAccessoryViewButtonLabel={KEY_LABELS[returnKeyType ?? 'done']}
+      {...props}
+      {...typingProps}
+    />
+  );
+};

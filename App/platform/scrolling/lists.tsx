@@ -18,13 +18,16 @@ type PackagePull = 'onRefresh' | 'refreshing';
 
 type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};
 
-export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => (
-  <PlainFlashList
-    {...props}
-    ref={useScrollRestoration(ref)}
-    renderScrollComponent={props.renderScrollComponent ?? ScrollView}
-  />
-);
+export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => {
+  const restoredRef = useScrollRestoration(ref);
+  return (
+    <PlainFlashList
+      {...props}
+      ref={restoredRef}
+      renderScrollComponent={props.renderScrollComponent ?? ScrollView}
+    />
+  );
+};
 
 export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, PackagePull>) => (
   <PlainFlatList keyboardShouldPersistTaps="handled" scrollsToTop={!props.horizontal} {...props} />
