@@ -6,8 +6,8 @@ import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
 
 /**
- * A developer who has signed out can't reach his menu, and on another server perhaps not sign in either:
- * what he has changed can be taken back here.
+ * Resets the developer settings for a user who is signed out. They can't reach the developer menu,
+ * and on a test server they may be unable to sign in.
  */
 export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const dispatch = useAppDispatch();
