@@ -18,11 +18,11 @@ import {useRef, useState} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-// Browsers only take photos.
+// In browsers, the camera only takes photos.
 const TABS = Platform.OS === 'web' ? ['Фото'] : ['Фото', 'Видео'];
 const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize};
 
-/** Takes a photo, or records a video, for a claim. */
+/** Takes a photo or records a video for a claim. */
 const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const {onUpload, onError} = route.params;
   const dispatch = useAppDispatch();
@@ -36,7 +36,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   useLightBarsStyle();
 
   const handOver = (file: AttachedFile) => {
-    // Whoever has left meanwhile doesn't want it.
+    // If the user has left in the meantime, drop the file.
     if (navigation.isFocused()) {
       navigation.goBack();
       onUpload([file]);

@@ -111,7 +111,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
   );
 };
 
-/** Adds to a claim that was sent what the buyer has forgotten. */
+/** Adds a comment or files to an item of a submitted claim. */
 const ClaimItemEditScreen = (props: EditProps) => (
   <ProtectedForm>
     {props.route.params.isComment ? <CommentForm {...props} /> : <FilesForm {...props} />}

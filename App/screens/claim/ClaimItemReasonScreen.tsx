@@ -33,7 +33,10 @@ import {useLeaveSentClaim} from './useLeaveSentClaim';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
-/** A file is on its way, or has arrived and the item doesn't tell of it yet: it may be what the item lacked. */
+/**
+ * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
+ * may be what the item lacked.
+ */
 const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
     upload =>
@@ -45,20 +48,24 @@ const hasOpenQuestion = ({fields}: ClaimedItem) =>
   !!fields?.some(({options, value}) => options && !value);
 
 type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
-  /** Something is still on its way to the server. */
+  /** Whether changes or files are still being sent, or the items are loading. */
   isBusy: boolean;
   onReady: () => void;
-  /** The page closes before that. */
+  /** Called if the page closes while the button is waiting. */
   onLeft: () => void;
   warn: (text: string) => void;
 };
 
-/** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
+/**
+ * Continues once the server has everything that was typed, chosen and attached. The user can press
+ * the button before that.
+ */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
-    // The phone may end the app while another is in front, and a long comment with it.
+    // The OS may end the app while it is in the background. Save, so that a long comment isn't
+    // lost.
     const subscription = AppState.addEventListener('change', appState => {
       if (appState === 'background') {
         saveAll(saves);
@@ -90,7 +97,8 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
       onLeft();
     }
   });
-  // Told any earlier, it would go with this page where that takes long to close.
+  // Warn only after the page has closed. If that takes long, an earlier message would disappear
+  // with the page.
   useEffect(() => () => leave(), []);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
@@ -100,11 +108,11 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
 type ItemReasonsProps = {
   claimId: number;
   claimItem: ClaimedItem;
-  /** What is empty says so. */
+  /** Shows errors at empty fields. */
   isChecked: boolean;
 };
 
-/** All that is asked about one item. */
+/** Form for one item of the claim: reasons, comment and files. */
 const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
@@ -181,24 +189,28 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const list = useFreshPagedList(actualClaim, {
     queryKey: toClaimQueryKey(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
-    // What was sent is no draft any more.
+    // Once the claim is sent, there is no draft to load.
     isReady: !isSent,
   });
   const {items = []} = list;
 
   const [shownId, setShownId] = useState<number>();
-  /** As it was when the buyer couldn't go on from it: an answer may bring questions that he hasn't seen yet. */
+  /**
+   * The item as it was when the user couldn't continue because it was incomplete. If an answer adds
+   * fields afterwards, its errors are hidden, because the user hasn't seen the new fields yet.
+   */
   const [checked, setChecked] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
-  // Goods were added or taken out in an earlier step: where to begin isn't known yet.
+  // Items were added or removed in an earlier step. Wait for the new list before selecting the item
+  // to start with.
   const isStartUnknown = shownId === undefined && list.isStale;
   if (shown && shown.id !== shownId && !isStartUnknown) {
-    // It stays, also when it is ready.
+    // Stay on this item, even once it is complete.
     setShownId(shown.id);
   }
-  // The page stays for all of them.
+  // All items are on the same page, so the title contains the item's name.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${shown?.name ?? ''}`);
   const index = shown ? items.indexOf(shown) : 0;
   const next = items[index + 1];
@@ -226,7 +238,10 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   }, isEmpty);
 
-  /** Whoever has gone on takes his claim for sent, unless he has only pressed for the next item. */
+  /**
+   * Explains why the user can't continue. If they have left the page after the last item, they
+   * believe that the claim was sent, so tell them that it wasn't.
+   */
   const warn = (text: string) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
@@ -235,7 +250,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  /** The answers of the last moment are in the store, and not drawn yet. */
+  /** Reads the store directly, because the latest responses may not be rendered yet. */
   const goOn = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
@@ -246,7 +261,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     if (open) {
       setShownId(open.id);
       setChecked(open);
-      // The questions stand above the comment and the files.
+      // The reasons are above the comment and the files.
       if (hasOpenQuestion(open)) {
         scroll.current?.scrollTo({y: 0});
       } else {
@@ -284,7 +299,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
     <AutoSavePage
-      // Each item begins at the top, with its own answers.
+      // Remount for each item, so that it starts at the top and with its own answers.
       key={shown.id}
       navigation={navigation}
       onBack={index > 0 ? () => setShownId(items[index - 1]?.id) : undefined}
@@ -320,7 +335,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   );
 };
 
-/** The last step of a claim: what is wrong with each item, and what should happen. */
+/** Last step of a claim: the user describes the problem with each item. */
 const ClaimItemReasonScreen = (props: ScreenProps<'ClaimReason'>) => (
   <ProtectedForm>
     <ReasonStep {...props} />
@@ -331,6 +346,6 @@ export default ClaimItemReasonScreen;
 
 const styles = StyleSheet.create({
   loader: {flex: 1},
-  /** The item's row has margins of its own. */
+  /** Compensates for the margins of the item's row. */
   item: {marginTop: -24, marginHorizontal: -LAYOUT_INDENT},
 });

@@ -27,7 +27,7 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
-/** Statuses of claims that are closed: nothing is added to them any more. */
+/** Statuses of closed claims. Nothing can be added to them. */
 const CLOSED = [5, 6];
 
 const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnswer?: boolean}) => {
@@ -136,7 +136,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   );
 };
 
-/** What was said about an item of a claim: by the buyer, and by the marketplace. */
+/** Item of a submitted claim, with the user's comments and the marketplace's answers. */
 const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
   <ProtectedForm>
     <ClaimedItem {...props} />
