@@ -19,7 +19,7 @@ import {ComparisonTable} from './ComparisonTable';
 import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
 
-/** The goods of one category side by side. */
+/** Compares the items of one category side by side. */
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
   const {categoryId} = route.params;
   const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));

@@ -20,16 +20,19 @@ import {CARD_TOP, ComparisonItemCard} from './ComparisonItemCard';
 type ComparisonTableProps = {
   items: readonly ComparisonItem[];
   categoryId: number;
-  /** Absent while it loads. */
+  /** Undefined while it loads. */
   category?: ComparisonList;
   onlyDifferences: boolean;
   onSwitch: (isOn: boolean) => void;
 };
 
-/** Tablets have room for more columns than the two of a phone. */
+/** Minimum width of a column on tablets. Phones always have two columns. */
 const TABLET_COLUMN = 200;
 
-/** The items in the columns: the chosen ones, and in place of those that have gone the first that aren't shown. */
+/**
+ * Returns the items for the columns. If a chosen item was removed, the first item that no column
+ * shows replaces it.
+ */
 export const getShownItems = <Entry extends {id: number}>(
   items: readonly Entry[],
   chosen: readonly (number | undefined)[],
@@ -39,12 +42,16 @@ export const getShownItems = <Entry extends {id: number}>(
   return kept.flatMap(item => item ?? others.shift() ?? []);
 };
 
-/** Goods side by side with their properties below them. Where there are more than columns, each column turns to another. */
+/**
+ * Items side by side, with their characteristics below. If there are more items than columns, each
+ * column can be swiped to another item.
+ */
 export const ComparisonTable = (props: ComparisonTableProps) => {
   const {items, categoryId, category, onlyDifferences, onSwitch} = props;
   const {width} = useOrientation().screen;
   const styles = useStyles();
-  // One column for each item at first. A column keeps its item when another one turns or loses its own.
+  // Ids of the items in the columns, at first in the order of the list. A column keeps its item
+  // when another column changes or its item is removed.
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
 
