@@ -21,14 +21,14 @@ import {getChatPage} from './chatPage';
 
 type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** The chat shows its narrow layout to this browser alone. */
+/** The chat page uses its narrow layout only for this browser. */
 const USER_AGENT =
   'Mozilla/5.0 (Linux; U; Android 2.3.6; en-us; Nexus S Build/GRK39F) AppleWebKit/533.1 (KHTML, like Gecko) Version/4.0 Mobile Safari/533.1';
 
-/** The chat leads there when the talk is over. */
+/** The chat page opens one of these addresses when the chat has ended. */
 const HOME_PAGES: readonly string[] = [`${Constants.domainNameMobile}/`, `${AppConfig.baseUrl}/`];
 
-/** The chat leaves word of its failure in a variable of its page. */
+/** Variable in which the chat page stores its error. */
 const FAILURE = 'liveTexErr';
 const ASK_FOR_FAILURE = `
   if (window.${FAILURE} !== undefined) {
@@ -44,7 +44,10 @@ const tellsOfFailure = (text: string): boolean => {
   }
 };
 
-/** The chat may use the camera and the microphone: no page that it links to takes its place. */
+/**
+ * Whether a link may load in the chat's web view. Other sites open outside, because pages in this
+ * web view may use the camera and the microphone.
+ */
 const staysInChat = (url: string): boolean => {
   const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnUrl(url));
   if (isForeign) {
@@ -53,7 +56,7 @@ const staysInChat = (url: string): boolean => {
   return !isForeign;
 };
 
-/** A talk with the marketplace's support, on the site's own page. */
+/** Chat with customer support, on a page of the website. */
 const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
@@ -65,7 +68,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    // There the chat can't ask by itself for what it takes photos with.
+    // On Android, the page can't request the permission that it needs for photos.
     if (Platform.OS === 'android') {
       requestCameraPermission();
     }
@@ -95,7 +98,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   return hasFailed ? (
     <RetryButton onPress={retry} />
   ) : (
-    // The keyboard's room is a padding, too.
+    // Not a style of `KeyboardRoom`, which sets its own bottom padding.
     <View style={[styles.page, {paddingBottom: bottom}]}>
       <KeyboardRoom style={ApplicationStyles.flex}>
         <WebPage
