@@ -20,18 +20,21 @@ import {isOtherPage} from './isOtherPage';
 import {shouldLoadInWebView} from './shouldLoadInWebView';
 
 export type SitePageParams = {
-  /** An address; without a site it is one of the mobile site. */
+  /** Address of the page. A path without a domain belongs to the mobile site. */
   url?: string;
   method?: string;
-  /** An address with this text closes the screen and is reported. */
+  /** When an address that contains this text opens, the screen closes and reports the address. */
   interceptUrl?: string;
-  /** Links to other pages are reported, or opened by the app where nobody asks for them. */
+  /**
+   * Reports links to other pages instead of loading them. Without `onUrlIntercepted`, the app opens
+   * them.
+   */
   interceptAllUrl?: boolean;
   onUrlIntercepted?: (address: string) => void;
-  /** Going back leads through the pages that were visited. */
+  /** Makes the back button go through the visited pages. */
   recordPages?: boolean;
   withoutUserAgent?: boolean;
-  /** Runs in each page instead of what turns zooming off. */
+  /** Script that runs in each page. Replaces the script that disables zooming. */
   injectScript?: string;
 };
 
@@ -43,7 +46,7 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** Android downloads such files, and the page stays. */
+/** Whether Android downloads the file at this address, while the current page stays open. */
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
@@ -53,7 +56,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const isDarkMode = useIsDarkMode();
   const user = useAppSelector(selectUser);
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
-  /** The address that was handed over last: one load is reported several times. */
+  /** Last address that was reported. The web view announces each load several times. */
   const handedOver = useRef<string>(undefined);
   const isThere = useRef(false);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -69,7 +72,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
 
   const cityId = useAppSelector(getSelectedCityId);
   const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
-  // An iPhone's page has cookies of its own, and gives them all back to the app whenever one changes.
+  // On iOS, a web view has its own copy of the cookies. When one of them changes, it overwrites all
+  // cookies of the app. Reload the page, so that the copy is up to date.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer or city is the reason
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {
@@ -99,7 +103,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   };
 
   const follow = ({url, loading, canGoBack}: Report) => {
-    // Android tells of a page only once it has taken the place of the one before.
+    // Android announces a page only once it has replaced the previous one.
     isThere.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && url.includes(interceptUrl)) {
@@ -114,7 +118,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       leave(url, loading);
       return;
     }
-    // A page that was given as HTML may call itself "about:blank".
+    // A page that was loaded from HTML may have the address "about:blank".
     if (/^https?:/i.test(url)) {
       position.current.address = url;
     }
@@ -124,7 +128,10 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   };
 
-  /** Hands a link over while its page is still there. A form is sent first, and the first address may lead on. */
+  /**
+   * Whether the web view may load an address. Reports a link to another page while the current page
+   * is still open. Submitted forms and redirects of the first address must load.
+   */
   const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
     const {url, navigationType, isTopFrame} = request;
     const isLink = isThere.current && isTopFrame !== false && navigationType !== 'formsubmit';
@@ -137,7 +144,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     return false;
   };
 
-  /** After a failure, and when the system has ended the page for want of memory. */
+  /** Reloads the page after a failure, or after the OS has ended its process to free memory. */
   const recover = () => {
     if (navigation.isFocused()) {
       loadAgain();
@@ -166,7 +173,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       renderError={() => <RetryButton onPress={recover} />}
       onContentProcessDidTerminate={recover}
       onRenderProcessGone={recover}
-      // Without a listener pages have no channel to post to, and some fail.
+      // Without this listener, pages can't post messages, and some of them fail.
       onMessage={() => undefined}
       testID="webViewScreen"
     />

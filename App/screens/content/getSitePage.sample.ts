@@ -11,7 +11,7 @@ const toAnswers = (answers: Record<string, string>) =>
     )
     .join('');
 
-/** What the sample shop's site would tell, by its addresses. */
+/** Pages of the sample shop's website, by path. */
 const TEXTS: Record<string, Text> = {
   '/info/': [
     'Ответы на частые вопросы',
@@ -120,13 +120,13 @@ const getText = (address: string): Text => {
   return TEXTS[path] ?? ['Такой страницы нет', '<p>Возможно, она переехала. Вернитесь назад.</p>'];
 };
 
-/** Nobody has ever had a site there. */
+/** Domains that end with ".example" are reserved, so no real site can be there. */
 const isInvented = (address: string) => getHost(address).endsWith('.example');
 
-/** The sample shop has no site: it writes the pages by itself. */
+/** The sample shop has no website, so this function generates its pages. */
 export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) => {
   if (!isOwnUrl(address) && !isInvented(address)) {
-    // In builds with the sample shop the other file is this one.
+    // `getSitePage.ts` can't be called here: builds with the sample shop replace it with this file.
     return {uri: address, method, headers: webViewHeaders};
   }
   const [title, content] = getText(address);
