@@ -21,7 +21,7 @@ import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useCities} from './useCities';
 
-/** The city becomes the buyer's once the server has agreed; until then its row is busy. */
+/** Selects a city. Its row shows a loader until the server has confirmed the change. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   const {getState} = useAppStore();
   const {setCity, isSetting} = useSetCity();
@@ -49,7 +49,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   return {choose, busyId: isSetting ? pressedId : undefined};
 };
 
-/** The city that prices, stock and deliveries depend on. */
+/** City selection. Prices, stock and delivery depend on the selected city. */
 const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const {navigation, route} = props;
   const styles = useStyles();

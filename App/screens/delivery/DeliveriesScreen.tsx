@@ -35,13 +35,13 @@ import {reportCourier} from './reportCourier';
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
 
-/** Cars have a row for each place where they stop. */
+/** Deliveries by car have a row for each place where the car stops. */
 const toRows = (services: DeliveryService[], categoryId: number) =>
   categoryId === car && getPoints(services[0]).length
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
-/** The delivery services of one category. */
+/** Delivery services of one category. */
 const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address, title} = route.params;
   const bottomInset = useBottomInset();
@@ -49,12 +49,13 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {takeDelivery, isTaking} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
-  // The map on which he has found the address doesn't ask while it is covered.
+  // Load the services here as well, because the map screen underneath doesn't while it is covered.
   const place = useAppSelector(selectPlaceQuery).data;
   usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
-  // What the post refuses is known of the buyer's address, and so with the couriers.
+  // Restrictions of Russian Post depend on the user's address, so the server sends them with the
+  // courier category.
   const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
   const tried = useAppSelector(selectNewAddressDelivery).data;
   const isAbroad = useAppSelector(selectIsAbroad);
@@ -63,7 +64,8 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
 
   const items = Object.values(category?.items ?? {});
   const services = items.filter(
-    // A manager needs no address: whoever has typed one wants a courier.
+    // Skip the manager if the user has entered an address. They want a courier, and a manager needs
+    // no address.
     ({id}) => !address || id !== deliveryTypes.manager,
   );
   const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);
@@ -96,7 +98,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
     } else if (categoryId === courier && needsAddress(service)) {
-      // A reload has forgotten which one the buyer had tried out.
+      // The user comes without an address if the page was reloaded, so let them select it again.
       push('MapAddress');
     } else {
       setPressedId(service.id);

@@ -29,17 +29,17 @@ import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 const ZOOM = 17;
-/** The address and the button. */
+/** Height of the collapsed sheet, which shows the address and the button. */
 const BEGINNING = 150;
 
 type PointPageProps = {
   pointId: number;
-  /** As the checkout knows it. */
+  /** Data of the pickup point from the checkout. Undefined for an order that was already placed. */
   point?: PickupPointEntry;
   renderButton: (place?: LatLon, name?: string) => ReactNode;
 };
 
-/** A pickup point on the map, and all that is known of it. */
+/** Pickup point on a map, with its details in a sheet. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
   const answer = usePickupInfo(pointId, point?.min_delivery_date);
@@ -101,7 +101,7 @@ const MAP_ICONS: Partial<Record<MapApp['id'], IconComponent>> = {
 
 type PointProps = {pointId: number; route: ActiveRoute};
 
-/** The order that is being placed can go there. */
+/** Pickup point that the user can select in the checkout. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
   const {takeDelivery} = useSelectDelivery();
   useDeliveryOffer();
@@ -110,7 +110,7 @@ const PointOfCheckout = ({pointId, route}: PointProps) => {
   const take = (service: PickupPointEntry) =>
     takeDelivery({
       service,
-      // One whose message had to be accepted isn't reported.
+      // Points whose message the user has to accept aren't reported to analytics.
       onTaken: service.pickup_point?.confirmation_message
         ? undefined
         : () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
@@ -127,7 +127,7 @@ const PointOfCheckout = ({pointId, route}: PointProps) => {
   );
 };
 
-/** An order waits there. */
+/** Pickup point of an order that was already placed. The button shows the route. */
 const PointOfOrder = ({pointId}: PointProps) => {
   const dispatch = useAppDispatch();
   const showWay = (place: LatLon, name?: string) => {

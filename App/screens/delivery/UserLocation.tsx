@@ -10,7 +10,10 @@ import {CityNotice} from './CityNotice';
 
 type UserLocationProps = {onFind: (place: LatLon) => void; onDecline: () => void};
 
-/** Finds the buyer, who may be in another city than the one whose map he looks at. */
+/**
+ * Button that finds the user's position. If they are in another city than the selected one, offers
+ * to switch to it.
+ */
 export const UserLocation = ({onFind, onDecline}: UserLocationProps) => {
   const dispatch = useAppDispatch();
   const find = ({coords: {latitude, longitude}}: Position) => {

@@ -19,7 +19,10 @@ import {themed} from 'App/theme/themed';
 import {camelCase} from 'es-toolkit/string/camelCase';
 import {View, type ViewStyle} from 'react-native';
 
-/** What the order says of the same flat holds; of another one in that house, nothing does. */
+/**
+ * Returns the details that the order already has for the same flat. Those of another flat in the
+ * house don't apply.
+ */
 const getInitial = (state: RootState): Required<AddressDetails> => {
   const {suggestion = {}} = selectPlaceQuery(state).data ?? {};
   const {flat = ''} = suggestion.data ?? {};
@@ -40,7 +43,7 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
 const NO_FLAT = 'Укажите квартиру или офис либо отметьте «Частный дом»';
 const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
-/** How the courier finds the door. */
+/** Details that help the courier find the door, such as the flat and the entrance. */
 const AddressDetailsScreen = () => {
   const styles = useStyles();
   const push = usePushOnce();

@@ -28,13 +28,16 @@ type District = Pick<
   'jp_delivery_address_id' | 'city_district' | 'sum' | 'cost'
 >;
 
-/** Organisers are paid in roubles, whatever currency the buyer has chosen. */
+/**
+ * Formats a district with its price. It is always in roubles, the currency in which organisers are
+ * paid.
+ */
 const writeDistrict = ({city_district = '', sum}: District) => {
   const price = sum ? formatRoubles(sum) : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
 
-/** What else was known of an address belongs to the one before. */
+/** Fields that the new address takes from the form. All others belong to the previous address. */
 const KEPT = [
   'street',
   'house_num',
@@ -50,7 +53,7 @@ const SHORTEST_STREET = 2;
 const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
 const NO_HOUSE = 'Укажите номер дома';
 
-/** What is missing before anybody finds the way. */
+/** Returns errors for a missing street or house number. */
 const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
   ...(street.trim().length < SHORTEST_STREET && {street: SHORT_STREET}),
   ...(!house_num.trim() && {house_num: NO_HOUSE}),
@@ -58,11 +61,11 @@ const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
 
 type AddressFormProps = {
   service?: DeliveryService;
-  /** He brings the order himself, to some districts. */
+  /** Organiser who delivers the order to certain districts. */
   organizerId?: number;
 };
 
-/** A courier's address without a map. In Russia its street is looked up. */
+/** Courier address without a map. In Russia, the user selects the street from suggestions. */
 export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const {id: cityId, country} = useAppSelector(selectedCity);
   const isRussia = country === 'RU';
@@ -82,7 +85,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     settlement_id: cityId,
   });
   const start = held?.settlement_id === cityId ? held : undefined;
-  // Each organiser has districts of his own, though many under the same name.
+  // Each organiser has other ids for the districts, so also look for the same name.
   const district =
     districts.find(({jp_delivery_address_id: id}) => id === start?.jp_delivery_address_id) ??
     districts.find(({city_district: name}) => name === start?.city_district) ??
@@ -103,7 +106,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       if (Object.keys(errors).length) {
         reply.onFailure?.({userDeliveryAddress: errors});
       } else if (organizerId) {
-        // Nobody else looks at where he goes.
+        // The server doesn't check addresses to which an organiser delivers.
         reply.onSuccess?.(order);
       } else {
         check(order, reply);

@@ -11,11 +11,14 @@ import {getRecipient} from 'App/store/order/wholeOrder';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect} from 'react';
 
-/** What the server may hold against the address. Other steps of the checkout mend the rest. */
+/**
+ * Prefixes of the address fields. The user fixes errors in other fields in other steps of the
+ * checkout.
+ */
 const OWN = ['userDeliveryAddress.', 'international_form.'];
 const isOwn = (name: string) => name === 'error' || OWN.some(record => name.startsWith(record));
 
-/** A typed address takes the place of the one before, also while the server looks at it. */
+/** Removes the previous address, both from the order and from the data that the server checks. */
 const WITHOUT_ADDRESS = {
   userDeliveryAddress: undefined,
   international_form: undefined,
@@ -24,7 +27,10 @@ const WITHOUT_ADDRESS = {
 
 export type OrderAddress = Pick<OrderRecord, 'userDeliveryAddress' | 'international_form'>;
 
-/** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
+/**
+ * Lets the server check an address before the order contains it, so that a rejected address never
+ * gets into the draft.
+ */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
   const {takeDelivery} = useSelectDelivery();

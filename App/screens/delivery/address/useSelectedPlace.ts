@@ -49,7 +49,7 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
     data: isCurrent ? data : undefined,
     manager,
     hasFailed,
-    /** Whether the services are still to arrive. Also true before the request has started. */
+    /** Whether the services haven't arrived yet. Also true before the request has started. */
     isPending: isComplete && !isCurrent && !hasFailed,
     load,
   };
