@@ -11,7 +11,7 @@ import {StyleSheet, View} from 'react-native';
 import {blockBookSamples} from './samples/blockBookSamples';
 import {useBlockTestStyles} from './useBlockTestStyles';
 
-/** Shows whole pages of blocks. They are live: a press does what it would do on the server's own page. */
+/** Shows complete sample pages. Pressing a block does the same as on the server's own page. */
 const BlockBookScreen = () => {
   const styles = useBlockTestStyles();
   const [shown, setShown] = useState(0);
