@@ -12,17 +12,17 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-nat
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-/** The way of a finger from one photo to the next. */
+/** Distance that a finger moves to turn the item by one photo. */
 const STEP = 6;
 
-/** An item from all sides: a finger turns it. */
+/** 360° view of an item, which the user turns by dragging. */
 const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
   const {photos} = route.params;
   const {top} = useSafeAreaInsets();
   useEscape(navigation.goBack);
   const {width, height} = useWindowDimensions();
   const [isReady, setIsReady] = useState(false);
-  /** In photos: before this touch, and by it. */
+  /** Rotation, counted in photos: by earlier drags, and by the current one. */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
   const way = turned + byFinger;

@@ -36,11 +36,11 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   item: Item;
   currencySign: string;
   isSoldOut: boolean;
-  /** Tells whether the page has left its top. */
+  /** Called with whether the page has been scrolled away from its top. */
   onScrolled: (isScrolled: boolean) => void;
 };
 
-/** All that is known of an item, from its pictures down to what else may please. */
+/** Content of an item's page, from the photos to the recommendations. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();
@@ -51,7 +51,8 @@ export const ItemContent = (props: ItemContentProps) => {
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
-  // On a large screen the end can be near before anybody scrolls.
+  // On a large screen, the end may be near before the user scrolls, so also check when these
+  // heights change.
   const heights = useRef({seen: 0, whole: 0});
   const lookForEnd = (scrolled = 0) => {
     const {seen, whole} = heights.current;
@@ -62,7 +63,8 @@ export const ItemContent = (props: ItemContentProps) => {
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // Browsers tell late of a page that another has covered by now: it seems to stand at its top.
+      // In browsers, a scroll event may arrive after another page has covered this one. It has no
+      // height then, and seems to be at its top.
       return;
     }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
@@ -89,7 +91,7 @@ export const ItemContent = (props: ItemContentProps) => {
         item={item}
         isSwitching={isSwitching}
         onItemSelected={variantId => {
-          // Whoever has chosen it wants to see it, be it sold out.
+          // The user wants to see the variant that they have chosen, even if it is sold out.
           setIsFull(true);
           chooseVariant(variantId);
         }}

@@ -2,7 +2,7 @@ import {descriptions} from 'App/fixtures/shop/descriptions';
 import {findGood} from 'App/fixtures/shop/goods';
 import type {getDescriptionPage as getPage} from './getDescriptionPage';
 
-/** The sample shop has no site: it writes the pages of its goods by itself. */
+/** The sample shop has no website, so this function generates the description pages. */
 export const getDescriptionPage: typeof getPage = ({serverUrl, itemSid, isDarkMode}) => {
   const good = findGood('sid', itemSid);
   if (!good) {
