@@ -53,7 +53,9 @@ const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime,
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/** Whoever has no photo is told apart by a colour. */
+/**
+ * Photo of the organiser. Without one, shows their initial on a colour that depends on their id.
+ */
 const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
   const styles = useStyles();
   if (isChosen) {
@@ -72,7 +74,7 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   );
 };
 
-/** Who can bring the buyer's goods, on which terms, and how. */
+/** Organiser who can deliver the order, with their terms and delivery methods. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const styles = useStyles();
   const push = usePushOnce();

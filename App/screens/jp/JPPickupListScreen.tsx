@@ -43,7 +43,7 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
       <View
         style={[styles.card, isChosen && styles.chosen]}
         accessibilityLabel={`Точка самовывоза ${title}`}
-        // Android would read the label in place of the date and the price.
+        // Otherwise, Android would read the label instead of the date and the price.
         importantForAccessibility="no"
       >
         <FText style={styles.title}>{title}</FText>
@@ -68,7 +68,7 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
   );
 };
 
-/** Where an organiser hands over what he has bought. The chosen point comes first. */
+/** Pickup points of an organiser. The selected one comes first. */
 const JPPickupListScreen = ({route}: ScreenProps<'JPPickupList'>) => {
   const organizers = useAppSelector(selectJPOrganizers);
   const organizer = organizers.find(({id}) => id === route.params.organizerId);

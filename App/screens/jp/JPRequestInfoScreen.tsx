@@ -31,7 +31,7 @@ type RequestProps = {request: JPRequest};
 const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProps) => {
   const isOwn = useAppSelector(selectUserID) === user_id;
   const {name, email, phone} = jp_order ?? {};
-  // Dialled without its plus, a kept number reaches nobody.
+  // Stored numbers have no plus sign, and can't be called without it.
   const shownPhone = phone && formatStoredPhone(phone);
   return (
     <>
@@ -175,7 +175,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
   );
 };
 
-/** All that a participant wants of the organiser, and the organiser's note on it. */
+/** Request of a participant in a joint purchase, with the organiser's private note. */
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
   const isGone = !request;
@@ -191,7 +191,7 @@ export default JPRequestInfoScreen;
 
 const styles = StyleSheet.create({
   section: {gap: 12},
-  // Goods have an indent of their own.
+  // The items have their own indent, so remove that of the page.
   line: {marginTop: 8, marginHorizontal: -16},
   item: {marginHorizontal: -16},
 });

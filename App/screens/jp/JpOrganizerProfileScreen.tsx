@@ -15,7 +15,7 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** What there is to know about an organiser of joint purchases. He can become the buyer's own one. */
+/** Profile of an organiser of joint purchases. The user can make them their default organiser. */
 const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerProfile'>) => {
   const {jpOrganizerId} = route.params;
   const dispatch = useAppDispatch();
