@@ -14,11 +14,26 @@ const pass = (milliseconds: number) =>
   });
 
 test.each([
-  {typed: ' anna@mail.example ', type: 'email', told: 'на anna@mail.example.'},
-  {typed: '89123456789', type: 'sms', told: 'на номер +7 912 345 67 89.'},
-  {typed: '+375291234567', type: 'sms', told: 'на номер +375 29 123 45 67.'},
+  {
+    contact: 'an email address',
+    typed: ' anna@mail.example ',
+    type: 'email',
+    told: 'на anna@mail.example.',
+  },
+  {
+    contact: 'a Russian number',
+    typed: '89123456789',
+    type: 'sms',
+    told: 'на номер +7 912 345 67 89.',
+  },
+  {
+    contact: 'a foreign number',
+    typed: '+375291234567',
+    type: 'sms',
+    told: 'на номер +375 29 123 45 67.',
+  },
 ])(
-  'says that a message went to "$typed", and sends it again after a minute',
+  'says that the message went to $contact, and can send it again after a minute',
   async ({typed, type, told}) => {
     const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);

@@ -30,7 +30,7 @@ type Options = {
   blocks?: object[];
   filterPages?: object[];
   getAnswer?: () => Answer;
-  /** Another page opens over it at once. */
+  /** Whether another page covers the screen as soon as it opens. */
   isCovered?: boolean;
 };
 
@@ -40,7 +40,7 @@ type RouteProps = {
   onDrawn: () => void;
 };
 
-/** The screen on a route that keeps what is written into its params. */
+/** Renders the screen and stores the params that it sets on its route. */
 const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
   const [params, setAll] = useState(given);
   const setParams = (next: ListParams) => setAll(last => ({...last, ...next}));
@@ -54,7 +54,9 @@ const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
   );
 };
 
-/** What tells a screen whether another one lies over it. */
+/**
+ * Returns a navigation mock. Its `cover` function tells the screen whether another page covers it.
+ */
 const createSight = () => {
   let isCovered = false;
   const listeners = new Set<() => void>();
@@ -131,7 +133,7 @@ const open = async (options: Options = {}) => {
   };
 };
 
-test('a list opens with the sort and the filters of its address, and writes back what changes', async () => {
+test('a list opens with the sort order and filters of its URL, and writes changes back', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
   const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
   const {asked, getParams, run} = await open({
@@ -146,7 +148,7 @@ test('a list opens with the sort and the filters of its address, and writes back
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
-test('a list that another one has covered comes back in its own order, and is not asked for again', async () => {
+test('a list keeps its sort order and does not reload after another list has covered it', async () => {
   const {catalog} = Constants.sortType;
   const {asked, run, cover, store} = await open({params: {sort: '-price'}});
   await run(() => cover(true));
@@ -156,7 +158,7 @@ test('a list that another one has covered comes back in its own order, and is no
   expect(asked).toHaveLength(1);
 });
 
-test('a list that another one covers at once leaves it its order, and loads when it is seen', async () => {
+test('a list that is covered as soon as it opens leaves the sort order alone, and loads when it becomes visible', async () => {
   const {catalog} = Constants.sortType;
   const {asked, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();
@@ -165,12 +167,12 @@ test('a list that another one covers at once leaves it its order, and loads when
   expect(asked).toMatchObject([{sort: '-price'}]);
 });
 
-test('reports name the place of the list in sight, also when it covers another one', async () => {
+test('analytics events contain the path of the visible list, even if it covers another list', async () => {
   const getPath = () => IvuAnalytics.defaultInfo['full-url-path'];
   const {run, cover} = await open({params: {fullUrlPath: 'posuda'}});
   expect(getPath()).toBe('posuda');
   await run(() => {
-    // The upper list is drawn before the lower one learns of it.
+    // The upper list renders before the lower one is notified that it is covered.
     IvuAnalytics.setFullUrlPath('posuda/chashki');
     cover(true);
   });
@@ -180,7 +182,7 @@ test('reports name the place of the list in sight, also when it covers another o
   expect(getPath()).toBeUndefined();
 });
 
-test('a pull at the list loads its goods, filters and ready choices anew', async () => {
+test('pull-to-refresh reloads the items, filters and filter pages', async () => {
   const {asked, getItemListFilters, getFilterPages, run} = await open({
     params: {fullSlug: 'posuda'},
   });
@@ -191,7 +193,7 @@ test('a pull at the list loads its goods, filters and ready choices anew', async
   expect(count()).toEqual([2, 2, 2]);
 });
 
-test('goods that a link puts first stay there until the buyer sorts', async () => {
+test('items that a link puts first stay there until the user changes the sort order', async () => {
   const {asked, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
   expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
   await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
@@ -200,18 +202,18 @@ test('goods that a link puts first stay there until the buyer sorts', async () =
 
 test.each([
   {
-    what: 'a page of its own',
+    what: 'a server-composed page',
     blocks: [{id: 1, type: 'WideBanners', data: {banners: []}}],
     query: '',
   },
-  {what: 'only goods', blocks: [], query: '?viewtype=list'},
-])('a category with $what is shared as such', async ({blocks, query}) => {
+  {what: 'only items', blocks: [], query: '?viewtype=list'},
+])('the share link of a category with $what opens the same view', async ({blocks, query}) => {
   const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
   (getParams() as {onPressShare: () => void}).onPressShare();
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
 });
 
-test('whoever has left the ready choice of a link shares the category', async () => {
+test('after the user clears the filter page of a link, the share button shares the category', async () => {
   const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
   const {getParams, run} = await open({
     params: {fullSlug: page.slug, filterPageId: page.id},
@@ -223,7 +225,7 @@ test('whoever has left the ready choice of a link shares the category', async ()
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/?viewtype=list`);
 });
 
-test('goods that fail to load leave a way to try again', async () => {
+test('if the items fail to load, the user can retry', async () => {
   let isDown = true;
   const {run} = await open({getAnswer: () => (isDown ? {ok: false} : GOODS)});
   isDown = false;
@@ -231,14 +233,14 @@ test('goods that fail to load leave a way to try again', async () => {
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
-test('goods for adults are shown to whoever says that they are one', async () => {
+test('items for adults appear after the user confirms their age', async () => {
   const {run} = await open({category: {is_adult: true}});
   expect(screen.queryByText('Кружка')).toBeNull();
   await run(() => fireEvent.press(screen.getByText('Да, мне есть 18')));
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
-test('a guest asks for nothing in a category for companies', async () => {
+test('in a category for companies, nothing loads until the user signs in', async () => {
   const {asked, run, store} = await open({params: {isOnlyForLegalEntities: true}});
   expect(screen.getByText('Войдите как юрлицо или ИП')).toBeTruthy();
   expect(asked).toHaveLength(0);
@@ -247,26 +249,26 @@ test('a guest asks for nothing in a category for companies', async () => {
 });
 
 test.each<[string, Options, string]>([
-  ['nothing at all', {}, 'Нет подходящих товаров'],
-  ['a promotion that is over', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
+  ['no items', {}, 'Нет подходящих товаров'],
+  ['an ended promotion', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
   [
-    'a category that this city does without',
+    'a category that is unavailable in this city',
     {params: {isBreadcrumbs: true}},
     'Упс, для этого города данный сегмент товаров недоступен',
   ],
   [
-    'only other categories',
+    'only subcategories',
     {getAnswer: () => ({ok: true, data: {subCategories: [{id: 6, name: 'Чашки'}]}})},
     'Чашки',
   ],
-])('an empty list says why: %s', async (_reason, options, text) => {
+])('an empty list says why or shows its subcategories: %s', async (_content, options, text) => {
   await open({getAnswer: () => NOTHING, ...options});
   expect(screen.getByText(text)).toBeTruthy();
-  // It would lead to the same list again.
+  // This link would open the same list again.
   expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 
-test('goods that another city lacks are not missed in general', async () => {
+test('if only the previous city has the items, the empty list says so', async () => {
   let isSold = true;
   const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
   const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));

@@ -17,23 +17,35 @@ const draw = (Screen: ComponentType<never>, user?: UserRecord) => {
 };
 
 test.each([
-  ['a developer', developer, true],
-  ['a buyer', {...developer, is_mobile_developer: false}, false],
-  ['a guest', undefined, false],
-])('opens for %s: %s', (_who, user, isOpen) => {
+  {who: 'a developer', user: developer, isOpen: true},
+  {who: 'a buyer', user: {...developer, is_mobile_developer: false}, isOpen: false},
+  {who: 'a guest', user: undefined, isOpen: false},
+])('developer screens open for $who: $isOpen', ({user, isOpen}) => {
   draw(BlockTestScreen, user);
   expect(!!screen.queryByText('Результат')).toBe(isOpen);
 });
 
 test.each([
-  '[',
-  '[{]',
-  '[null, 5, "x", [[]]]',
-  '[{"component": "Text", "props": 5}, {"component": {"a": 1}}, {"component": "constructor"}]',
-  '[{"component": "Text", "props": {"value": {"a": 1}, "textStyle": "red"}}]',
-  '[{"component": "List", "props": {"components": 7, "uri": {}}}, {"component": "Group", "props": {"components": "x"}}]',
-  '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
-])('stays up with %s pasted', text => {
+  ['an opening bracket', '['],
+  ['invalid JSON', '[{]'],
+  ['a list without blocks', '[null, 5, "x", [[]]]'],
+  [
+    'blocks with invalid types and props',
+    '[{"component": "Text", "props": 5}, {"component": {"a": 1}}, {"component": "constructor"}]',
+  ],
+  [
+    'a text with invalid values',
+    '[{"component": "Text", "props": {"value": {"a": 1}, "textStyle": "red"}}]',
+  ],
+  [
+    'containers with invalid children',
+    '[{"component": "List", "props": {"components": 7, "uri": {}}}, {"component": "Group", "props": {"components": "x"}}]',
+  ],
+  [
+    'an invalid template',
+    '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
+  ],
+])('the block test does not crash if the developer pastes %s', (_content, text) => {
   jest.spyOn(console, 'error').mockImplementation();
   draw(BlockTestScreen, developer);
   const field = screen.getByLabelText('Вставьте фикстуру в поле');
@@ -53,11 +65,11 @@ test.each([
   ['styles', '{"', undefined],
   ['Array<Object>', '{"a": 1}', undefined],
   ['Object', '[1]', undefined],
-] as const)('reads a prop of the kind %s from %s', (kind, text, value) => {
+] as const)('converts typed text to a prop of type %s: %s', (kind, text, value) => {
   expect(readProp(kind, text)).toEqual(value);
 });
 
-test('a block is drawn with what was typed, once its field is left', async () => {
+test('a block gets a typed prop once its field loses the focus', async () => {
   draw(BlockComponentScreen, developer);
   await press('Выберите компонент', 'Text');
   const field = screen.getByLabelText('value');
@@ -77,7 +89,7 @@ const servers = [
   {id: 2, name: 'Testben', url: 'https://test.tavimart.ru'},
 ];
 
-test('marks the server in use, and the sign-in page leads back from another', async () => {
+test('the list marks the selected server, and the login page can reset it', async () => {
   const {store} = renderInApp(
     <>
       <ServerCard />

@@ -8,7 +8,7 @@ import ImageViewer3dScreen from './ImageViewer3dScreen';
 
 jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => 'Подсказка'}));
 
-/** Names one photo twice. */
+/** Contains the same photo twice. */
 const photos = ['0.jpg', '1.jpg', '2.jpg', '1.jpg'];
 
 const getShown = () =>
@@ -29,7 +29,7 @@ const drag = (...way: number[]) =>
     ]),
   );
 
-test('a finger turns the item round, photo by photo, from where it was left', async () => {
+test('dragging turns the item photo by photo, from where the last drag ended', async () => {
   const props = {route: {params: {photos}}, navigation: {goBack: jest.fn()}};
   renderInApp(<ImageViewer3dScreen {...(props as unknown as ScreenProps<'ImageViewer3d'>)} />);
   for (const [index] of photos.entries()) {
