@@ -14,7 +14,7 @@ export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const store = useAppStore();
   const hasOverrides = useAppSelector(selectHasOverrides);
   const serverUrl = useAppSelector(serverUrlSelector);
-  const takeBack = () => {
+  const reset = () => {
     getResetActions(store.getState()).forEach(dispatch);
     dispatch(stuffActions.getManifestRequest(true));
     onTakenBack();
@@ -24,7 +24,7 @@ export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
       title="Включены настройки разработчика"
       text={`Сервер: ${serverUrl}`}
       noticeActionText="Вернуть обычные настройки"
-      onPressNoticeAction={takeBack}
+      onPressNoticeAction={reset}
       style={styles.notice}
     />
   ) : null;

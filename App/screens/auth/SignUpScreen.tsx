@@ -63,14 +63,14 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         return;
       }
       // A required consent is missing. Check the fields as well, so that all errors appear at once.
-      const refuse = (found: FieldErrors = {}) => {
+      const showErrors = (found: FieldErrors = {}) => {
         reply.onFailure?.(found);
         if (Object.keys(found).length === 0) {
           scroll.current?.scrollToEnd();
         }
       };
-      const onSuccess = () => refuse();
-      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: refuse}));
+      const onSuccess = () => showErrors();
+      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: showErrors}));
     },
   });
 

@@ -37,15 +37,15 @@ type Options = {
 type RouteProps = {
   params: ListParams;
   onWrite: (params: ListParams) => void;
-  onDrawn: () => void;
+  onRender: () => void;
 };
 
 /** Renders the screen and stores the params that it sets on its route. */
-const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
-  const [params, setAll] = useState(given);
+const Route = ({params: initialParams, onWrite, onRender}: RouteProps) => {
+  const [params, setAll] = useState(initialParams);
   const setParams = (next: ListParams) => setAll(last => ({...last, ...next}));
   useEffect(() => onWrite(params), [onWrite, params]);
-  useLayoutEffect(onDrawn, [onDrawn]);
+  useLayoutEffect(onRender, [onRender]);
   return (
     <CatalogScreen
       route={{key: 'Category-1', name: 'Category', params}}
@@ -57,7 +57,7 @@ const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
 /**
  * Returns a navigation mock. Its `cover` function tells the screen whether another page covers it.
  */
-const createSight = () => {
+const createFocusMock = () => {
   let isCovered = false;
   const listeners = new Set<() => void>();
   const addListener = (_event: string, listener: () => void) => {
@@ -84,7 +84,7 @@ const open = async (options: Options = {}) => {
     getAnswer = () => GOODS,
     isCovered = false,
   } = options;
-  const asked: ItemListRequestParams[] = [];
+  const requests: ItemListRequestParams[] = [];
   const getItemListFilters = mockSuccess({filters: []});
   const getFilterPages = mockSuccess({top: filterPages});
   const api = {
@@ -95,7 +95,7 @@ const open = async (options: Options = {}) => {
     getBanners: mockSuccess({}),
     getSortList: mockClientError(),
     getItemList: async (params: ItemListRequestParams) => {
-      asked.push(params);
+      requests.push(params);
       return getAnswer();
     },
   };
@@ -106,21 +106,21 @@ const open = async (options: Options = {}) => {
     ...bannerBindings,
   );
   const onWrite = jest.fn<void, [ListParams]>();
-  const sight = createSight();
-  const onDrawn = () => sight.cover(isCovered);
+  const focusMock = createFocusMock();
+  const onRender = () => focusMock.cover(isCovered);
   renderInApp(
-    <NavigationContext value={sight.navigation}>
-      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} onDrawn={onDrawn} />
+    <NavigationContext value={focusMock.navigation}>
+      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} onRender={onRender} />
     </NavigationContext>,
     {store},
   );
   await act(flushPromises);
   await act(flushPromises);
   return {
-    asked,
+    requests,
     getItemListFilters,
     getFilterPages,
-    cover: sight.cover,
+    cover: focusMock.cover,
     getParams: () => onWrite.mock.lastCall?.[0],
     run: async (change: () => void) => {
       await act(async () => {
@@ -136,35 +136,35 @@ const open = async (options: Options = {}) => {
 test('a list opens with the sort order and filters of its URL, and writes changes back', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
   const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
-  const {asked, getParams, run} = await open({
+  const {requests, getParams, run} = await open({
     params: {...params, ...readyChoice},
     getAnswer: () => NOTHING,
   });
-  expect(asked).toHaveLength(1);
-  expect(asked[0]).toMatchObject({categoryId: 5, page: 1, ...params});
+  expect(requests).toHaveLength(1);
+  expect(requests[0]).toMatchObject({categoryId: 5, page: 1, ...params});
 
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
-  expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
+  expect(requests.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
 test('a list keeps its sort order and does not reload after another list has covered it', async () => {
   const {catalog} = Constants.sortType;
-  const {asked, run, cover, store} = await open({params: {sort: '-price'}});
+  const {requests, run, cover, store} = await open({params: {sort: '-price'}});
   await run(() => cover(true));
   await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
   await run(() => cover(false));
   expect(selectSortName(store.getState(), catalog)).toBe('-price');
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
 test('a list that is covered as soon as it opens leaves the sort order alone, and loads when it becomes visible', async () => {
   const {catalog} = Constants.sortType;
-  const {asked, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
+  const {requests, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();
   await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
   await run(() => cover(false));
-  expect(asked).toMatchObject([{sort: '-price'}]);
+  expect(requests).toMatchObject([{sort: '-price'}]);
 });
 
 test('analytics events contain the path of the visible list, even if it covers another list', async () => {
@@ -183,21 +183,21 @@ test('analytics events contain the path of the visible list, even if it covers a
 });
 
 test('pull-to-refresh reloads the items, filters and filter pages', async () => {
-  const {asked, getItemListFilters, getFilterPages, run} = await open({
+  const {requests, getItemListFilters, getFilterPages, run} = await open({
     params: {fullSlug: 'posuda'},
   });
   const count = () =>
-    [asked, getItemListFilters.mock.calls, getFilterPages.mock.calls].map(({length}) => length);
+    [requests, getItemListFilters.mock.calls, getFilterPages.mock.calls].map(({length}) => length);
   expect(count()).toEqual([1, 1, 1]);
   await run(() => screen.getByTestId('itemList-').props.refreshControl.props.onRefresh());
   expect(count()).toEqual([2, 2, 2]);
 });
 
 test('items that a link puts first stay there until the user changes the sort order', async () => {
-  const {asked, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
-  expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
+  const {requests, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
+  expect(requests.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
   await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
-  expect(asked.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
+  expect(requests.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
 });
 
 test.each([
@@ -241,9 +241,9 @@ test('items for adults appear after the user confirms their age', async () => {
 });
 
 test('in a category for companies, nothing loads until the user signs in', async () => {
-  const {asked, run, store} = await open({params: {isOnlyForLegalEntities: true}});
+  const {requests, run, store} = await open({params: {isOnlyForLegalEntities: true}});
   expect(screen.getByText('Войдите как юрлицо или ИП')).toBeTruthy();
-  expect(asked).toHaveLength(0);
+  expect(requests).toHaveLength(0);
   await run(() => store.dispatch(userActions.userSuccess({id: 3} as never)));
   expect(screen.getByText('Кружка')).toBeTruthy();
 });

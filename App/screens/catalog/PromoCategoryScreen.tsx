@@ -43,7 +43,7 @@ const PromoCategories = ({listId}: {listId: string}) => {
 /** Promotion that has its own page on the website. */
 const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
   const {key, params} = props.route;
-  const goods = (
+  const itemList = (
     <CatalogList
       {...props}
       sortType={catalog}
@@ -58,7 +58,7 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
       }
     />
   );
-  return <CategoryPage {...props} goods={goods} />;
+  return <CategoryPage {...props} goods={itemList} />;
 };
 
 export default PromoCategoryScreen;

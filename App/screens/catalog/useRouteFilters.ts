@@ -29,12 +29,12 @@ export const useRouteFilters = (
     selectAppliedFilters(state, listId),
   );
 
-  const [isOrderDue, setIsOrderDue] = useState(false);
+  const [isSortPending, setIsSortPending] = useState(false);
   // Lists share the sort order, and a page above this one may change it. Apply it again when the
   // user returns.
-  if (!isFocused && (isApplied || isOrderDue)) {
+  if (!isFocused && (isApplied || isSortPending)) {
     setIsApplied(false);
-    setIsOrderDue(false);
+    setIsSortPending(false);
   }
 
   const hasOpened = useRef(false);
@@ -55,7 +55,7 @@ export const useRouteFilters = (
     } else {
       // The list underneath learns in a transition that it is covered. If the sort order changed
       // before that, this list would adopt it.
-      startTransition(() => setIsOrderDue(true));
+      startTransition(() => setIsSortPending(true));
     }
   });
   useEffect(() => {
@@ -64,10 +64,10 @@ export const useRouteFilters = (
     }
   }, [isFocused]);
   useEffect(() => {
-    if (isOrderDue) {
+    if (isSortPending) {
       apply();
     }
-  }, [isOrderDue]);
+  }, [isSortPending]);
 
   const writeBack = useEffectEvent(() => {
     const {params} = route;

@@ -35,7 +35,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
   useLightBarsStyle();
 
-  const handOver = (file: AttachedFile) => {
+  const uploadAndClose = (file: AttachedFile) => {
     // If the user has left in the meantime, drop the file.
     if (navigation.isFocused()) {
       navigation.goBack();
@@ -44,11 +44,11 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   };
   const takePhoto = async () => {
     setState('taking');
-    const taken = camera.current?.onPhoto();
+    const pendingPhoto = camera.current?.onPhoto();
     try {
-      const photo = await taken;
+      const photo = await pendingPhoto;
       if (photo) {
-        handOver(await preparePhoto(photo, PHOTO));
+        uploadAndClose(await preparePhoto(photo, PHOTO));
       }
     } catch (failure) {
       onError(failure);
@@ -84,7 +84,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
         isBackCamera={isBackCamera}
         isOther={isVideo}
         withVideo
-        onUploadVideo={handOver}
+        onUploadVideo={uploadAndClose}
         onError={onError}
       />
       <View style={[styles.header, {paddingTop: top + 16}]}>

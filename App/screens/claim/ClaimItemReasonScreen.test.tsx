@@ -38,7 +38,7 @@ const open = async (
   needRefundDetails = false,
   api: Partial<Api> = {},
   /** Actions to dispatch before the screen opens. */
-  since: UnknownAction[] = [],
+  previousActions: UnknownAction[] = [],
 ) => {
   const setStepClaim = mockSuccess();
   const {store} = startTestStore(
@@ -50,7 +50,7 @@ const open = async (
     },
     ...claimBindings,
   );
-  for (const action of [userActions.userSuccess({id: 1}), ...since]) {
+  for (const action of [userActions.userSuccess({id: 1}), ...previousActions]) {
     store.dispatch(action);
   }
   const navigation = {
@@ -97,8 +97,8 @@ test.each([
 });
 
 test.each([
-  {reason: 'an item is incomplete', items: [{...item, isFilled: false}], told: /все поля/},
-  {reason: 'the bank details are missing', items: [item], needsRefund: true, told: /реквизиты/},
+  {reason: 'an item is incomplete', items: [{...item, isFilled: false}], message: /все поля/},
+  {reason: 'the bank details are missing', items: [item], needsRefund: true, message: /реквизиты/},
 ])(
   'a user who has switched to another tab is told that the claim was not sent, because $reason',
   async row => {
@@ -108,7 +108,7 @@ test.each([
     await waitFor(() =>
       expect(store.getState().stuff.snackbarData).toMatchObject({
         message: 'Претензия не оформлена',
-        subtitle: expect.stringMatching(row.told),
+        subtitle: expect.stringMatching(row.message),
       }),
     );
     expect(getSent()).toEqual([]);
@@ -153,12 +153,12 @@ test.each([
 
 test('the screen opens with the incomplete item that was added in an earlier step', async () => {
   const finished = {...item, id: 6, name: 'Спицы'};
-  const since = [
+  const previousActions = [
     claimActions.getClaimItemsRequest(claimId),
     claimActions.getClaimItemsSuccess({claimId, items: [finished], needRefundDetails: false}),
     claimActions.claimChoiceLost(claimId),
   ];
-  await open([finished, {...item, isFilled: false}], false, {}, since);
+  await open([finished, {...item, isFilled: false}], false, {}, previousActions);
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 

@@ -31,13 +31,14 @@ import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useS
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
-const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
+const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
+  ({to: 'claimItem', id, claimId}) as const;
 
 /**
  * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
  * may be what the item lacked.
  */
-const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
+const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
     upload =>
       isUnderWay(upload) ||
@@ -83,13 +84,13 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
     }
   };
   const isReady = state === 'waiting' && !isBusy;
-  const goOn = useEffectEvent(() => {
+  const finish = useEffectEvent(() => {
     setState('idle');
     onReady();
   });
   useEffect(() => {
     if (isReady) {
-      goOn();
+      finish();
     }
   }, [isReady]);
   const leave = useEffectEvent(() => {
@@ -117,7 +118,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
-  const uploads = useUploads(toPlace(claimId, claimItem), files);
+  const uploads = useUploads(toUploadTarget(claimId, claimItem), files);
   const emptyError = isChecked ? 'Заполните поле' : undefined;
 
   const askToDelete = () => {
@@ -194,29 +195,31 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   });
   const {items = []} = list;
 
-  const [shownId, setShownId] = useState<number>();
+  const [currentItemId, setCurrentItemId] = useState<number>();
   /**
    * The item as it was when the user couldn't continue because it was incomplete. If an answer adds
    * fields afterwards, its errors are hidden, because the user hasn't seen the new fields yet.
    */
   const [checked, setChecked] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
-  const shown =
-    items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
+  const currentItem =
+    items.find(({id}) => id === currentItemId) ??
+    items.find(({isFilled}) => !isFilled) ??
+    items.at(-1);
   // Items were added or removed in an earlier step. Wait for the new list before selecting the item
   // to start with.
-  const isStartUnknown = shownId === undefined && list.isStale;
-  if (shown && shown.id !== shownId && !isStartUnknown) {
+  const isStartUnknown = currentItemId === undefined && list.isStale;
+  if (currentItem && currentItem.id !== currentItemId && !isStartUnknown) {
     // Stay on this item, even once it is complete.
-    setShownId(shown.id);
+    setCurrentItemId(currentItem.id);
   }
   // All items are on the same page, so the title contains the item's name.
-  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${shown?.name ?? ''}`);
-  const index = shown ? items.indexOf(shown) : 0;
-  const next = items[index + 1];
+  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
+  const index = currentItem ? items.indexOf(currentItem) : 0;
+  const nextItem = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>
-    (next && shown ? [shown] : items).some(item =>
-      isAwaited(item, selectUploads(state, toPlace(claimId, item))),
+    (nextItem && currentItem ? [currentItem] : items).some(item =>
+      hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
     ),
   );
 
@@ -245,34 +248,36 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const warn = (text: string) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
-    } else if (!next) {
+    } else if (!nextItem) {
       tellLeft(text);
     }
   };
 
   /** Reads the store directly, because the latest responses may not be rendered yet. */
-  const goOn = () => {
+  const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
     const getFault = (item: ClaimedItem) =>
-      toUploadError(selectUploads(state, toPlace(claimId, item))) ||
+      toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
-    const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
-    if (open) {
-      setShownId(open.id);
-      setChecked(open);
+    const incompleteItem = latest.items?.find(
+      item => (!nextItem || item.id === currentItemId) && getFault(item),
+    );
+    if (incompleteItem) {
+      setCurrentItemId(incompleteItem.id);
+      setChecked(incompleteItem);
       // The reasons are above the comment and the files.
-      if (hasOpenQuestion(open)) {
+      if (hasOpenQuestion(incompleteItem)) {
         scroll.current?.scrollTo({y: 0});
       } else {
         scroll.current?.scrollToEnd();
       }
-      warn(getFault(open));
+      warn(getFault(incompleteItem));
     } else if (list.isStale) {
       list.retry();
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
-    } else if (next) {
-      setShownId(next.id);
+    } else if (nextItem) {
+      setCurrentItemId(nextItem.id);
     } else if (needRefundDetails && !navigation.isFocused()) {
       warn('Укажите реквизиты для возврата');
     } else if (needRefundDetails) {
@@ -286,7 +291,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  if (!shown || isStartUnknown) {
+  if (!currentItem || isStartUnknown) {
     return list.failure ? (
       <RetryButton onPress={list.retry} />
     ) : isEmpty ? (
@@ -296,24 +301,26 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     );
   }
   const {length: count} = items;
-  const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
+  const progress = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
     <AutoSavePage
       // Remount for each item, so that it starts at the top and with its own answers.
-      key={shown.id}
+      key={currentItem.id}
       navigation={navigation}
-      onBack={index > 0 ? () => setShownId(items[index - 1]?.id) : undefined}
+      onBack={index > 0 ? () => setCurrentItemId(items[index - 1]?.id) : undefined}
       footer={
         <>
           <FormMessage message={message} />
           <NextButton
-            title={next ? 'К следующему товару' : 'Оформить претензию'}
-            subtitle={count > 1 ? place : undefined}
+            title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
+            subtitle={count > 1 ? progress : undefined}
             isBusy={isChanging || areFilesAwaited || list.isLoading}
             isLoading={button.isLoading}
             disabled={button.disabled}
-            onReady={goOn}
-            onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
+            onReady={openNextStep}
+            onLeft={() =>
+              !nextItem && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')
+            }
             warn={warn}
             testID="nextButton"
           />
@@ -324,11 +331,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     >
       <ItemReasons
         claimId={claimId}
-        claimItem={shown}
+        claimItem={currentItem}
         isChecked={
-          shown.id === checked?.id &&
-          shown.fields?.length === checked.fields?.length &&
-          !shown.isFilled
+          currentItem.id === checked?.id &&
+          currentItem.fields?.length === checked.fields?.length &&
+          !currentItem.isFilled
         }
       />
     </AutoSavePage>

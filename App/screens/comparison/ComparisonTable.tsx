@@ -37,9 +37,9 @@ export const getShownItems = <Entry extends {id: number}>(
   items: readonly Entry[],
   chosen: readonly (number | undefined)[],
 ): Entry[] => {
-  const kept = chosen.map(chosenId => items.find(({id}) => id === chosenId));
-  const others = items.filter(item => !kept.includes(item));
-  return kept.flatMap(item => item ?? others.shift() ?? []);
+  const chosenItems = chosen.map(chosenId => items.find(({id}) => id === chosenId));
+  const others = items.filter(item => !chosenItems.includes(item));
+  return chosenItems.flatMap(item => item ?? others.shift() ?? []);
 };
 
 /**
@@ -55,26 +55,26 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
 
-  const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
-  const columnWidth = width / places;
-  const count = Math.min(places, items.length);
+  const maxColumns = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
+  const columnWidth = width / maxColumns;
+  const count = Math.min(maxColumns, items.length);
   const getShown = (ids: readonly number[]) =>
     getShownItems(
       items,
-      Array.from({length: count}, (_, place) => ids[place]),
+      Array.from({length: count}, (_, column) => ids[column]),
     );
   const shown = getShown(chosen);
   const turn = (column: number, item?: ComparisonItem) =>
     item &&
-    setChosen(known =>
-      getShown(known)
+    setChosen(current =>
+      getShown(current)
         .with(column, item)
         .map(({id}) => id),
     );
-  const hasMore = items.length > places;
+  const hasMore = items.length > maxColumns;
   const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
-  const arrangement = items.map(({id}) => id).join();
+  const itemsKey = items.map(({id}) => id).join();
   const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
   const renderCard = (item: ComparisonItem, column: number) => {
@@ -105,7 +105,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           {shown.map((item, column) => (
             <ComparedColumn
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-              key={`${column} ${arrangement}`}
+              key={`${column} ${itemsKey}`}
               items={items}
               item={item}
               width={columnWidth}
@@ -114,7 +114,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
               testID={`carousel-${column}`}
             />
           ))}
-          {shown.length < places && (
+          {shown.length < maxColumns && (
             <AddComparedItem
               url={category?.url}
               isStretched={category?.isStretchedImages}
@@ -148,7 +148,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
       </ScrollPage>
       {arePhotosGone && (
         <ComparedNames
-          key={arrangement}
+          key={itemsKey}
           items={items}
           shown={shown}
           columnWidth={columnWidth}

@@ -21,7 +21,7 @@ export const useAddComparedToCart = () => {
     }
     triggerHaptic(Constants.hapticTriggerType);
     const qty = selectCartQty(state, item.id) + (selectItemStatus(state, item.id).min_qty || 1);
-    const tell = () =>
+    const showMessage = () =>
       dispatch(
         stuffActions.showToastMessage({
           toastType: Constants.toastType.success,
@@ -31,6 +31,6 @@ export const useAddComparedToCart = () => {
           },
         }),
       );
-    dispatch(cartActions.cartUpdateItemRequest({item, qty, position, onSuccess: tell}));
+    dispatch(cartActions.cartUpdateItemRequest({item, qty, position, onSuccess: showMessage}));
   };
 };

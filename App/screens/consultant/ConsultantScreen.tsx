@@ -30,13 +30,13 @@ const HOME_PAGES: readonly string[] = [`${Constants.domainNameMobile}/`, `${AppC
 
 /** Variable in which the chat page stores its error. */
 const FAILURE = 'liveTexErr';
-const ASK_FOR_FAILURE = `
+const FAILURE_SCRIPT = `
   if (window.${FAILURE} !== undefined) {
     window.ReactNativeWebView.postMessage(JSON.stringify({${FAILURE}: window.${FAILURE}}));
   }
   true;`;
 
-const tellsOfFailure = (text: string): boolean => {
+const containsFailure = (text: string): boolean => {
   try {
     return FAILURE in Object(JSON.parse(text));
   } catch {
@@ -63,7 +63,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const isDarkMode = useIsDarkMode();
   const bottom = useBottomInset();
   const page = useRef<WebPageHandle>(null);
-  const isOver = useRef(false);
+  const hasEnded = useRef(false);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -79,10 +79,10 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     setAttempt(attempt + 1);
   };
 
-  const follow = ({url}: PageState) => {
+  const handleNavigation = ({url}: PageState) => {
     if (HOME_PAGES.includes(url)) {
-      if (!isOver.current) {
-        isOver.current = true;
+      if (!hasEnded.current) {
+        hasEnded.current = true;
         page.current?.stopLoading();
         navigation.goBack();
       }
@@ -92,7 +92,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     if (userData) {
       page.current?.injectJavaScript(userData);
     }
-    page.current?.injectJavaScript(ASK_FOR_FAILURE);
+    page.current?.injectJavaScript(FAILURE_SCRIPT);
   };
 
   return hasFailed ? (
@@ -113,9 +113,9 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           onShouldStartLoadWithRequest={({url, isTopFrame}) =>
             (isTopFrame === false && isWebPage(url)) || staysInChat(url)
           }
-          onNavigationStateChange={follow}
+          onNavigationStateChange={handleNavigation}
           onMessage={({nativeEvent: {data, url}}) => {
-            if (isOwnUrl(url) && tellsOfFailure(data)) {
+            if (isOwnUrl(url) && containsFailure(data)) {
               page.current?.stopLoading();
               setHasFailed(true);
             }

@@ -57,14 +57,14 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const user = useAppSelector(selectUser);
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** Last address that was reported. The web view announces each load several times. */
-  const handedOver = useRef<string>(undefined);
-  const isThere = useRef(false);
-  const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const lastReported = useRef<string>(undefined);
+  const isPageOpen = useRef(false);
+  const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     position.current = {address: source.uri, canGoBack: false};
-    isThere.current = false;
-    return () => clearTimeout(stopping.current);
+    isPageOpen.current = false;
+    return () => clearTimeout(stopTimer.current);
   }, [position, source]);
 
   const loadAgain = () =>
@@ -86,36 +86,36 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
 
-  const leave = (address: string, isLoading: boolean) => {
+  const reportLink = (address: string, isLoading: boolean) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
       page.current?.goBack();
       return;
     }
-    if (stopping.current || (handedOver.current === address && !isLoading)) {
+    if (stopTimer.current || (lastReported.current === address && !isLoading)) {
       return;
     }
-    handedOver.current = address;
-    stopping.current = setTimeout(() => {
-      stopping.current = undefined;
+    lastReported.current = address;
+    stopTimer.current = setTimeout(() => {
+      stopTimer.current = undefined;
       page.current?.stopLoading();
     }, TimeDelay.delay200);
     report?.(address);
   };
 
-  const follow = ({url, loading, canGoBack}: Report) => {
+  const handleNavigation = ({url, loading, canGoBack}: Report) => {
     // Android announces a page only once it has replaced the previous one.
-    isThere.current ||= !loading || !deviceConfig.isIOS;
+    isPageOpen.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && url.includes(interceptUrl)) {
-      if (handedOver.current === undefined) {
-        handedOver.current = url;
+      if (lastReported.current === undefined) {
+        lastReported.current = url;
         navigation.goBack();
         report(url);
       }
       return;
     }
     if (isForApp(url)) {
-      leave(url, loading);
+      reportLink(url, loading);
       return;
     }
     // A page that was loaded from HTML may have the address "about:blank".
@@ -132,9 +132,9 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
    * Whether the web view may load an address. Reports a link to another page while the current page
    * is still open. Submitted forms and redirects of the first address must load.
    */
-  const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
+  const shouldLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
     const {url, navigationType, isTopFrame} = request;
-    const isLink = isThere.current && isTopFrame !== false && navigationType !== 'formsubmit';
+    const isLink = isPageOpen.current && isTopFrame !== false && navigationType !== 'formsubmit';
     if (!isLink || !isForApp(url) || isDownload(url)) {
       return shouldLoadInWebView(request);
     }
@@ -166,8 +166,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={follow}
+      onShouldStartLoadWithRequest={shouldLoad}
+      onNavigationStateChange={handleNavigation}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
       renderError={() => <RetryButton onPress={recover} />}

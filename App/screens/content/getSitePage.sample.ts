@@ -130,7 +130,7 @@ export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) =
     return {uri: address, method, headers: webViewHeaders};
   }
   const [title, content] = getText(address);
-  const [ground, color, card, link] = isDarkMode
+  const [background, color, card, link] = isDarkMode
     ? ['#1b1d23', '#fff', '#272a31', '#a9c8ff']
     : ['#fff', '#1b1d23', '#f5f6f8', '#2b6bf3'];
   return {
@@ -139,7 +139,7 @@ export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) =
       <meta name="viewport" content="width=device-width, initial-scale=1">
       <title>${title}</title>
       <style>
-        body {max-width: 640px; margin: 0 auto; padding: 8px 16px 48px; font: 16px/24px system-ui, sans-serif; background: ${ground}; color: ${color}}
+        body {max-width: 640px; margin: 0 auto; padding: 8px 16px 48px; font: 16px/24px system-ui, sans-serif; background: ${background}; color: ${color}}
         h1 {margin: 16px 0; font-size: 24px; line-height: 32px}
         ol, ul {padding-left: 24px}
         li {margin-bottom: 8px}

@@ -21,34 +21,34 @@ const open = (api: Parameters<typeof startTestStore>[0], query = '') => {
   store.dispatch(locationActions.setCitySuccess(omsk));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 17}));
   const goBack = jest.fn();
-  const draw = (text: string) => {
+  const createScreen = (text: string) => {
     const props = {navigation: {goBack}, route: {params: {query: text}}};
     return <CityListScreen {...(props as unknown as ScreenProps<'CityList'>)} />;
   };
-  const {rerender} = renderInApp(draw(query), {store});
-  return {store, goBack, getCity, type: (text: string) => rerender(draw(text))};
+  const {rerender} = renderInApp(createScreen(query), {store});
+  return {store, goBack, getCity, type: (text: string) => rerender(createScreen(text))};
 };
 
 test.each([
   {
-    city: 'another city removes the delivery method',
+    outcome: 'another city removes the delivery method',
     name: 'Томск',
-    asked: [[2, undefined]],
+    requests: [[2, undefined]],
     delivery: undefined,
     backs: 1,
   },
   {
-    city: 'the current city sends no request',
+    outcome: 'the current city sends no request',
     name: 'Омск, выбран',
-    asked: [],
+    requests: [],
     delivery: 17,
     backs: 1,
   },
   {
-    city: 'the current city cancels a pending change',
+    outcome: 'the current city cancels a pending change',
     name: 'Омск, выбран',
-    isMoving: true,
-    asked: [
+    isOtherPending: true,
+    requests: [
       [2, undefined],
       [1, undefined],
     ],
@@ -56,10 +56,10 @@ test.each([
     backs: 1,
   },
   {
-    city: 'the city of a pending change requests it again',
+    outcome: 'the city of a pending change requests it again',
     name: 'Томск',
-    isMoving: true,
-    asked: [
+    isOtherPending: true,
+    requests: [
       [2, undefined],
       [2, undefined],
     ],
@@ -67,25 +67,25 @@ test.each([
     backs: 1,
   },
   {
-    city: 'a city that the server rejects changes nothing',
+    outcome: 'a city that the server rejects changes nothing',
     name: 'Томск',
-    isRefused: true,
-    asked: [[2, undefined]],
+    isRejected: true,
+    requests: [[2, undefined]],
     delivery: 17,
     backs: 0,
   },
-])('selecting $city', async ({name, isRefused, isMoving, asked, delivery, backs}) => {
-  const setCity = isRefused ? mockClientError() : mockSuccess({});
+])('selecting $outcome', async ({name, isRejected, isOtherPending, requests, delivery, backs}) => {
+  const setCity = isRejected ? mockClientError() : mockSuccess({});
   const {store, goBack} = open({setCity});
-  if (isMoving) {
+  if (isOtherPending) {
     setCity.mockReturnValueOnce(new Promise(() => undefined));
     act(() => void store.dispatch(locationActions.setCityRequest({city: tomsk})));
   }
   await press(name);
-  expect(setCity.mock.calls).toEqual(asked);
+  expect(setCity.mock.calls).toEqual(requests);
   expect(orderSelector(store.getState()).deliveryTypeId).toBe(delivery);
   expect(goBack).toHaveBeenCalledTimes(backs);
-  expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRefused ? 1 : 0);
+  expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
 });
 
 test('if another city is selected elsewhere in the meantime, no error appears and the list stays usable', async () => {

@@ -66,16 +66,16 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const renderCity = ({item: city}: {item: City}) => {
     const {id, type, name = '', region = '', sub_region_name} = city;
     const title = type === 'village' ? `д. ${name}` : name;
-    const place = [region !== name && region, searched && sub_region_name]
+    const description = [region !== name && region, searched && sub_region_name]
       .filter(Boolean)
       .join(', ');
     return (
       <Row
         title={title}
         titleStyle={styles.title}
-        label={[title, place, id === selectedId && 'выбран'].filter(Boolean).join(', ')}
+        label={[title, description, id === selectedId && 'выбран'].filter(Boolean).join(', ')}
         highlighter={searched}
-        description={place}
+        description={description}
         rightIcon={renderMark(city)}
         onPress={() => choose(city)}
         style={styles.row}

@@ -37,19 +37,19 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   if (!categories) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader size={48} />;
   }
-  const first = points.find(({pickup_point_id}) => pickup_point_id === pointId);
-  const place = first && getPointCoordinates(first);
+  const initialPoint = points.find(({pickup_point_id}) => pickup_point_id === pointId);
+  const pointCoordinates = initialPoint && getPointCoordinates(initialPoint);
   // For some cities, only the coordinates of the pickup points are known.
-  const middle =
+  const cityCoordinates =
     latitude && longitude
       ? {lat: Number(latitude), lon: Number(longitude)}
       : points.map(getPointCoordinates).find(Boolean);
   return (
     <PickupMap
       key={id}
-      start={place ?? middle}
-      startZoom={place ? POINT_ZOOM : CITY_ZOOM}
-      pointId={first && pointId}
+      start={pointCoordinates ?? cityCoordinates}
+      startZoom={pointCoordinates ? POINT_ZOOM : CITY_ZOOM}
+      pointId={initialPoint && pointId}
       position={position}
       onFind={setPosition}
     />

@@ -56,8 +56,8 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
   // Restrictions of Russian Post depend on the user's address, so the server sends them with the
   // courier category.
-  const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
-  const tried = useAppSelector(selectNewAddressDelivery).data;
+  const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
+  const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
   const isAbroad = useAppSelector(selectIsAbroad);
   const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
   const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
@@ -118,10 +118,10 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
       <RestrictedNotice
         categoryId={categoryId}
         restrictions={toList(
-          isAddressDelivery ? tried?.restrictions : category?.delivery_restrictions,
+          isAddressDelivery ? addressDelivery?.restrictions : category?.delivery_restrictions,
         )}
-        postReason={isPostal ? atAddress?.restricted_russian_post_message : undefined}
-        postSids={atAddress?.restricted_russian_post_sids}
+        postReason={isPostal ? courierCategory?.restricted_russian_post_message : undefined}
+        postSids={courierCategory?.restricted_russian_post_sids}
         isAddressDelivery={isAddressDelivery}
       />
       {categoryId !== car && rows.length > 1 && (

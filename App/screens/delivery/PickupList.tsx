@@ -29,11 +29,11 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
   const sort = useAppSelector(state => selectSortName(state, Constants.sortType.pickup));
   const chosenId = useAppSelector(state => orderSelector(state).pickup_point_id);
   // There may be thousands of rows, so render the map and typed text first.
-  const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
-  const wanted = useDeferredValue(query);
-  const list = useScrollResetOnSearch<PickupPointEntry>(wanted);
-  const sorted = listed && getSortedPickupPoints(listed, sort, chosenId);
-  const rows = sorted && searchPickupPoints(sorted, wanted);
+  const deferredPoints = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
+  const deferredQuery = useDeferredValue(query);
+  const list = useScrollResetOnSearch<PickupPointEntry>(deferredQuery);
+  const sorted = deferredPoints && getSortedPickupPoints(deferredPoints, sort, chosenId);
+  const rows = sorted && searchPickupPoints(sorted, deferredQuery);
   const reset = () => {
     onClearFilters();
     setQuery('');

@@ -39,10 +39,10 @@ const POSITION_ZOOM = 15;
 /** Covers the list of points and takes over its focus. */
 const Details = ({children}: PropsWithChildren) => {
   const styles = useStyles();
-  const place = useRef<View>(null);
-  useEffect(() => takeFocus(place.current), []);
+  const container = useRef<View>(null);
+  useEffect(() => takeFocus(container.current), []);
   return (
-    <View ref={place} style={styles.details} tabIndex={-1}>
+    <View ref={container} style={styles.details} tabIndex={-1}>
       <SheetScrollView showsVerticalScrollIndicator={false} testID="pickupPointDetailsScreenModal">
         {children}
       </SheetScrollView>
@@ -90,11 +90,11 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     }
   };
 
-  const showPosition = (place: LatLon) => {
-    onFind(place);
-    map.current?.moveTo(place, POSITION_ZOOM);
+  const showPosition = (coordinates: LatLon) => {
+    onFind(coordinates);
+    map.current?.moveTo(coordinates, POSITION_ZOOM);
   };
-  const makeRoom = () => {
+  const collapseSheet = () => {
     if (snapIndex === 1) {
       moveTo(0);
     }
@@ -124,9 +124,9 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           }}
           onPressMap={() => {
             IvuAnalytics.checkoutPickupPointTapOnMap();
-            makeRoom();
+            collapseSheet();
           }}
-          onMove={makeRoom}
+          onMove={collapseSheet}
         />
       )}
       <DockedSheet

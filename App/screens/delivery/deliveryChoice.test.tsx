@@ -72,7 +72,7 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
 };
 
 const street = (name: string) => `Екатеринбург, ул. ${name}`;
-const HERE = 'Заберу здесь';
+const SELECT = 'Заберу здесь';
 
 test.each<
   [what: string, Screen: ComponentType<never>, params: object, presses: string[], point: number]
@@ -81,35 +81,35 @@ test.each<
     'a point in the list can be selected',
     DeliveriesMapScreen,
     {},
-    [street('Ленина, 50'), HERE],
+    [street('Ленина, 50'), SELECT],
     411,
   ],
   [
     'a point with conditions is not selected yet',
     DeliveriesMapScreen,
     {},
-    [street('Гоголя, 16'), HERE],
+    [street('Гоголя, 16'), SELECT],
     410,
   ],
   [
     'a point with conditions is selected after the user accepts them',
     DeliveriesMapScreen,
     {},
-    [street('Гоголя, 16'), HERE, 'Принять'],
+    [street('Гоголя, 16'), SELECT, 'Принять'],
     417,
   ],
   [
     'the point that is open at first can be selected',
     DeliveriesMapScreen,
     {pointId: 416},
-    [HERE],
+    [SELECT],
     416,
   ],
   [
     'closing a point leads back to the list',
     DeliveriesMapScreen,
     {pointId: 416},
-    ['Закрыть', street('Мира, 27'), HERE],
+    ['Закрыть', street('Мира, 27'), SELECT],
     413,
   ],
   ['a saved point can be selected', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
@@ -124,7 +124,7 @@ test.each<
     'a point can be selected on its own page',
     DeliveryDetailsScreen,
     {pointId: 412, isOrdering: true},
-    [HERE],
+    [SELECT],
     412,
   ],
 ])('%s', async (_what, Screen, params, presses, point) => {
@@ -188,7 +188,7 @@ test('if two services use the same pickup point, the one that was pressed delive
   await press('Мира, 1');
   // Both services share this marker.
   act(() => screen.UNSAFE_getByType(MarkerMap).props.onPressMarker?.(411));
-  await press(HERE);
+  await press(SELECT);
   expect(getOrder()).toMatchObject({deliveryTypeId: 52, pickup_point_id: 411});
 });
 
@@ -196,7 +196,7 @@ test('if the details of a pickup point fail to load, its basic data stays and th
   failing = ['getPickupInfo'];
   await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
   await screen.findByText('Не удалось загрузить подробности. Попробовать ещё раз');
-  screen.getByText(HERE);
+  screen.getByText(SELECT);
   failing = [];
   await press('Попробовать ещё раз');
   await screen.findByText('Как добраться');

@@ -89,9 +89,9 @@ export const useOpenedPoint = (
     }
     setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : snapIndex});
     moveTo(1);
-    const place = getPointCoordinates(found);
-    if (place) {
-      map.current?.moveTo(place, ZOOM);
+    const coordinates = getPointCoordinates(found);
+    if (coordinates) {
+      map.current?.moveTo(coordinates, ZOOM);
     }
     IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
   };

@@ -11,9 +11,9 @@ import {ServerCard} from './menu/ServerCard';
 import {readProp} from './pastedBlocks';
 
 const developer = {id: 1, is_mobile_developer: true} as UserRecord;
-const draw = (Screen: ComponentType<never>, user?: UserRecord) => {
-  const Drawn = Screen as ComponentType;
-  return renderInApp(<Drawn />, {state: {user: {user}}});
+const renderScreen = (Screen: ComponentType<never>, user?: UserRecord) => {
+  const Component = Screen as ComponentType;
+  return renderInApp(<Component />, {state: {user: {user}}});
 };
 
 test.each([
@@ -21,7 +21,7 @@ test.each([
   {who: 'a buyer', user: {...developer, is_mobile_developer: false}, isOpen: false},
   {who: 'a guest', user: undefined, isOpen: false},
 ])('developer screens open for $who: $isOpen', ({user, isOpen}) => {
-  draw(BlockTestScreen, user);
+  renderScreen(BlockTestScreen, user);
   expect(!!screen.queryByText('Результат')).toBe(isOpen);
 });
 
@@ -47,7 +47,7 @@ test.each([
   ],
 ])('the block test does not crash if the developer pastes %s', (_content, text) => {
   jest.spyOn(console, 'error').mockImplementation();
-  draw(BlockTestScreen, developer);
+  renderScreen(BlockTestScreen, developer);
   const field = screen.getByLabelText('Вставьте фикстуру в поле');
   fireEvent.changeText(field, text);
   fireEvent.changeText(
@@ -70,7 +70,7 @@ test.each([
 });
 
 test('a block gets a typed prop once its field loses the focus', async () => {
-  draw(BlockComponentScreen, developer);
+  renderScreen(BlockComponentScreen, developer);
   await press('Выберите компонент', 'Text');
   const field = screen.getByLabelText('value');
   fireEvent.changeText(field, 'Привет');

@@ -19,13 +19,13 @@ const getShown = () =>
 
 const hasHint = () => JSON.stringify(screen.toJSON()).includes('Подсказка');
 
-const drag = (...way: number[]) =>
+const drag = (...positions: number[]) =>
   act(async () =>
     fireGestureHandler<PanGesture>(getByGestureTestId('turn'), [
       {state: State.BEGAN},
       {state: State.ACTIVE, translationX: 0},
-      ...way.map(translationX => ({state: State.ACTIVE, translationX})),
-      {state: State.END, translationX: way.at(-1)},
+      ...positions.map(translationX => ({state: State.ACTIVE, translationX})),
+      {state: State.END, translationX: positions.at(-1)},
     ]),
   );
 
@@ -35,15 +35,15 @@ test('dragging turns the item photo by photo, from where the last drag ended', a
   for (const [index] of photos.entries()) {
     fireEvent(screen.getByTestId(`frame-${index}`), 'loadEnd');
   }
-  const shown = [getShown()];
+  const visiblePhotos = [getShown()];
   await drag(5);
-  shown.push(getShown());
+  visiblePhotos.push(getShown());
   expect(hasHint()).toBe(true);
   await drag(6, 0);
   expect(hasHint()).toBe(false);
   await drag(6);
-  shown.push(getShown());
+  visiblePhotos.push(getShown());
   await drag(-4, -8, -12);
-  shown.push(getShown());
-  expect(shown).toEqual([0, 0, 3, 1]);
+  visiblePhotos.push(getShown());
+  expect(visiblePhotos).toEqual([0, 0, 3, 1]);
 });

@@ -25,8 +25,8 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
   /** Rotation, counted in photos: by earlier drags, and by the current one. */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
-  const way = turned + byFinger;
-  const index = ((way % photos.length) + photos.length) % photos.length;
+  const rotation = turned + byFinger;
+  const index = ((rotation % photos.length) + photos.length) % photos.length;
 
   const drag = Gesture.Pan()
     .withTestId('turn')
@@ -34,10 +34,12 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
     .runOnJS(true)
     .onUpdate(({translationX}) => {
       const steps = -Math.trunc(translationX / STEP);
-      setTurn(known => (known.byFinger === steps ? known : {...known, byFinger: steps}));
+      setTurn(current => (current.byFinger === steps ? current : {...current, byFinger: steps}));
       setIsHinted(isStill => isStill && steps === 0);
     })
-    .onFinalize(() => setTurn(known => ({turned: known.turned + known.byFinger, byFinger: 0})));
+    .onFinalize(() =>
+      setTurn(current => ({turned: current.turned + current.byFinger, byFinger: 0})),
+    );
   const side = Math.min(width, height);
   return (
     <View style={styles.screen}>

@@ -47,20 +47,20 @@ export const ItemContent = (props: ItemContentProps) => {
   const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
   const [isNearEnd, setIsNearEnd] = useState(false);
-  const [isFull, setIsFull] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(false);
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
   // On a large screen, the end may be near before the user scrolls, so also check when these
   // heights change.
-  const heights = useRef({seen: 0, whole: 0});
-  const lookForEnd = (scrolled = 0) => {
-    const {seen, whole} = heights.current;
-    if (page.isLoaded && seen && scrolled >= whole - seen - SKELETON_HEIGHT) {
+  const heights = useRef({viewport: 0, content: 0});
+  const checkEnd = (scrolled = 0) => {
+    const {viewport, content} = heights.current;
+    if (page.isLoaded && viewport && scrolled >= content - viewport - SKELETON_HEIGHT) {
       setIsNearEnd(true);
     }
   };
-  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
       // In browsers, a scroll event may arrive after another page has covered this one. It has no
@@ -68,11 +68,11 @@ export const ItemContent = (props: ItemContentProps) => {
       return;
     }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
-    lookForEnd(contentOffset.y);
+    checkEnd(contentOffset.y);
   };
   const toggle = () => {
-    IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
-    setIsFull(!isFull);
+    IvuAnalytics.productInformationViewAll(isExpanded ? 'collapse' : 'show_full', route);
+    setIsExpanded(!isExpanded);
   };
   const openReviews = () =>
     openFromPage(navigation => {
@@ -92,10 +92,10 @@ export const ItemContent = (props: ItemContentProps) => {
         isSwitching={isSwitching}
         onItemSelected={variantId => {
           // The user wants to see the variant that they have chosen, even if it is sold out.
-          setIsFull(true);
+          setIsExpanded(true);
           chooseVariant(variantId);
         }}
-        hideMarkdownReason={isSoldOut && !isFull}
+        hideMarkdownReason={isSoldOut && !isExpanded}
       />
     </ErrorBoundary>
   );
@@ -139,7 +139,7 @@ export const ItemContent = (props: ItemContentProps) => {
     if (page.isLoaded) {
       return (
         <>
-          {!isSoldOut || isFull ? renderDetails() : variants}
+          {!isSoldOut || isExpanded ? renderDetails() : variants}
           <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView
               item={item}
@@ -162,14 +162,14 @@ export const ItemContent = (props: ItemContentProps) => {
   return (
     <KeyboardScrollView
       ref={scroll}
-      onScroll={follow}
+      onScroll={handleScroll}
       onLayout={({nativeEvent}) => {
-        heights.current.seen = nativeEvent.layout.height;
-        lookForEnd();
+        heights.current.viewport = nativeEvent.layout.height;
+        checkEnd();
       }}
       onContentSizeChange={(_width, height) => {
-        heights.current.whole = height;
-        lookForEnd();
+        heights.current.content = height;
+        checkEnd();
       }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
@@ -177,8 +177,8 @@ export const ItemContent = (props: ItemContentProps) => {
       contentContainerStyle={[styles.content, isSoldOut && styles.belowBar]}
       testID="itemViewScroll"
     >
-      {isSoldOut && <NotInStockItemUnit item={item} showFullList={isFull} onPress={toggle} />}
-      {(!isSoldOut || isFull) && (
+      {isSoldOut && <NotInStockItemUnit item={item} showFullList={isExpanded} onPress={toggle} />}
+      {(!isSoldOut || isExpanded) && (
         <>
           <Gallery item={item} />
           <InfoBlock item={item} currencySign={currencySign} isSwitching={isSwitching} />

@@ -33,13 +33,13 @@ const groups = {
   ],
 };
 
-/** Returns a response that arrives when the test calls `come`. */
-const createLateAnswer = (data: unknown) => {
-  let come = (_answer: unknown) => {};
+/** Returns a response that arrives when the test calls `respond`. */
+const createLateResponse = (data: unknown) => {
+  let respond = (_answer: unknown) => {};
   const promise = new Promise(resolve => {
-    come = resolve;
+    respond = resolve;
   });
-  return {promise, come: () => come({ok: true, status: 200, data})};
+  return {promise, respond: () => respond({ok: true, status: 200, data})};
 };
 
 /** Renders the screen and applies the params that it sets to its route. */
@@ -113,26 +113,26 @@ test('if two variants are pressed in a row, the page shows the last one and adds
 });
 
 test('pressing the visible variant cancels the switch to another one', async () => {
-  const ofVariant = createLateAnswer(toItem(2));
+  const variantResponse = createLateResponse(toItem(2));
   openPage((_field: string, id: number) =>
-    id === 1 ? mockSuccess(toItem(1))() : ofVariant.promise,
+    id === 1 ? mockSuccess(toItem(1))() : variantResponse.promise,
   );
   await screen.findByTestId('itemViewTab-specification');
   fireEvent.press(await screen.findByTestId('modifiers-1'));
   fireEvent.press(screen.getByTestId('modifiers-0'));
   await act(async () => {
-    ofVariant.come();
+    variantResponse.respond();
     await flushPromises();
   });
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
 test('the old variant can’t be bought while another one loads, but again if that fails', async () => {
-  const nothing = createLateAnswer(undefined);
+  const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
   const {actions} = openPage(
-    (_field: string, id: number) => (id === 1 ? mockSuccess(toItem(1))() : nothing.promise),
+    (_field: string, id: number) => (id === 1 ? mockSuccess(toItem(1))() : emptyResponse.promise),
     mockSuccess(groups),
     {getItemStatus: mockSuccess({items: [status]})},
   );
@@ -142,7 +142,7 @@ test('the old variant can’t be bought while another one loads, but again if th
   fireEvent.press(screen.getByText('Взять 3 штуки'));
   expect(actions.map(({type}) => type)).not.toContain('CART_UPDATE_ITEM_REQUEST');
   await act(async () => {
-    nothing.come();
+    emptyResponse.respond();
     await flushPromises();
   });
   fireEvent.press(screen.getByTestId('addToCart'));
@@ -155,12 +155,12 @@ test('recommended items keep their currency until their prices in the new one ar
   const toStrips = (main: number) => ({
     similar: {items: [5, 6, 7].map(id => ({id, prices: {main}}))},
   });
-  const inDollars = createLateAnswer(toStrips(5));
+  const dollarResponse = createLateResponse(toStrips(5));
   const {store} = openPage(mockSuccess(toItem(1)), undefined, {
     // The recommendations of a sold-out item load immediately.
     getItemStatus: mockSuccess({items: [{id: 1, is_available_in_settlement: true}]}),
     getItemRecommendations: (_sid: number, currency: string) =>
-      currency === 'USD' ? inDollars.promise : mockSuccess(toStrips(390))(),
+      currency === 'USD' ? dollarResponse.promise : mockSuccess(toStrips(390))(),
   });
   expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(3);
   await act(async () => {
@@ -172,7 +172,7 @@ test('recommended items keep their currency until their prices in the new one ar
   renderInApp(<Page />, {store});
   expect(screen.queryByText(/^390/)).toBeNull();
   await act(async () => {
-    inDollars.come();
+    dollarResponse.respond();
     await flushPromises();
   });
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);

@@ -26,11 +26,11 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const buyerKey = useAppSelector(selectBuyerKeyParts);
 
   const [shownId, setShownId] = useState(itemId);
-  const wanted = useAppSelector(state => selectItemPage(state, itemId));
+  const requestedPage = useAppSelector(state => selectItemPage(state, itemId));
   const isSwitching = shownId !== itemId;
   // Wait for the price in the current currency. Otherwise the variant would appear with its old
   // price.
-  if (isSwitching && wanted.isLoaded && wanted.currencySign === sign) {
+  if (isSwitching && requestedPage.isLoaded && requestedPage.currencySign === sign) {
     setShownId(itemId);
   }
   const item = useAppSelector(state => selectItemById(state, shownId));
@@ -58,7 +58,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     [dispatch, key],
   );
 
-  const hasSwitchFailed = isSwitching && !!(wanted.hasFailed || wanted.isMissing);
+  const hasSwitchFailed = isSwitching && !!(requestedPage.hasFailed || requestedPage.isMissing);
   const goBackToShown = useEffectEvent(() => {
     if (selectItemPage(getState(), itemId).isLoading) {
       // An earlier request has failed, and a new one is loading.

@@ -22,9 +22,9 @@ test.each([
   const setParams = jest.fn();
   const props = {navigation: {setParams}} as unknown as ScreenProps<'JPMain'>;
   renderInApp(<JPMainScreen {...props} />, {store});
-  const getTold = () =>
+  const getSubtitles = () =>
     setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
-  await waitFor(() => expect(getTold()).toEqual([undefined, requests.subtitle]));
+  await waitFor(() => expect(getSubtitles()).toEqual([undefined, requests.subtitle]));
 });
 
 test('if a filter hides all requests, the user can remove it', async () => {

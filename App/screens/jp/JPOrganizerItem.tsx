@@ -85,8 +85,8 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const arrival = getArrival(organizer.delivery_date);
   const payments = jp_payment_types?.map(type => type.name).join(', ');
 
-  const report = (way: 1 | 2) => {
-    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${way}`;
+  const report = (method: 1 | 2) => {
+    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${method}`;
     IvuAnalytics.checkoutClickElement('click', element, 'delivery_sp_choice');
   };
   const openAddress = () => {

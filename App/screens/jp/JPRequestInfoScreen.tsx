@@ -32,7 +32,7 @@ const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProp
   const isOwn = useAppSelector(selectUserID) === user_id;
   const {name, email, phone} = jp_order ?? {};
   // Stored numbers have no plus sign, and can't be called without it.
-  const shownPhone = phone && formatStoredPhone(phone);
+  const formattedPhone = phone && formatStoredPhone(phone);
   return (
     <>
       <View style={styles.section}>
@@ -48,13 +48,13 @@ const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProp
             onPress={() => openOutside(`mailto:${email}`)}
           />
         )}
-        {!!shownPhone && (
+        {!!formattedPhone && (
           <Row
             type="withLabel"
             label="Номер телефона"
-            title={shownPhone}
+            title={formattedPhone}
             Icon={Phone}
-            onPress={() => openPhoneApp(shownPhone)}
+            onPress={() => openPhoneApp(formattedPhone)}
           />
         )}
       </View>
@@ -117,7 +117,7 @@ const Invoice = ({requestId}: {requestId: number}) => {
   );
 };
 
-const Goods = ({request: {items = []}}: RequestProps) => (
+const RequestItems = ({request: {items = []}}: RequestProps) => (
   <View>
     <Row type="header" title={`Товары (${items.length})`} />
     <Separator style={styles.line} />
@@ -170,7 +170,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
         testID="organizerComment"
       />
       <Invoice requestId={id} />
-      <Goods request={request} />
+      <RequestItems request={request} />
     </AutoSavePage>
   );
 };

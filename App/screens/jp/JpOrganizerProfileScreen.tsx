@@ -20,8 +20,8 @@ const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerP
   const {jpOrganizerId} = route.params;
   const dispatch = useAppDispatch();
   const isSignedIn = !!useAppSelector(selectUser);
-  const whole = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
-  const {page, button} = extractButton(whole);
+  const blockPage = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
+  const {page, button} = extractButton(blockPage);
   usePageTitle(navigation, page);
   const isDefault = !!page.subtitle;
   const form = useForm({

@@ -42,15 +42,15 @@ test('a participant cancels a request with a reason and the comment that belongs
 });
 
 test('the order reloads after a cancelled request, even if the user has left the page', async () => {
-  let tell = () => {};
+  let respond = () => {};
   const cancelJP = () =>
     new Promise<ApiResponse<never>>(resolve => {
-      tell = () => resolve({ok: true, status: 200});
+      respond = () => resolve({ok: true, status: 200});
     });
   const {store} = openCancel({cancelJP});
   await press('передумал заказывать', 'Отменить заявку');
   screen.unmount();
-  tell();
+  respond();
   await waitFor(() => expect(selectOrderRevision(store.getState())).toBe(1));
 });
 

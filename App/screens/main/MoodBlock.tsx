@@ -139,7 +139,7 @@ const MoodPanel = ({mood, index}: MoodProps) => {
         <MoodBanner mood={mood} index={index} onLoading={setIsLoading} />
         <ListCarousel
           data={items}
-          renderItem={(item, place) => <MoodItem item={item} index={place} />}
+          renderItem={(item, itemIndex) => <MoodItem item={item} index={itemIndex} />}
           itemWidth={ITEM_WIDTH}
           style={fixed.strip}
           contentContainerStyle={fixed.items}
@@ -168,14 +168,14 @@ export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
       {moods.length > 1 && (
         <ListCarousel
           data={moods}
-          renderItem={({title}, place) => (
+          renderItem={({title}, moodIndex) => (
             <Chips
               type="round"
               title={title}
-              item={place}
-              isSelected={place === index}
+              item={moodIndex}
+              isSelected={moodIndex === index}
               onPress={choose}
-              testID={`moodChips-${place}`}
+              testID={`moodChips-${moodIndex}`}
             />
           )}
           style={fixed.strip}

@@ -15,13 +15,13 @@ export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
   const cityId = useAppSelector(getSelectedCityId);
   const isMissing = groups.length === 0;
 
-  const ask = useEffectEvent(() => {
+  const loadStories = useEffectEvent(() => {
     if (cityId) {
       load();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another city or a refreshed page may have some
-  useEffect(() => ask(), [cityId, block, isMissing]);
+  useEffect(() => loadStories(), [cityId, block, isMissing]);
 
   return isMissing && isKnown ? (
     <EmptyBlock />

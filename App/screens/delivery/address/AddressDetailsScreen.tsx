@@ -29,14 +29,14 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
   const {userDeliveryAddress: address} = orderSelector(state);
   const isSameHouse = getHouseKey(address) === getHouseKey(toOrderAddress(suggestion, {}));
   const isSameFlat = isSameHouse && (!flat || flat === address?.flat_num);
-  const known = isSameFlat && address ? address : {flat_num: flat};
+  const savedDetails = isSameFlat && address ? address : {flat_num: flat};
   return {
-    is_private_house: !!known.is_private_house,
-    flat_num: known.flat_num ?? '',
-    door_phone: known.door_phone ?? '',
-    entrance: known.entrance ?? '',
-    floor: known.floor ?? '',
-    user_comment: known.user_comment ?? '',
+    is_private_house: !!savedDetails.is_private_house,
+    flat_num: savedDetails.flat_num ?? '',
+    door_phone: savedDetails.door_phone ?? '',
+    entrance: savedDetails.entrance ?? '',
+    floor: savedDetails.floor ?? '',
+    user_comment: savedDetails.user_comment ?? '',
   };
 };
 
@@ -55,10 +55,10 @@ const AddressDetailsScreen = () => {
     initial: getInitial(getState()),
     send: ({is_private_house, flat_num}, {onSuccess, onFailure}) =>
       is_private_house || flat_num.trim() ? onSuccess?.() : onFailure?.({flat_num: NO_FLAT}),
-    onSuccess: () => goOn(),
+    onSuccess: () => openServices(),
   });
   const {is_private_house: isPrivate} = values;
-  const goOn = () => {
+  const openServices = () => {
     const state = getState();
     const details = {...values, ...(isPrivate && NOT_IN_A_HOUSE)};
     const settlementId =

@@ -33,8 +33,8 @@ const isSame = (one: LatLon | undefined, other: LatLon) =>
 const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   const dispatch = useAppDispatch();
   const map = useRef<MapHandle>(null);
-  const tried = useSelectedPlace();
-  const {place, input, look} = tried;
+  const selectedPlace = useSelectedPlace();
+  const {place, input, look} = selectedPlace;
   const addresses = useSavedAddresses();
   const city = useCityRecord('latitude', 'longitude');
   const {latitude, longitude} = city.city;
@@ -53,15 +53,15 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     }
   }, [point, isFromMap]);
 
-  const rest = (middle: LatLon) => {
+  const handleRest = (centre: LatLon) => {
     if (isMoving) {
       setIsMoving(false);
-      if (!isSame(point, middle)) {
-        look({point: middle});
+      if (!isSame(point, centre)) {
+        look({point: centre});
       }
     }
   };
-  const tellUnknown = () =>
+  const showLocationError = () =>
     dispatch(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.warning,
@@ -91,7 +91,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
           pointTo(target);
         }}
         onMove={() => setIsMoving(true)}
-        onRest={rest}
+        onRest={handleRest}
       />
     );
   };
@@ -108,10 +108,10 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
             setPosition(found);
             pointTo(found, HOUSE_ZOOM);
           }}
-          onError={tellUnknown}
+          onError={showLocationError}
         />
       </View>
-      <PlacePanel tried={tried} isMoving={isMoving} />
+      <PlacePanel tried={selectedPlace} isMoving={isMoving} />
     </View>
   );
 };

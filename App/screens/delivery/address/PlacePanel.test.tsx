@@ -26,16 +26,16 @@ const getServices = ({address = ''}: DeliveryAddress) =>
 
 /** Renders the panel. Responses arrive when the test calls `answer`. */
 const open = () => {
-  const waiting: Record<string, () => void> = {};
-  const later = <Data,>(name: string, data: Data) =>
+  const pendingResponses: Record<string, () => void> = {};
+  const createResponse = <Data,>(name: string, data: Data) =>
     new Promise(resolve => {
-      waiting[name] = () => resolve({ok: true, status: 200, data});
+      pendingResponses[name] = () => resolve({ok: true, status: 200, data});
     });
   const api = {
     getAddress: ({latitude}: {latitude: number}) =>
-      later(`house ${latitude}`, toHouse(String(latitude))),
+      createResponse(`house ${latitude}`, toHouse(String(latitude))),
     getAddressDelivery: (address: DeliveryAddress) =>
-      later(`services ${address.address?.split(' ').at(-1)}`, {
+      createResponse(`services ${address.address?.split(' ').at(-1)}`, {
         items: [{id: 1, items: getServices(address)}],
       }),
   };
@@ -44,15 +44,16 @@ const open = () => {
   setInstance(navigation as never);
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50, pickup_point_id: 7}));
   const {unmount} = renderInApp(<Page />, {store});
-  const hear = (name: string) => waitFor(() => expect(Object.keys(waiting)).toContain(name));
+  const waitForRequest = (name: string) =>
+    waitFor(() => expect(Object.keys(pendingResponses)).toContain(name));
   const pointTo = async (lat: number) => {
     act(() => void store.dispatch(daDataActions.addressRequest({point: {lat, lon: 73}})));
-    await hear(`house ${lat}`);
+    await waitForRequest(`house ${lat}`);
   };
   const answer = async (...names: string[]) => {
     for (const name of names) {
-      await hear(name);
-      await act(async () => waiting[name]?.());
+      await waitForRequest(name);
+      await act(async () => pendingResponses[name]?.());
     }
   };
   return {store, navigation, pointTo, answer, unmount};

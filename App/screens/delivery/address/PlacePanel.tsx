@@ -33,7 +33,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
 
   const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
-  const goOn = () => {
+  const openNextStep = () => {
     if (nextStep === 'details') {
       push('AddressDetails');
     } else if (nextStep === 'search') {
@@ -70,7 +70,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
         <Button
           type="primaryM"
           title={nextStep === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
-          onPress={goOn}
+          onPress={openNextStep}
           isLoading={isLoading || isTaking}
           disabled={!nextStep && !isLoading}
           testID="bringHere"

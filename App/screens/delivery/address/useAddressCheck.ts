@@ -15,8 +15,9 @@ import {useEffect} from 'react';
  * Prefixes of the address fields. The user fixes errors in other fields in other steps of the
  * checkout.
  */
-const OWN = ['userDeliveryAddress.', 'international_form.'];
-const isOwn = (name: string) => name === 'error' || OWN.some(record => name.startsWith(record));
+const ADDRESS_PREFIXES = ['userDeliveryAddress.', 'international_form.'];
+const isAddressError = (name: string) =>
+  name === 'error' || ADDRESS_PREFIXES.some(record => name.startsWith(record));
 
 /** Removes the previous address, both from the order and from the data that the server checks. */
 const WITHOUT_ADDRESS = {
@@ -55,13 +56,13 @@ export const useAddressCheck = (service?: DeliveryService) => {
         },
         onSuccess: accept,
         onFailure: errors => {
-          const own = filterErrors(flattenErrors(errors), isOwn);
-          if (isEmptyObject(own)) {
+          const addressErrors = filterErrors(flattenErrors(errors), isAddressError);
+          if (isEmptyObject(addressErrors)) {
             accept();
           } else {
             const page = getInstance()?.getCurrentRoute();
             IvuAnalytics.validationError(parseErrorsToString(errors), page);
-            onFailure?.(own);
+            onFailure?.(addressErrors);
           }
         },
       }),

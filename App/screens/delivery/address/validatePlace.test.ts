@@ -58,9 +58,9 @@ test.each([
     'менеджер',
   ],
   ['a place without any delivery', house, {services: {}}, undefined, 'не доставить'],
-])('the next step and the message are right for %s', (_, place, delivery, way, text) => {
+])('the next step and the message are right for %s', (_, place, delivery, nextStep, text) => {
   const verdict = validatePlace(place, delivery, !!delivery && '_5' in delivery.services);
-  expect(verdict.nextStep).toBe(way);
+  expect(verdict.nextStep).toBe(nextStep);
   expect(verdict.error ?? verdict.hint).toEqual(
     text === undefined ? undefined : expect.stringContaining(text),
   );
