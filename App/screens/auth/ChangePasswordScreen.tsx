@@ -40,7 +40,7 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
 
   return (
     <FormPage testID="changePasswordScreen">
-      {/* Hidden field that tells password managers whose password changes. */}
+      {/* Hidden field that tells password managers which account the password belongs to. */}
       <TextInput
         value={user.email || user.phone}
         textContentType="username"

@@ -6,8 +6,9 @@ import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
 
 /**
- * Resets the developer settings for a user who is signed out. They can't reach the developer menu,
- * and on a test server they may be unable to sign in.
+ * Shown on the login page while developer settings are active, with a button that resets them.
+ * Without signing in, developers can't reach their menu, and on a test server they may be unable to
+ * sign in.
  */
 export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const dispatch = useAppDispatch();

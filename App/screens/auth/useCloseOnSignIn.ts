@@ -14,12 +14,12 @@ export const useCloseOnSignIn = (
   navigation: ScreenNavigation,
   {onSuccess, navigateTo}: SignedInParams,
   /**
-   * Called instead, after the user has created an account, if there is neither `onSuccess` nor
-   * `navigateTo`.
+   * Called instead of closing the flow if there is neither `onSuccess` nor `navigateTo`. For users
+   * who have just created an account.
    */
   welcome?: () => void,
 ) => {
-  // While the user is being fetched, the session may turn out to have ended.
+  // Wait while the user is being fetched, because the session may turn out to have ended.
   const isSignedIn = useAppSelector(({user}) => !!user.user && !user.fetching);
   const leave = useEffectEvent(() => {
     if (welcome && !onSuccess && !navigateTo) {

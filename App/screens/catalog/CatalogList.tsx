@@ -23,8 +23,8 @@ import {type ListScreenProps, useRouteFilters} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 /**
- * Parts of the header that may be rendered. Parts that load too late would move the items
- * (`useWaitForParts`).
+ * Which parts of the header to render. A part that loads too late stays hidden, because it would
+ * move the items (`useWaitForParts`).
  */
 export type ListHeaderParts = {hasBanners: boolean; hasFilterPages: boolean};
 

@@ -53,8 +53,8 @@ export const useRouteFilters = (
     if (hasOpened.current || !params.sort || params.sort === sort) {
       apply();
     } else {
-      // The list underneath learns in a transition that it is covered. If the sort order changed
-      // before that, this list would adopt it.
+      // The list underneath notices in a transition that it is covered. Until then, it would adopt
+      // the new sort order, so change the order in a transition, too.
       startTransition(() => setIsSortPending(true));
     }
   });

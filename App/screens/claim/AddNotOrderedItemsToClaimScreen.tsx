@@ -119,7 +119,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
   );
 };
 
-/** For a claim about items that the user received but didn't order. */
+/** Form for the numbers of items that the user received but didn't order. */
 const AddNotOrderedItemsToClaimScreen = (props: ScreenProps<'AddNotOrderedItemsToClaim'>) => (
   <ProtectedForm>
     <NotOrderedItems {...props} />

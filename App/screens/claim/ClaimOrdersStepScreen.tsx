@@ -54,7 +54,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
     }),
     !!claimInfo,
   );
-  // Set the step again whenever the user returns from a later one.
+  // Runs on focus, because the user may return from a later step.
   useOnScreenFocus(() =>
     dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})),
   );

@@ -25,8 +25,8 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
   const page = items.indexOf(item);
   const shownPage = useRef(page);
   useEffect(() => {
-    // A column has two carousels: one for the item's card, one for its name in the header. The user
-    // has swiped the other one.
+    // A column has two carousels: one for the item's card, one for its name in the header. This one
+    // follows when the user swipes the other.
     if (page !== shownPage.current) {
       shownPage.current = page;
       carousel.current?.animateToPage(page);

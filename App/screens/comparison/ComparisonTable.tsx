@@ -20,7 +20,7 @@ import {CARD_TOP, ComparisonItemCard} from './ComparisonItemCard';
 type ComparisonTableProps = {
   items: readonly ComparisonItem[];
   categoryId: number;
-  /** Undefined while it loads. */
+  /** Undefined while the category loads. */
   category?: ComparisonList;
   onlyDifferences: boolean;
   onSwitch: (isOn: boolean) => void;

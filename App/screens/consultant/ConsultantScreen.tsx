@@ -68,7 +68,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    // On Android, the page can't request the permission that it needs for photos.
+    // On Android, the chat page can't request the camera permission itself.
     if (Platform.OS === 'android') {
       requestCameraPermission();
     }
@@ -98,7 +98,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   return hasFailed ? (
     <RetryButton onPress={retry} />
   ) : (
-    // Not a style of `KeyboardRoom`, which sets its own bottom padding.
+    // The padding is on a separate view, because `KeyboardRoom` sets its own.
     <View style={[styles.page, {paddingBottom: bottom}]}>
       <KeyboardRoom style={ApplicationStyles.flex}>
         <WebPage

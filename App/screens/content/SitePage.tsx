@@ -56,7 +56,10 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const isDarkMode = useIsDarkMode();
   const user = useAppSelector(selectUser);
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
-  /** Last address that was reported. The web view announces each load several times. */
+  /**
+   * Last address that was passed to `report`. Prevents repetitions, because each load causes
+   * several events.
+   */
   const lastReported = useRef<string>(undefined);
   const isPageOpen = useRef(false);
   const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -103,7 +106,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   };
 
   const handleNavigation = ({url, loading, canGoBack}: Report) => {
-    // Android announces a page only once it has replaced the previous one.
+    // On Android, the web view reports a page only once it has replaced the previous one.
     isPageOpen.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && url.includes(interceptUrl)) {

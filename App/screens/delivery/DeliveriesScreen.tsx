@@ -64,8 +64,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
 
   const items = Object.values(category?.items ?? {});
   const services = items.filter(
-    // Skip the manager if the user has entered an address. They want a courier, and a manager needs
-    // no address.
+    // With an address, offer only couriers. A delivery that a manager arranges needs no address.
     ({id}) => !address || id !== deliveryTypes.manager,
   );
   const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);

@@ -19,7 +19,7 @@ type PickupFiltersSheetProps = {
 
 /**
  * Sheet with all filters of the pickup points. The selection applies once the user confirms it.
- * Mount the sheet only while it is open.
+ * Mount the sheet only while it is open, so that it starts with the applied filters.
  */
 export const PickupFiltersSheet = ({services, filters, ...props}: PickupFiltersSheetProps) => {
   const [selection, setSelection] = useState(filters);

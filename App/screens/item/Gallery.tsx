@@ -19,8 +19,7 @@ export const Gallery = ({item}: {item: Item}) => {
   const styles = useStyles();
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
-  // Many item pages can be open on top of each other. Those that are covered keep only one large
-  // photo.
+  // Many item pages can be open on top of each other. Covered pages render only one large photo.
   const isCovered = !useDeferredValue(useIsScreenFocused());
   // On low screens, the button that buys the item must stay visible next to the photo.
   const height = Math.min(width / aspectRatio, screenHeight * 0.6);

@@ -63,8 +63,8 @@ export const ItemContent = (props: ItemContentProps) => {
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // In browsers, a scroll event may arrive after another page has covered this one. It has no
-      // height then, and seems to be at its top.
+      // In browsers, a scroll event may arrive after another page has covered this one. This page
+      // then has no height, and seems to be at its top.
       return;
     }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);

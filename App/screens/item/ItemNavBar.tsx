@@ -22,7 +22,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 export const BAR_HEIGHT = 56;
 
 type ItemNavBarProps = {
-  /** Undefined until it is loaded, and while the user may not see it. */
+  /** Undefined until the item is loaded, and while the user may not see it. */
   item?: Item;
   /** Whether the bar has a background and shows the item's name. */
   isSolid: boolean;

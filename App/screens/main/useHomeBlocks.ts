@@ -42,8 +42,8 @@ export const useHomeBlocks = () => {
   const {items: blocks = [], failure, retry, ...list} = usePagedList(pages, {queryKey, load});
   /** Whether the visible blocks still belong to another city, because the update has failed. */
   const hasFailedUpdate = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
-  // Without blocks, or with those of another city, the page has a retry button, which also does
-  // this.
+  // Without blocks, or with those of another city, the page shows a retry button, which also
+  // retries automatically.
   useRetryWhenOnline(failure && blocks.length && !hasFailedUpdate ? retry : undefined);
 
   return {

@@ -61,7 +61,7 @@ const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
 
 type AddressFormProps = {
   service?: DeliveryService;
-  /** Organiser who delivers the order to certain districts. */
+  /** Organiser who delivers the order, to certain districts. Undefined for a courier. */
   organizerId?: number;
 };
 

@@ -78,7 +78,8 @@ const useSignInAsOther = () => {
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
   const enter = async (address: string) => {
-    // An address that only contains this URL, for example as a parameter, is intercepted, too.
+    // Ignore an address that only contains this URL, for example as a parameter. It is intercepted,
+    // too.
     if (!address.startsWith(AppConfig.loginByHashUrl)) {
       return;
     }

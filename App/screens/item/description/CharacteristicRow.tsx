@@ -19,7 +19,7 @@ const ARTICLE = 'Артикул';
 type CharacteristicRowProps = {
   characteristic: ItemCharacteristic;
   sid?: number;
-  /** Emphasises the values. */
+  /** Shows the values in bold. */
   isBold?: boolean;
 };
 
