@@ -155,7 +155,7 @@ describe('a page of the website', () => {
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     const url = site + path;
     const mayLoad = () => mockProps.onShouldStartLoadWithRequest?.({url, ...request} as never);
-    // The first address may redirect, because there is no page yet that could stay open.
+    // Redirects of the first address always load: no page is open yet that could stay.
     expect(mayLoad()).toBe(true);
     // iOS announces the first address before it asks about redirects.
     report(`${domainNameMobile}/help/`, {loading: true});

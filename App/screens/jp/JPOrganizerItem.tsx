@@ -53,9 +53,7 @@ const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime,
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/**
- * Photo of the organiser. Without one, shows their initial on a colour that depends on their id.
- */
+/** Photo or initial of the organiser, or a check mark if they are selected. */
 const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
   const styles = useStyles();
   if (isChosen) {
