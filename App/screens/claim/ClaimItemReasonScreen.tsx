@@ -31,8 +31,7 @@ import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useS
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
-const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
-  ({to: 'claimItem', id, claimId}) as const;
+const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
 /**
  * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
@@ -118,7 +117,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
-  const uploads = useUploads(toUploadTarget(claimId, claimItem), files);
+  const uploads = useUploads(toPlace(claimId, claimItem), files);
   const emptyError = isChecked ? 'Заполните поле' : undefined;
 
   const askToDelete = () => {
@@ -219,7 +218,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const nextItem = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>
     (nextItem && currentItem ? [currentItem] : items).some(item =>
-      hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
+      hasPendingFile(item, selectUploads(state, toPlace(claimId, item))),
     ),
   );
 
@@ -258,7 +257,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
     const getFault = (item: ClaimedItem) =>
-      toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
+      toUploadError(selectUploads(state, toPlace(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
     const incompleteItem = latest.items?.find(
       item => (!nextItem || item.id === currentItemId) && getFault(item),
