@@ -40,7 +40,7 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
 
   return (
     <FormPage testID="changePasswordScreen">
-      {/* Tells a password manager whose password changes. */}
+      {/* Hidden field that tells password managers which account the password belongs to. */}
       <TextInput
         value={user.email || user.phone}
         textContentType="username"
@@ -74,7 +74,7 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
   );
 };
 
-/** Replaces the password of whoever knows the old one. */
+/** Form for a new password. Requires the old one. */
 const ChangePasswordScreen = (props: ScreenProps<'ChangePassword'>) => {
   const user = useAppSelector(selectUser);
   return user ? <ChangePasswordForm {...props} user={user} /> : <RetryButton needLogin />;

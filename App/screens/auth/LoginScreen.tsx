@@ -55,7 +55,8 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     (_block, index) => !(hasNoProviders && isSocialLoginHeading(blocks, index)),
   );
   const submitIndex = visibleBlocks.findIndex(isSubmit);
-  // The message is above the submit button. If the server has sent none, the message is above the last block.
+  // Show the message above the submit button, or above the last block if the server has sent no
+  // button.
   const messageIndex = submitIndex === -1 ? visibleBlocks.length - 1 : submitIndex;
   return (
     <FormPage testID="screenLogin">
@@ -69,8 +70,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
 };
 
 /**
- * Sign-in page with a form that the server composes. After the sign-in, the page closes, and the
- * action that required it continues.
+ * Login form, composed by the server. Afterwards, the user continues with what required the login.
  */
 const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   const page = useBlockPage({name: 'Login'});

@@ -6,15 +6,16 @@ import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
 
 /**
- * A developer who has signed out can't reach his menu, and on another server perhaps not sign in either:
- * what he has changed can be taken back here.
+ * Shown on the login page while developer settings are active, with a button that resets them.
+ * Without signing in, developers can't reach their menu, and on a test server they may be unable to
+ * sign in.
  */
 export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const hasOverrides = useAppSelector(selectHasOverrides);
   const serverUrl = useAppSelector(serverUrlSelector);
-  const takeBack = () => {
+  const reset = () => {
     getResetActions(store.getState()).forEach(dispatch);
     dispatch(stuffActions.getManifestRequest(true));
     onTakenBack();
@@ -24,7 +25,7 @@ export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
       title="Включены настройки разработчика"
       text={`Сервер: ${serverUrl}`}
       noticeActionText="Вернуть обычные настройки"
-      onPressNoticeAction={takeBack}
+      onPressNoticeAction={reset}
       style={styles.notice}
     />
   ) : null;

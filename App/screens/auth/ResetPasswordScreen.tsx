@@ -20,7 +20,7 @@ import {StyleSheet} from 'react-native';
 
 const openRestore = () => {
   getInstance()?.navigate('TabProfile', {screen: 'Profile'});
-  // The login page lies below, for the way back.
+  // `initial: false` puts the login page underneath, so that the back button leads there.
   getInstance()?.navigate('SignScreens', {screen: 'Restore', initial: false});
 };
 
@@ -61,7 +61,7 @@ const NewPasswordForm = ({link}: {link: string}) => {
   if (errors.token) {
     return <ExpiredLink />;
   }
-  // They are wrong together.
+  // The server rejects both passwords together, so show the same error at both fields.
   const error = toMessage(errors.password ?? errors.passwordConfirm);
   return (
     <FormPage
@@ -97,7 +97,10 @@ const NewPasswordForm = ({link}: {link: string}) => {
   );
 };
 
-/** The page that the link from a mail opens: asks for a new password while the link is good. */
+/**
+ * Page that the password reset link in an email opens. Asks for a new password if the link is still
+ * valid.
+ */
 const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
@@ -109,7 +112,7 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
       navigation.goBack();
       return;
     }
-    // The link is as good as a password: it mustn't stay in a browser's address.
+    // The link is as sensitive as a password, so remove it from the browser's URL.
     navigation.setParams({referer: undefined, params: undefined});
     dispatch(
       userActions.setResetPasswordRequest({

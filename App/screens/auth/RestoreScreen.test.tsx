@@ -14,12 +14,27 @@ const pass = (milliseconds: number) =>
   });
 
 test.each([
-  {typed: ' anna@mail.example ', type: 'email', told: 'на anna@mail.example.'},
-  {typed: '89123456789', type: 'sms', told: 'на номер +7 912 345 67 89.'},
-  {typed: '+375291234567', type: 'sms', told: 'на номер +375 29 123 45 67.'},
+  {
+    contact: 'an email address',
+    typed: ' anna@mail.example ',
+    type: 'email',
+    message: 'на anna@mail.example.',
+  },
+  {
+    contact: 'a Russian number',
+    typed: '89123456789',
+    type: 'sms',
+    message: 'на номер +7 912 345 67 89.',
+  },
+  {
+    contact: 'a foreign number',
+    typed: '+375291234567',
+    type: 'sms',
+    message: 'на номер +375 29 123 45 67.',
+  },
 ])(
-  'says that a message went to "$typed", and sends it again after a minute',
-  async ({typed, type, told}) => {
+  'says that the message went to $contact, and can send it again after a minute',
+  async ({typed, type, message}) => {
     const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);
     const screenProps = {navigation: {goBack: jest.fn()}, route: {params: {}}};
@@ -27,7 +42,7 @@ test.each([
     fireEvent(screen.getByTestId('restoreInput'), 'changeText', typed);
     fireEvent(screen.getByTestId('restoreInput'), 'submitEditing');
     await pass(0);
-    expect(screen.getByText(told, {exact: false})).toBeTruthy();
+    expect(screen.getByText(message, {exact: false})).toBeTruthy();
     await pass(59000);
     expect(screen.getByTestId('repeatRestore')).toHaveTextContent(/через 1 секунду$/);
     await pass(1000);

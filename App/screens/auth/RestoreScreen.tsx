@@ -25,7 +25,9 @@ const describe = (channel: ResetChannel, entity: string) =>
     ? `Мы отправили письмо с инструкцией на ${entity}. Следуйте указаниям, чтобы восстановить доступ к аккаунту.`
     : `Мы отправили вам сообщение с логином и паролем на номер ${formatWholePhone(entity)}. Теперь вы можете войти в аккаунт.`;
 
-/** Sends a new way in to whoever forgot the password. */
+/**
+ * Sends a user who has forgotten their password a reset link by email, or new login details by SMS.
+ */
 const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -21,7 +21,7 @@ import {useCloseOnSignIn} from './useCloseOnSignIn';
 
 const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
 
-/** Makes an account for a new buyer, and signs him in. */
+/** Creates an account and signs the user in. */
 const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);
@@ -62,15 +62,15 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         dispatch(userActions.signUpValidatedRequest({user, ...reply}));
         return;
       }
-      // All that is wrong is said at once.
-      const refuse = (found: FieldErrors = {}) => {
+      // A required consent is missing. Check the fields as well, so that all errors appear at once.
+      const showErrors = (found: FieldErrors = {}) => {
         reply.onFailure?.(found);
         if (Object.keys(found).length === 0) {
           scroll.current?.scrollToEnd();
         }
       };
-      const onSuccess = () => refuse();
-      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: refuse}));
+      const onSuccess = () => showErrors();
+      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: showErrors}));
     },
   });
 
@@ -91,7 +91,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       testID="signUpScrollView"
       footer={
         <>
-          {/* Once the consents have loaded it says another thing. */}
+          {/* The text of `missingConsent` depends on whether the consents are loaded. */}
           <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
           <Button
             {...button}

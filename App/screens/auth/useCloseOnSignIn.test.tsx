@@ -25,7 +25,7 @@ const Sign = () => (
 );
 const Order = ({navigation}: Props) => <Button title="Назад" onPress={navigation.goBack} />;
 
-test('whoever has opened a link before he is signed in stays there, and comes back to no login page', async () => {
+test('after signing in, a page from a link stays open, and going back skips the login page', async () => {
   const {dispatch} = renderInApp(
     <Root.Navigator>
       <Root.Screen name="Main" component={Main} />

@@ -7,16 +7,19 @@ import {useEffect, useEffectEvent} from 'react';
 type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; params?: Params}};
 
 /**
- * As soon as somebody is signed in, in whatever way, the whole flow closes with all that lies over this
- * page; the buyer is back where he was, and what needed him goes on once.
+ * Closes the whole login flow as soon as the user is signed in, no matter how. Then continues with
+ * what required the login: calls `onSuccess` and opens `navigateTo`.
  */
 export const useCloseOnSignIn = (
   navigation: ScreenNavigation,
   {onSuccess, navigateTo}: SignedInParams,
-  /** For somebody who has just made his account, and came for nothing else: in place of all that. */
+  /**
+   * Called instead of closing the flow if there is neither `onSuccess` nor `navigateTo`. For users
+   * who have just created an account.
+   */
   welcome?: () => void,
 ) => {
-  // While the server is asked, nobody knows whether he still is.
+  // Wait while the user is being fetched, because the session may turn out to have ended.
   const isSignedIn = useAppSelector(({user}) => !!user.user && !user.fetching);
   const leave = useEffectEvent(() => {
     if (welcome && !onSuccess && !navigateTo) {
@@ -24,7 +27,7 @@ export const useCloseOnSignIn = (
       return;
     }
     const flow = navigation.getParent();
-    // `goBack` would close the uppermost page in its place: a link may have opened one meanwhile.
+    // `goBack` would close the top page instead, which a link may have opened in the meantime.
     flow?.dispatch({...StackActions.pop(), target: flow.getState().key});
     onSuccess?.();
     if (navigateTo) {

@@ -22,20 +22,23 @@ import {useLoadPromotion, usePromotion} from './usePromotion';
 import {type ListScreenProps, useRouteFilters} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
-/** Which parts of the header push nothing away (`useWaitForParts`). */
+/**
+ * Which parts of the header to render. A part that loads too late stays hidden, because it would
+ * move the items (`useWaitForParts`).
+ */
 export type ListHeaderParts = {hasBanners: boolean; hasFilterPages: boolean};
 
 type CatalogListProps = ListScreenProps & {
-  /** Whose choice of sort it follows: one of the constants' `sortType`. */
+  /** One of `Constants.sortType`. Lists with the same type share the selected sort order. */
   sortType: string;
   renderHeader: (parts: ListHeaderParts) => ReactElement;
   stickyHeader: ReactElement;
   areFilterPagesKnown?: boolean;
-  /** Loads anew what stands around the goods, with them. */
+  /** Reloads the content around the items when the user refreshes the list. */
   onRefresh?: () => void;
 };
 
-/** What a route's params say of the goods in its list. */
+/** Picks the route params that determine which items the list contains. */
 export const toSource = (params: ListParams & {q?: string}): ListSource => ({
   q: params.q,
   categoryId: params.categoryId,
@@ -52,7 +55,7 @@ export const toSource = (params: ListParams & {q?: string}): ListSource => ({
   prioritySids: params.prioritySids,
 });
 
-/** Reports of what is done here name the place in the catalogue. */
+/** Adds the list's path in the catalogue to analytics events while the list is focused. */
 const useReportedPath = ({fullUrlPath}: ListParams) => {
   const isFocused = useIsScreenFocused();
   useEffect(() => {
@@ -61,7 +64,7 @@ const useReportedPath = ({fullUrlPath}: ListParams) => {
     }
     IvuAnalytics.setFullUrlPath(fullUrlPath);
     return () => {
-      // A list that covers this one has named its own place by now.
+      // A list that covers this one may have set its own path already.
       if (IvuAnalytics.defaultInfo['full-url-path'] === fullUrlPath) {
         IvuAnalytics.setFullUrlPath();
       }
@@ -83,7 +86,10 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
   );
 };
 
-/** The goods of a category, a brand or a promotion, and all that can stand in their way. */
+/**
+ * Items of a category, brand or promotion. Shows a message instead if they are only for adults or
+ * companies, or if the promotion has ended.
+ */
 export const CatalogList = ({
   sortType,
   renderHeader,

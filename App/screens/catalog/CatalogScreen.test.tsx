@@ -30,22 +30,22 @@ type Options = {
   blocks?: object[];
   filterPages?: object[];
   getAnswer?: () => Answer;
-  /** Another page opens over it at once. */
+  /** Whether another page covers the screen as soon as it opens. */
   isCovered?: boolean;
 };
 
 type RouteProps = {
   params: ListParams;
   onWrite: (params: ListParams) => void;
-  onDrawn: () => void;
+  onRender: () => void;
 };
 
-/** The screen on a route that keeps what is written into its params. */
-const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
-  const [params, setAll] = useState(given);
+/** Renders the screen and stores the params that it sets on its route. */
+const Route = ({params: initialParams, onWrite, onRender}: RouteProps) => {
+  const [params, setAll] = useState(initialParams);
   const setParams = (next: ListParams) => setAll(last => ({...last, ...next}));
   useEffect(() => onWrite(params), [onWrite, params]);
-  useLayoutEffect(onDrawn, [onDrawn]);
+  useLayoutEffect(onRender, [onRender]);
   return (
     <CatalogScreen
       route={{key: 'Category-1', name: 'Category', params}}
@@ -54,8 +54,10 @@ const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
   );
 };
 
-/** What tells a screen whether another one lies over it. */
-const createSight = () => {
+/**
+ * Returns a navigation mock. Its `cover` function tells the screen whether another page covers it.
+ */
+const createFocusMock = () => {
   let isCovered = false;
   const listeners = new Set<() => void>();
   const addListener = (_event: string, listener: () => void) => {
@@ -82,7 +84,7 @@ const open = async (options: Options = {}) => {
     getAnswer = () => GOODS,
     isCovered = false,
   } = options;
-  const asked: ItemListRequestParams[] = [];
+  const requests: ItemListRequestParams[] = [];
   const getItemListFilters = mockSuccess({filters: []});
   const getFilterPages = mockSuccess({top: filterPages});
   const api = {
@@ -93,7 +95,7 @@ const open = async (options: Options = {}) => {
     getBanners: mockSuccess({}),
     getSortList: mockClientError(),
     getItemList: async (params: ItemListRequestParams) => {
-      asked.push(params);
+      requests.push(params);
       return getAnswer();
     },
   };
@@ -104,21 +106,21 @@ const open = async (options: Options = {}) => {
     ...bannerBindings,
   );
   const onWrite = jest.fn<void, [ListParams]>();
-  const sight = createSight();
-  const onDrawn = () => sight.cover(isCovered);
+  const focusMock = createFocusMock();
+  const onRender = () => focusMock.cover(isCovered);
   renderInApp(
-    <NavigationContext value={sight.navigation}>
-      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} onDrawn={onDrawn} />
+    <NavigationContext value={focusMock.navigation}>
+      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} onRender={onRender} />
     </NavigationContext>,
     {store},
   );
   await act(flushPromises);
   await act(flushPromises);
   return {
-    asked,
+    requests,
     getItemListFilters,
     getFilterPages,
-    cover: sight.cover,
+    cover: focusMock.cover,
     getParams: () => onWrite.mock.lastCall?.[0],
     run: async (change: () => void) => {
       await act(async () => {
@@ -131,46 +133,46 @@ const open = async (options: Options = {}) => {
   };
 };
 
-test('a list opens with the sort and the filters of its address, and writes back what changes', async () => {
+test('a list opens with the sort order and filters of its URL, and writes changes back', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
   const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
-  const {asked, getParams, run} = await open({
+  const {requests, getParams, run} = await open({
     params: {...params, ...readyChoice},
     getAnswer: () => NOTHING,
   });
-  expect(asked).toHaveLength(1);
-  expect(asked[0]).toMatchObject({categoryId: 5, page: 1, ...params});
+  expect(requests).toHaveLength(1);
+  expect(requests[0]).toMatchObject({categoryId: 5, page: 1, ...params});
 
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
-  expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
+  expect(requests.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
-test('a list that another one has covered comes back in its own order, and is not asked for again', async () => {
+test('a list keeps its sort order and does not reload after another list has covered it', async () => {
   const {catalog} = Constants.sortType;
-  const {asked, run, cover, store} = await open({params: {sort: '-price'}});
+  const {requests, run, cover, store} = await open({params: {sort: '-price'}});
   await run(() => cover(true));
   await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
   await run(() => cover(false));
   expect(selectSortName(store.getState(), catalog)).toBe('-price');
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
-test('a list that another one covers at once leaves it its order, and loads when it is seen', async () => {
+test('a list that is covered as soon as it opens leaves the sort order alone, and loads when it becomes visible', async () => {
   const {catalog} = Constants.sortType;
-  const {asked, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
+  const {requests, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();
   await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
   await run(() => cover(false));
-  expect(asked).toMatchObject([{sort: '-price'}]);
+  expect(requests).toMatchObject([{sort: '-price'}]);
 });
 
-test('reports name the place of the list in sight, also when it covers another one', async () => {
+test('analytics events contain the path of the visible list, even if it covers another list', async () => {
   const getPath = () => IvuAnalytics.defaultInfo['full-url-path'];
   const {run, cover} = await open({params: {fullUrlPath: 'posuda'}});
   expect(getPath()).toBe('posuda');
   await run(() => {
-    // The upper list is drawn before the lower one learns of it.
+    // The upper list renders before the lower one is notified that it is covered.
     IvuAnalytics.setFullUrlPath('posuda/chashki');
     cover(true);
   });
@@ -180,38 +182,38 @@ test('reports name the place of the list in sight, also when it covers another o
   expect(getPath()).toBeUndefined();
 });
 
-test('a pull at the list loads its goods, filters and ready choices anew', async () => {
-  const {asked, getItemListFilters, getFilterPages, run} = await open({
+test('pull-to-refresh reloads the items, filters and filter pages', async () => {
+  const {requests, getItemListFilters, getFilterPages, run} = await open({
     params: {fullSlug: 'posuda'},
   });
   const count = () =>
-    [asked, getItemListFilters.mock.calls, getFilterPages.mock.calls].map(({length}) => length);
+    [requests, getItemListFilters.mock.calls, getFilterPages.mock.calls].map(({length}) => length);
   expect(count()).toEqual([1, 1, 1]);
   await run(() => screen.getByTestId('itemList-').props.refreshControl.props.onRefresh());
   expect(count()).toEqual([2, 2, 2]);
 });
 
-test('goods that a link puts first stay there until the buyer sorts', async () => {
-  const {asked, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
-  expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
+test('items that a link puts first stay there until the user changes the sort order', async () => {
+  const {requests, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
+  expect(requests.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
   await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
-  expect(asked.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
+  expect(requests.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
 });
 
 test.each([
   {
-    what: 'a page of its own',
+    what: 'a server-composed page',
     blocks: [{id: 1, type: 'WideBanners', data: {banners: []}}],
     query: '',
   },
-  {what: 'only goods', blocks: [], query: '?viewtype=list'},
-])('a category with $what is shared as such', async ({blocks, query}) => {
+  {what: 'only items', blocks: [], query: '?viewtype=list'},
+])('the share link of a category with $what opens the same view', async ({blocks, query}) => {
   const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
   (getParams() as {onPressShare: () => void}).onPressShare();
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
 });
 
-test('whoever has left the ready choice of a link shares the category', async () => {
+test('after the user clears the filter page of a link, the share button shares the category', async () => {
   const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
   const {getParams, run} = await open({
     params: {fullSlug: page.slug, filterPageId: page.id},
@@ -223,7 +225,7 @@ test('whoever has left the ready choice of a link shares the category', async ()
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/?viewtype=list`);
 });
 
-test('goods that fail to load leave a way to try again', async () => {
+test('if the items fail to load, the user can retry', async () => {
   let isDown = true;
   const {run} = await open({getAnswer: () => (isDown ? {ok: false} : GOODS)});
   isDown = false;
@@ -231,42 +233,42 @@ test('goods that fail to load leave a way to try again', async () => {
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
-test('goods for adults are shown to whoever says that they are one', async () => {
+test('items for adults appear after the user confirms their age', async () => {
   const {run} = await open({category: {is_adult: true}});
   expect(screen.queryByText('Кружка')).toBeNull();
   await run(() => fireEvent.press(screen.getByText('Да, мне есть 18')));
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
-test('a guest asks for nothing in a category for companies', async () => {
-  const {asked, run, store} = await open({params: {isOnlyForLegalEntities: true}});
+test('in a category for companies, nothing loads until the user signs in', async () => {
+  const {requests, run, store} = await open({params: {isOnlyForLegalEntities: true}});
   expect(screen.getByText('Войдите как юрлицо или ИП')).toBeTruthy();
-  expect(asked).toHaveLength(0);
+  expect(requests).toHaveLength(0);
   await run(() => store.dispatch(userActions.userSuccess({id: 3} as never)));
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
 test.each<[string, Options, string]>([
-  ['nothing at all', {}, 'Нет подходящих товаров'],
-  ['a promotion that is over', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
+  ['no items', {}, 'Нет подходящих товаров'],
+  ['an ended promotion', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
   [
-    'a category that this city does without',
+    'a category that is unavailable in this city',
     {params: {isBreadcrumbs: true}},
     'Упс, для этого города данный сегмент товаров недоступен',
   ],
   [
-    'only other categories',
+    'only subcategories',
     {getAnswer: () => ({ok: true, data: {subCategories: [{id: 6, name: 'Чашки'}]}})},
     'Чашки',
   ],
-])('an empty list says why: %s', async (_reason, options, text) => {
+])('an empty list says why or shows its subcategories: %s', async (_content, options, text) => {
   await open({getAnswer: () => NOTHING, ...options});
   expect(screen.getByText(text)).toBeTruthy();
-  // It would lead to the same list again.
+  // This link would open the same list again.
   expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 
-test('goods that another city lacks are not missed in general', async () => {
+test('if only the previous city has the items, the empty list says so', async () => {
   let isSold = true;
   const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
   const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));

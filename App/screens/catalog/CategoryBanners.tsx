@@ -13,14 +13,14 @@ const {category: PAGE_TYPE} = Constants.banners.pageType;
 
 type CategoryBannersProps = {
   categoryId: number;
-  /** The kind of page that views are reported for. */
+  /** Page type in the analytics events of the banners. */
   reportedAs?: string;
 };
 
 export const useLoadCategoryBanners = (categoryId?: number) =>
   useLoadBanners({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE});
 
-/** The banners of a category, above its goods. */
+/** Banners above the items of a category. */
 export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {
   const {width} = useWindowDimensions();
   const wide = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, WIDE));

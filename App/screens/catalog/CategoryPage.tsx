@@ -10,18 +10,21 @@ import type {ListScreenProps} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 type CategoryPageProps = ListScreenProps & {
-  /** The goods themselves: for a category without a page of its own. */
+  /** Item list, for categories without a server-composed page. */
   goods: ReactElement;
 };
 
-/** The server may have composed a page for the category. */
+/** Whether the server may have composed a page for the category. */
 const mayHavePage = ({isItemList, slice, trademarkId, ...params}: ListParams) =>
   (params.isBlock || params.isBlockDesign || params.level === 1) &&
   !isItemList &&
   !slice &&
   !trademarkId;
 
-/** Stands before the goods, which share themselves where they take the page's place. */
+/**
+ * Sets the share link of a composed page. Rendered before the blocks, so that the item list can
+ * replace the link if it is rendered as their fallback.
+ */
 const SharedPage = (screen: ListScreenProps) => {
   useShareList(screen);
   return null;
@@ -45,7 +48,7 @@ const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   );
 };
 
-/** A category as the server has composed it, or else its goods. */
+/** Server-composed page of a category, or its items if there is none. */
 export const CategoryPage = (props: CategoryPageProps) => {
   const {params} = props.route;
   return params.categoryId && mayHavePage(params) ? (

@@ -10,7 +10,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 const LINES = 4;
 
-/** The beginning of a text of the server, and a link to all of it. */
+/** First lines of a description from the server, with a link to the full text. */
 export const Description = ({value}: {value: string}) => {
   const styles = useStyles();
   const [height, setHeight] = useState(0);

@@ -10,13 +10,16 @@ import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
-/** Asks for the ready choices of a category, gives the way to do so again, and tells whether they are still to come. Belongs outside the list: its header is made anew with each change of layout. */
+/**
+ * Loads the filter pages of a category. `isAwaited` says whether they are pending. Call this hook
+ * outside the list, because the list remounts its header whenever the layout changes.
+ */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
   const {categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const arePagesKnown = useAppSelector(({catalog}) => !!catalog.filterPages[key]);
-  // A link may lead to one of these choices: its path names it.
+  // Prefer the path that a link has opened, because it may be the path of a filter page.
   const categoryUrl =
     params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
   const mayHavePages = !!categoryId && !trademarkId && !slice && (!category || !!categoryUrl);
@@ -31,7 +34,7 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   return {load, isAwaited: mayHavePages && !arePagesKnown};
 };
 
-/** Ready choices of filters that the server has made for the category. */
+/** Buttons for the category's filter pages: combinations of filters that the server suggests. */
 export const FilterPages = ({route, navigation}: ListScreenProps) => {
   const dispatch = useAppDispatch();
   const {key, params} = route;
@@ -44,7 +47,7 @@ export const FilterPages = ({route, navigation}: ListScreenProps) => {
     dispatch(catalogActions.setFilterPage(page, key));
     dispatch(catalogActions.applyFilters(page.filters ?? {}, key));
     if (filterPageId) {
-      // The list no longer is the one that the link named.
+      // The list no longer matches the filter page that the link has opened.
       navigation.setParams({filterPageId: undefined, title: undefined});
     }
   };

@@ -14,7 +14,7 @@ type InfoRowProps = {giftDiscount?: GiftDiscount; description?: string};
 
 const TITLE = 'Информация об акции';
 
-/** Leads to the terms of the promotion whose goods are listed. */
+/** Row that opens the terms of the promotion whose items are listed. */
 export const InfoRow = ({giftDiscount, description}: InfoRowProps) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

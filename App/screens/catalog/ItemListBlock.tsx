@@ -7,7 +7,7 @@ import {ItemListHeader, type ItemListHeaderProps} from './ItemListHeader';
 
 const {catalog} = Constants.sortType;
 
-/** The goods of a category or a brand, with all that leads through them. */
+/** Items of a category or brand, with banners, subcategories, filters and sorting. */
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
   const filterPages = useLoadFilterPages(props.route);

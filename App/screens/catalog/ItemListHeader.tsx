@@ -15,15 +15,18 @@ import {usePromotion} from './usePromotion';
 import type {ListScreenProps} from './useRouteFilters';
 
 export type ItemListHeaderProps = ListScreenProps & {
-  /** In place of the list's title. */
+  /** Shown instead of the list's title. */
   header?: ReactElement;
-  /** The list is a brand's own. */
+  /** Whether the list belongs to a brand. */
   isTrademark?: boolean;
 };
 
 const MAIN_CATEGORIES = 3;
 
-/** The next level, above the goods. Without any goods it takes their place. */
+/**
+ * Subcategories above the items. If there are no items, `NothingHere` shows the subcategories
+ * instead.
+ */
 const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boolean}) => {
   const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
@@ -44,7 +47,7 @@ const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boo
   ) : null;
 };
 
-/** What stands above the goods and scrolls away with them. */
+/** Content above the items. It scrolls away with them. */
 export const ItemListHeader = ({
   header,
   isTrademark,

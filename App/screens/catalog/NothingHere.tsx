@@ -8,7 +8,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {useState} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
-/** Whether another city was chosen while the list was open. */
+/** Whether the city has changed while the list was open. */
 export const useHasCityChanged = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const [firstCityId, setFirstCityId] = useState(cityId);
@@ -20,7 +20,9 @@ export const useHasCityChanged = () => {
 
 type NothingHereProps = ListScreenProps & {hasFilters: boolean; hasCityChanged: boolean};
 
-/** In place of the goods of a list: what lies deeper, or why there is nothing. */
+/**
+ * Shown if a list has no items: a button that resets the filters, the subcategories, or the reason.
+ */
 export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) => {
   const dispatch = useAppDispatch();
   const {key, params} = route;
@@ -29,7 +31,7 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
   if (reasons.hasFilters) {
     const reset = () => {
       if (params.filterPageId) {
-        // The list no longer is the one that the link named.
+        // The list no longer matches the filter page that the link has opened.
         navigation.setParams({filterPageId: undefined, title: undefined});
       }
       dispatch(catalogActions.applyFilters({}, key));

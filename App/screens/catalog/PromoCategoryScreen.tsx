@@ -27,7 +27,7 @@ const PromoHeader = ({categoryId, hasBanners}: {categoryId?: number; hasBanners:
   );
 };
 
-/** Leads to the parts of the promotion, which have pages of their own. */
+/** Links to the parts of the promotion. Each part has its own page. */
 const PromoCategories = ({listId}: {listId: string}) => {
   const dispatch = useAppDispatch();
   const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
@@ -40,10 +40,10 @@ const PromoCategories = ({listId}: {listId: string}) => {
   return <FastFilters data={subCategories} onPress={openPart} />;
 };
 
-/** A promotion that has a page on the site. */
+/** Promotion that has its own page on the website. */
 const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
   const {key, params} = props.route;
-  const goods = (
+  const itemList = (
     <CatalogList
       {...props}
       sortType={catalog}
@@ -58,7 +58,7 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
       }
     />
   );
-  return <CategoryPage {...props} goods={goods} />;
+  return <CategoryPage {...props} goods={itemList} />;
 };
 
 export default PromoCategoryScreen;

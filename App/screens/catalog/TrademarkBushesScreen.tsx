@@ -17,7 +17,7 @@ import {useTrademark} from './useTrademark';
 
 type TrademarkProps = ScreenProps<'TrademarkBushes'>;
 
-/** The page that the server has composed for a brand. */
+/** Page that the server has composed for a brand. */
 const ComposedPage = ({trademarkId, ...screen}: TrademarkProps & {trademarkId: number}) => {
   useShareList(screen, Constants.sortType.catalog);
   return (
@@ -70,10 +70,10 @@ const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   }
 };
 
-/** The page of a brand: one that the server has composed, its categories, or its goods. */
+/** Page of a brand: composed by the server, or a list of its categories or items. */
 const TrademarkBushesScreen = (props: TrademarkProps) => {
   const {trademarkId} = props.route.params;
-  // Some links name the brand's goods in another way.
+  // Some links have no brand id and select the brand's items by other params.
   return trademarkId ? (
     <TrademarkView {...props} trademarkId={trademarkId} />
   ) : (

@@ -14,7 +14,10 @@ import {useShareList} from './useShareList';
 
 const {catalog} = Constants.sortType;
 
-/** A brand's page that leads on to its categories. They come with its goods, which stand in for them if there are none. */
+/**
+ * Page of a brand with links to its categories. They load together with the brand's items, which
+ * are shown if there are no categories.
+ */
 export const TrademarkCategories = ({
   header,
   ...screen

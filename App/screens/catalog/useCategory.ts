@@ -3,7 +3,10 @@ import type {ListParams} from 'App/navigation/routes';
 import {categoryActions, promoCategorySelector} from 'App/store/category';
 import {useEffect} from 'react';
 
-/** What is known of the category whose goods are listed: its row told some of it already. */
+/**
+ * Loads a category. Returns whether it is only for adults or companies. The route params may say so
+ * before it is loaded.
+ */
 export const useCategory = ({categoryId, isAdult, isOnlyForLegalEntities}: ListParams) => {
   const dispatch = useAppDispatch();
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));

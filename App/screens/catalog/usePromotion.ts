@@ -5,7 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {selectGiftDiscount, selectVolumeDiscountDescription} from 'App/store/catalog/offers';
 import {getSelectedCityId} from 'App/store/location';
 
-/** What the promotion whose goods are listed says of itself. */
+/** Returns the description and the gift offer of the promotion whose items are listed. */
 export const usePromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
   const giftDiscount = useAppSelector(state => selectGiftDiscount(state, giftDiscountId));
   const discountText = useAppSelector(state =>
@@ -17,7 +17,7 @@ export const usePromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListPa
   return {giftDiscount, description: discountText || offerText};
 };
 
-/** Asks for it, and again in another city. */
+/** Loads the promotion whose items are listed, and reloads it when the city changes. */
 export const useLoadPromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

@@ -11,9 +11,9 @@ import {startTransition, useEffect, useEffectEvent, useRef, useState} from 'reac
 export type ListScreenProps = ScreenProps<'Category'>;
 
 /**
- * The sort and the filters that a list opens with stand in its route, as a link or an address brought
- * them. What the buyer chooses afterwards is written back there, so that the address leads to the same list, and
- * whoever comes back to it finds it as he left it. False until that choice is in force.
+ * Applies the sort order and the filters in a list's route, which come from a link or the browser's
+ * URL. Writes the user's changes back to the route, so that the URL leads to the same list and the
+ * user finds it unchanged when they return. Returns false until the values are applied.
  */
 export const useRouteFilters = (
   {route, navigation}: ListScreenProps,
@@ -29,11 +29,12 @@ export const useRouteFilters = (
     selectAppliedFilters(state, listId),
   );
 
-  const [isOrderDue, setIsOrderDue] = useState(false);
-  // Lists share the order: a page above this one may choose another for itself.
-  if (!isFocused && (isApplied || isOrderDue)) {
+  const [isSortPending, setIsSortPending] = useState(false);
+  // Lists share the sort order, and a page above this one may change it. Apply it again when the
+  // user returns.
+  if (!isFocused && (isApplied || isSortPending)) {
     setIsApplied(false);
-    setIsOrderDue(false);
+    setIsSortPending(false);
   }
 
   const hasOpened = useRef(false);
@@ -52,8 +53,9 @@ export const useRouteFilters = (
     if (hasOpened.current || !params.sort || params.sort === sort) {
       apply();
     } else {
-      // The list below learns in a transition that it is covered: before that it would take over the new order.
-      startTransition(() => setIsOrderDue(true));
+      // The list underneath notices in a transition that it is covered. Until then, it would adopt
+      // the new sort order, so change the order in a transition, too.
+      startTransition(() => setIsSortPending(true));
     }
   });
   useEffect(() => {
@@ -62,15 +64,15 @@ export const useRouteFilters = (
     }
   }, [isFocused]);
   useEffect(() => {
-    if (isOrderDue) {
+    if (isSortPending) {
       apply();
     }
-  }, [isOrderDue]);
+  }, [isSortPending]);
 
   const writeBack = useEffectEvent(() => {
     const {params} = route;
     if (sort !== (params.sort || undefined)) {
-      // Goods that a link puts first stand there until the buyer sorts.
+      // Items that a link puts first stay there until the user changes the sort order.
       navigation.setParams(hasOpened.current ? {sort, prioritySids: undefined} : {sort});
     }
     hasOpened.current = true;

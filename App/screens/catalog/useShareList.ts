@@ -9,8 +9,8 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
 /**
- * Gives the header's share button a link to the list as it is shown. A page that leads on to lists has no
- * `sortType`: whoever opens its link comes to that page, too.
+ * Makes the header's share button share a link to the list with its current filters and sort order.
+ * Pages that only lead to lists pass no `sortType`: their link opens the page itself.
  */
 export const useShareList = ({route, navigation}: ListScreenProps, sortType?: string) => {
   const {getState} = useAppStore();
@@ -22,7 +22,8 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
     const categorySlug = promoCategorySelector(getState(), params.categoryId)?.full_slug;
     return (
       filterPageSelector(getState())[key]?.slug ||
-      // The route still has the path of the ready choice that a link led to, and the buyer has left.
+      // If the user has left the filter page that a link opened, the route still has its path. Use
+      // the category's path instead.
       (params.filterPageId !== firstPageId && categorySlug) ||
       getFullSlug(params) ||
       params.referer ||

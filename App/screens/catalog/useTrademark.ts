@@ -20,12 +20,12 @@ export const useTrademark = (trademarkId: number) => {
   const page = useAppSelector(({trademarks}) => trademarks.pages[trademarkId]);
   const trademark = useAppSelector(({trademarks}) => trademarks.info[trademarkId]);
   const banners = useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE));
-  // Retry automatically if only the layout has loaded. If that is missing too, the screen shows a
-  // retry button.
+  // Retry automatically if only the layout has loaded. Without the layout, the screen shows a retry
+  // button.
   useRetryWhenOnline(page && !trademark ? load : undefined);
   useLoadBanners({categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE});
   return {
-    /** Null if it failed to load. */
+    /** Layout of the page. Null if it failed to load. */
     page,
     trademark,
     banners,

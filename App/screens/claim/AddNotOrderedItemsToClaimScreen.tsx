@@ -22,7 +22,7 @@ type RefusedProps = Pick<ScreenProps<'AddNotOrderedItemsToClaim'>, 'navigation'>
   items: InvalidClaimItem[];
 };
 
-/** What the server didn't take, and why. */
+/** Item numbers that the server has rejected, with the reasons. */
 const Refused = ({items, navigation}: RefusedProps) => {
   const styles = useStyles();
   useEffect(() => {
@@ -105,7 +105,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
         }}
         onSubmit={add}
         multiline
-        // It begins a new line.
+        // The return key starts a new line.
         returnKeyType="default"
         isNeedCancelIcon
         keyboardType={deviceConfig.isIOS ? 'numbers-and-punctuation' : 'phone-pad'}
@@ -119,7 +119,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
   );
 };
 
-/** Goods that came without being ordered. */
+/** Form for the numbers of items that the user received but didn't order. */
 const AddNotOrderedItemsToClaimScreen = (props: ScreenProps<'AddNotOrderedItemsToClaim'>) => (
   <ProtectedForm>
     <NotOrderedItems {...props} />

@@ -18,11 +18,11 @@ import {useRef, useState} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-// Browsers only take photos.
+// In browsers, the camera only takes photos.
 const TABS = Platform.OS === 'web' ? ['Фото'] : ['Фото', 'Видео'];
 const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize};
 
-/** Takes a photo, or records a video, for a claim. */
+/** Takes a photo or records a video for a claim. */
 const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const {onUpload, onError} = route.params;
   const dispatch = useAppDispatch();
@@ -35,8 +35,8 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
   useLightBarsStyle();
 
-  const handOver = (file: AttachedFile) => {
-    // Whoever has left meanwhile doesn't want it.
+  const uploadAndClose = (file: AttachedFile) => {
+    // If the user has left in the meantime, drop the file.
     if (navigation.isFocused()) {
       navigation.goBack();
       onUpload([file]);
@@ -44,11 +44,11 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   };
   const takePhoto = async () => {
     setState('taking');
-    const taken = camera.current?.onPhoto();
+    const pendingPhoto = camera.current?.onPhoto();
     try {
-      const photo = await taken;
+      const photo = await pendingPhoto;
       if (photo) {
-        handOver(await preparePhoto(photo, PHOTO));
+        uploadAndClose(await preparePhoto(photo, PHOTO));
       }
     } catch (failure) {
       onError(failure);
@@ -84,7 +84,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
         isBackCamera={isBackCamera}
         isOther={isVideo}
         withVideo
-        onUploadVideo={handOver}
+        onUploadVideo={uploadAndClose}
         onError={onError}
       />
       <View style={[styles.header, {paddingTop: top + 16}]}>

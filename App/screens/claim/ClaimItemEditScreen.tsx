@@ -78,7 +78,11 @@ const CommentForm = ({navigation, route}: EditProps) => {
 const FilesForm = ({navigation, route}: EditProps) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();
-  const {uploads, onRemove: takeBack} = useUploads({to: 'claimItem', id: claimItemId, claimId});
+  const {uploads, onRemove: removeUploads} = useUploads({
+    to: 'claimItem',
+    id: claimItemId,
+    claimId,
+  });
   const {values, errors, change, message, button, isSending} = useForm({
     initial: {file_path: [] as AttachedFile[]},
     send: ({file_path: photos}, reply) => {
@@ -103,7 +107,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
         onRemove={files => {
           change('file_path', files);
           if (isSending) {
-            takeBack(files);
+            removeUploads(files);
           }
         }}
       />
@@ -111,7 +115,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
   );
 };
 
-/** Adds to a claim that was sent what the buyer has forgotten. */
+/** Adds a comment or files to an item of a submitted claim. */
 const ClaimItemEditScreen = (props: EditProps) => (
   <ProtectedForm>
     {props.route.params.isComment ? <CommentForm {...props} /> : <FilesForm {...props} />}

@@ -37,8 +37,8 @@ const open = async (
   items: Item[],
   needRefundDetails = false,
   api: Partial<Api> = {},
-  /** What has happened before it opens. */
-  since: UnknownAction[] = [],
+  /** Actions to dispatch before the screen opens. */
+  previousActions: UnknownAction[] = [],
 ) => {
   const setStepClaim = mockSuccess();
   const {store} = startTestStore(
@@ -50,7 +50,7 @@ const open = async (
     },
     ...claimBindings,
   );
-  for (const action of [userActions.userSuccess({id: 1}), ...since]) {
+  for (const action of [userActions.userSuccess({id: 1}), ...previousActions]) {
     store.dispatch(action);
   }
   const navigation = {
@@ -76,10 +76,16 @@ const open = async (
 afterEach(() => setInstance(undefined));
 
 test.each([
-  {case: 'an item lacks something', items: [{...item, isFilled: false}], sent: 0},
-  {case: 'money goes back to an account', items: [item], needsRefund: true, sent: 0, opened: 1},
-  {case: 'all is there', items: [item], sent: 1},
-])('where $case, $sent claims are sent', async ({items, needsRefund, sent, opened = 0}) => {
+  {outcome: 'an incomplete claim is not sent', items: [{...item, isFilled: false}], sent: 0},
+  {
+    outcome: 'the form for bank details opens first',
+    items: [item],
+    needsRefund: true,
+    sent: 0,
+    opened: 1,
+  },
+  {outcome: 'a complete claim is sent once', items: [item], sent: 1},
+])('after a double press, $outcome', async ({items, needsRefund, sent, opened = 0}) => {
   const {getSent} = await open(items, needsRefund);
   const button = screen.getByTestId('nextButton');
   fireEvent.press(button);
@@ -91,36 +97,39 @@ test.each([
 });
 
 test.each([
-  {case: 'an item lacks something', items: [{...item, isFilled: false}], told: /все поля/},
-  {case: 'money goes back to an account', items: [item], needsRefund: true, told: /реквизиты/},
-])('where $case, whoever has gone to another tab hears that his claim wasn’t sent', async row => {
-  const {store, getSent, navigation} = await open(row.items, row.needsRefund);
-  navigation.isFocused.mockReturnValue(false);
-  await press(SEND);
-  await waitFor(() =>
-    expect(store.getState().stuff.snackbarData).toMatchObject({
-      message: 'Претензия не оформлена',
-      subtitle: expect.stringMatching(row.told),
-    }),
-  );
-  expect(getSent()).toEqual([]);
-  expect(getInstance()?.push).not.toHaveBeenCalled();
-});
+  {reason: 'an item is incomplete', items: [{...item, isFilled: false}], message: /все поля/},
+  {reason: 'the bank details are missing', items: [item], needsRefund: true, message: /реквизиты/},
+])(
+  'a user who has switched to another tab is told that the claim was not sent, because $reason',
+  async row => {
+    const {store, getSent, navigation} = await open(row.items, row.needsRefund);
+    navigation.isFocused.mockReturnValue(false);
+    await press(SEND);
+    await waitFor(() =>
+      expect(store.getState().stuff.snackbarData).toMatchObject({
+        message: 'Претензия не оформлена',
+        subtitle: expect.stringMatching(row.message),
+      }),
+    );
+    expect(getSent()).toEqual([]);
+    expect(getInstance()?.push).not.toHaveBeenCalled();
+  },
+);
 
 const never = () => new Promise<never>(() => undefined);
 const typeComment = async () => fireEvent.changeText(screen.getByTestId('claimComment'), 'Не то');
 const chooseReason = async () => {
   fireEvent.press(screen.getByTestId('claimItemReasonId-inputContainer'));
-  // The sheet's code comes with its first opening.
+  // The sheet's code loads when it first opens.
   fireEvent.press(await screen.findByText('Недостача'));
 };
 
 test.each([
-  {change: typeComment, fate: 'on its way', updateItemInClaimNew: never},
-  {change: typeComment, fate: 'refused', updateItemInClaimNew: mockClientError()},
-  {change: chooseReason, fate: 'on its way', updateItemInClaimNew: never},
-  {change: chooseReason, fate: 'refused', updateItemInClaimNew: mockClientError()},
-])('a claim doesn’t leave without what is $fate ($change.name)', async row => {
+  {unsaved: 'a pending comment', change: typeComment, updateItemInClaimNew: never},
+  {unsaved: 'a rejected comment', change: typeComment, updateItemInClaimNew: mockClientError()},
+  {unsaved: 'a pending reason', change: chooseReason, updateItemInClaimNew: never},
+  {unsaved: 'a rejected reason', change: chooseReason, updateItemInClaimNew: mockClientError()},
+])('the claim is not sent with $unsaved', async row => {
   const {getSent} = await open([item], false, {updateItemInClaimNew: row.updateItemInClaimNew});
   await row.change();
   await press(SEND);
@@ -129,9 +138,9 @@ test.each([
 });
 
 test.each([
-  {step: 'ClaimOrdersStep', Step: ClaimOrdersStepScreen as ComponentType<object>},
-  {step: 'ClaimItemsStep', Step: ClaimItemsStepScreen as ComponentType<object>},
-])('whoever has gone back to $step before his claim was sent is led to his claims', ({Step}) => {
+  {step: 'the orders', Step: ClaimOrdersStepScreen as ComponentType<object>},
+  {step: 'the items', Step: ClaimItemsStepScreen as ComponentType<object>},
+])('a user who has gone back to $step sees the list of claims once the claim is sent', ({Step}) => {
   const {store} = startTestStore({}, ...claimBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   setInstance({replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
@@ -142,18 +151,18 @@ test.each([
   expect(getInstance()?.replaceDone).toHaveBeenCalledWith(expect.anything(), 'ClaimList');
 });
 
-test('a claim goes on with the item that was added to it in an earlier step', async () => {
+test('the screen opens with the incomplete item that was added in an earlier step', async () => {
   const finished = {...item, id: 6, name: 'Спицы'};
-  const since = [
+  const previousActions = [
     claimActions.getClaimItemsRequest(claimId),
     claimActions.getClaimItemsSuccess({claimId, items: [finished], needRefundDetails: false}),
     claimActions.claimChoiceLost(claimId),
   ];
-  await open([finished, {...item, isFilled: false}], false, {}, since);
+  await open([finished, {...item, isFilled: false}], false, {}, previousActions);
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 
-test('a claim that was refused says so, and stays', async () => {
+test('a claim that the server rejects shows an error and stays open', async () => {
   const {store} = await open([item], false, {setStepClaim: mockClientError()});
   await press(SEND);
   await screen.findByText(/Попробуйте ещё раз/);
@@ -162,7 +171,7 @@ test('a claim that was refused says so, and stays', async () => {
   expect(JSON.stringify(store.getState().stuff.toastMessages)).not.toContain('успешно');
 });
 
-test('what a buyer has left out says so, until he answers', async () => {
+test('empty fields show an error until the user fills them in', async () => {
   const fields = item.fields.map(field => ({
     ...field,
     value: '',

@@ -33,8 +33,11 @@ import {useLeaveSentClaim} from './useLeaveSentClaim';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
-/** A file is on its way, or has arrived and the item doesn't tell of it yet: it may be what the item lacked. */
-const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
+/**
+ * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
+ * may be what the item lacked.
+ */
+const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
     upload =>
       isUnderWay(upload) ||
@@ -45,20 +48,24 @@ const hasOpenQuestion = ({fields}: ClaimedItem) =>
   !!fields?.some(({options, value}) => options && !value);
 
 type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
-  /** Something is still on its way to the server. */
+  /** Whether changes or files are still being sent, or the items are loading. */
   isBusy: boolean;
   onReady: () => void;
-  /** The page closes before that. */
+  /** Called if the page closes while the button is waiting. */
   onLeft: () => void;
   warn: (text: string) => void;
 };
 
-/** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
+/**
+ * Continues once the server has everything that was typed, chosen and attached. The user can press
+ * the button before that.
+ */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
-    // The phone may end the app while another is in front, and a long comment with it.
+    // The OS may end the app while it is in the background. Save, so that a long comment isn't
+    // lost.
     const subscription = AppState.addEventListener('change', appState => {
       if (appState === 'background') {
         saveAll(saves);
@@ -76,13 +83,13 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
     }
   };
   const isReady = state === 'waiting' && !isBusy;
-  const goOn = useEffectEvent(() => {
+  const finish = useEffectEvent(() => {
     setState('idle');
     onReady();
   });
   useEffect(() => {
     if (isReady) {
-      goOn();
+      finish();
     }
   }, [isReady]);
   const leave = useEffectEvent(() => {
@@ -90,7 +97,8 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
       onLeft();
     }
   });
-  // Told any earlier, it would go with this page where that takes long to close.
+  // Warn only after the page has closed. If that takes long, an earlier message would disappear
+  // with the page.
   useEffect(() => () => leave(), []);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
@@ -100,11 +108,11 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
 type ItemReasonsProps = {
   claimId: number;
   claimItem: ClaimedItem;
-  /** What is empty says so. */
+  /** Shows errors at empty fields. */
   isChecked: boolean;
 };
 
-/** All that is asked about one item. */
+/** Form for one item of the claim: reasons, comment and files. */
 const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
@@ -181,30 +189,36 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const list = useFreshPagedList(actualClaim, {
     queryKey: toClaimQueryKey(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
-    // What was sent is no draft any more.
+    // Once the claim is sent, there is no draft to load.
     isReady: !isSent,
   });
   const {items = []} = list;
 
-  const [shownId, setShownId] = useState<number>();
-  /** As it was when the buyer couldn't go on from it: an answer may bring questions that he hasn't seen yet. */
+  const [currentItemId, setCurrentItemId] = useState<number>();
+  /**
+   * The item as it was when the user couldn't continue because it was incomplete. If an answer adds
+   * fields afterwards, its errors are hidden, because the user hasn't seen the new fields yet.
+   */
   const [checked, setChecked] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
-  const shown =
-    items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
-  // Goods were added or taken out in an earlier step: where to begin isn't known yet.
-  const isStartUnknown = shownId === undefined && list.isStale;
-  if (shown && shown.id !== shownId && !isStartUnknown) {
-    // It stays, also when it is ready.
-    setShownId(shown.id);
+  const currentItem =
+    items.find(({id}) => id === currentItemId) ??
+    items.find(({isFilled}) => !isFilled) ??
+    items.at(-1);
+  // Items were added or removed in an earlier step. Wait for the new list before selecting the item
+  // to start with.
+  const isStartUnknown = currentItemId === undefined && list.isStale;
+  if (currentItem && currentItem.id !== currentItemId && !isStartUnknown) {
+    // Stay on this item, even once it is complete.
+    setCurrentItemId(currentItem.id);
   }
-  // The page stays for all of them.
-  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${shown?.name ?? ''}`);
-  const index = shown ? items.indexOf(shown) : 0;
-  const next = items[index + 1];
+  // All items are on the same page, so the title contains the item's name.
+  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
+  const index = currentItem ? items.indexOf(currentItem) : 0;
+  const nextItem = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>
-    (next && shown ? [shown] : items).some(item =>
-      isAwaited(item, selectUploads(state, toPlace(claimId, item))),
+    (nextItem && currentItem ? [currentItem] : items).some(item =>
+      hasPendingFile(item, selectUploads(state, toPlace(claimId, item))),
     ),
   );
 
@@ -226,38 +240,43 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   }, isEmpty);
 
-  /** Whoever has gone on takes his claim for sent, unless he has only pressed for the next item. */
+  /**
+   * Explains why the user can't continue. If they have left the page after the last item, they
+   * believe that the claim was sent, so tell them that it wasn't.
+   */
   const warn = (text: string) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
-    } else if (!next) {
+    } else if (!nextItem) {
       tellLeft(text);
     }
   };
 
-  /** The answers of the last moment are in the store, and not drawn yet. */
-  const goOn = () => {
+  /** Reads the store directly, because the latest responses may not be rendered yet. */
+  const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
     const getFault = (item: ClaimedItem) =>
       toUploadError(selectUploads(state, toPlace(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
-    const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
-    if (open) {
-      setShownId(open.id);
-      setChecked(open);
-      // The questions stand above the comment and the files.
-      if (hasOpenQuestion(open)) {
+    const incompleteItem = latest.items?.find(
+      item => (!nextItem || item.id === currentItemId) && getFault(item),
+    );
+    if (incompleteItem) {
+      setCurrentItemId(incompleteItem.id);
+      setChecked(incompleteItem);
+      // The reasons are above the comment and the files.
+      if (hasOpenQuestion(incompleteItem)) {
         scroll.current?.scrollTo({y: 0});
       } else {
         scroll.current?.scrollToEnd();
       }
-      warn(getFault(open));
+      warn(getFault(incompleteItem));
     } else if (list.isStale) {
       list.retry();
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
-    } else if (next) {
-      setShownId(next.id);
+    } else if (nextItem) {
+      setCurrentItemId(nextItem.id);
     } else if (needRefundDetails && !navigation.isFocused()) {
       warn('Укажите реквизиты для возврата');
     } else if (needRefundDetails) {
@@ -271,7 +290,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  if (!shown || isStartUnknown) {
+  if (!currentItem || isStartUnknown) {
     return list.failure ? (
       <RetryButton onPress={list.retry} />
     ) : isEmpty ? (
@@ -281,24 +300,26 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     );
   }
   const {length: count} = items;
-  const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
+  const progress = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
     <AutoSavePage
-      // Each item begins at the top, with its own answers.
-      key={shown.id}
+      // Remount for each item, so that it starts at the top and with its own answers.
+      key={currentItem.id}
       navigation={navigation}
-      onBack={index > 0 ? () => setShownId(items[index - 1]?.id) : undefined}
+      onBack={index > 0 ? () => setCurrentItemId(items[index - 1]?.id) : undefined}
       footer={
         <>
           <FormMessage message={message} />
           <NextButton
-            title={next ? 'К следующему товару' : 'Оформить претензию'}
-            subtitle={count > 1 ? place : undefined}
+            title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
+            subtitle={count > 1 ? progress : undefined}
             isBusy={isChanging || areFilesAwaited || list.isLoading}
             isLoading={button.isLoading}
             disabled={button.disabled}
-            onReady={goOn}
-            onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
+            onReady={openNextStep}
+            onLeft={() =>
+              !nextItem && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')
+            }
             warn={warn}
             testID="nextButton"
           />
@@ -309,18 +330,18 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     >
       <ItemReasons
         claimId={claimId}
-        claimItem={shown}
+        claimItem={currentItem}
         isChecked={
-          shown.id === checked?.id &&
-          shown.fields?.length === checked.fields?.length &&
-          !shown.isFilled
+          currentItem.id === checked?.id &&
+          currentItem.fields?.length === checked.fields?.length &&
+          !currentItem.isFilled
         }
       />
     </AutoSavePage>
   );
 };
 
-/** The last step of a claim: what is wrong with each item, and what should happen. */
+/** Last step of a claim: the user describes the problem with each item. */
 const ClaimItemReasonScreen = (props: ScreenProps<'ClaimReason'>) => (
   <ProtectedForm>
     <ReasonStep {...props} />
@@ -331,6 +352,6 @@ export default ClaimItemReasonScreen;
 
 const styles = StyleSheet.create({
   loader: {flex: 1},
-  /** The item's row has margins of its own. */
+  /** Compensates for the margins of the item's row. */
   item: {marginTop: -24, marginHorizontal: -LAYOUT_INDENT},
 });

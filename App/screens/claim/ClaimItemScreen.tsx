@@ -136,7 +136,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   );
 };
 
-/** Item of a claim, with the comments of the user and the marketplace. */
+/** Item of a submitted claim, with the user's comments and the marketplace's answers. */
 const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
   <ProtectedForm>
     <ClaimedItem {...props} />

@@ -6,28 +6,25 @@ import {screen} from '@testing-library/react-native';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 
 test.each([
-  {query: '', canChooseAll: true},
-  // More than was found.
-  {query: 'пряжа', canChooseAll: false},
-])(
-  'with the search "$query" goods that weren’t ordered can be claimed, too',
-  async ({query, canChooseAll}) => {
-    const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
-    const getClaimOrderItems = mockSuccess({items, isVisibleButton: true});
-    const {store} = startTestStore(
-      {getClaimOrderItems, setStepClaim: mockSuccess()},
-      ...claimBindings,
-    );
-    store.dispatch(userActions.userSuccess({id: 1}));
-    renderInApp(
-      <ClaimItemsStepScreen
-        route={{key: 'items', name: 'ClaimItemsStep', params: {claimId: 3, query}}}
-        navigation={{isFocused: () => true} as never}
-      />,
-      {store},
-    );
-    await screen.findByText('Пряжа');
-    expect(screen.getByText('добавьте товар не из заказа')).toBeOnTheScreen();
-    expect(!!screen.queryByTestId('chooseAll')).toBe(canChooseAll);
-  },
-);
+  {list: 'the full list', query: '', canChooseAll: true},
+  // "Select all" would include items that the search didn't find.
+  {list: 'the search results', query: 'пряжа', canChooseAll: false},
+])('items that were not ordered can be added from $list', async ({query, canChooseAll}) => {
+  const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
+  const getClaimOrderItems = mockSuccess({items, isVisibleButton: true});
+  const {store} = startTestStore(
+    {getClaimOrderItems, setStepClaim: mockSuccess()},
+    ...claimBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1}));
+  renderInApp(
+    <ClaimItemsStepScreen
+      route={{key: 'items', name: 'ClaimItemsStep', params: {claimId: 3, query}}}
+      navigation={{isFocused: () => true} as never}
+    />,
+    {store},
+  );
+  await screen.findByText('Пряжа');
+  expect(screen.getByText('добавьте товар не из заказа')).toBeOnTheScreen();
+  expect(!!screen.queryByTestId('chooseAll')).toBe(canChooseAll);
+});

@@ -24,7 +24,7 @@ const useCreateClaim = () => {
 
 const Creating = () => <Loader size={20} withoutFocus />;
 
-/** The claims of one status. */
+/** Claims with one status. */
 const Claims = ({tab}: {tab: string}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
@@ -93,7 +93,7 @@ const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
     });
   }, [navigation, isCreating, isHidden]);
 
-  // The claims themselves don't wait for the names of the tabs.
+  // Show the claims in a single tab until the names of the tabs are loaded.
   const tabs = statuses.length ? statuses : [{id: ALL_CLAIMS, name: 'Все'}];
   return (
     <TopTabs
@@ -109,7 +109,7 @@ const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
   );
 };
 
-/** All claims of the buyer, by how far they have come. */
+/** Claims of the user, with a tab for each status. */
 const ClaimListScreen = (props: ScreenProps<'ClaimList'>) => (
   <ProtectedForm>
     <ClaimTabs {...props} />

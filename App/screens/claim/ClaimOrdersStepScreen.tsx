@@ -54,7 +54,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
     }),
     !!claimInfo,
   );
-  // Also when the buyer comes back from the goods, by whatever way.
+  // Runs on focus, because the user may return from a later step.
   useOnScreenFocus(() =>
     dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})),
   );
@@ -91,7 +91,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   );
 };
 
-/** The first step of a claim: which orders it is about. */
+/** First step of a claim: the user selects the affected orders. */
 const ClaimOrdersStepScreen = (props: ScreenProps<'ClaimOrdersStep'>) => (
   <ProtectedForm>
     <OrdersStep {...props} />

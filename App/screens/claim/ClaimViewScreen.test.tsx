@@ -15,7 +15,7 @@ const toInfo = (value: string, canCancel: boolean): ClaimPageView => ({
   status: {fields: [{value}]},
 });
 
-test('a claim that no list has shows how far it has come, each time it is opened', async () => {
+test('a claim that is in no loaded list reloads its status each time it opens', async () => {
   const getClaimInfo = mockSuccess(toInfo('На рассмотрении', true));
   const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
@@ -43,7 +43,7 @@ test('a claim that no list has shows how far it has come, each time it is opened
   expect(getClaimInfo).toHaveBeenCalledTimes(2);
 });
 
-test('a claim that was opened from a list and left open overnight tells what has become of it', async () => {
+test('a claim that stays open overnight reloads its status', async () => {
   const getClaimInfo = mockSuccess(toInfo('На рассмотрении', true));
   const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);

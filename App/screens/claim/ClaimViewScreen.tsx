@@ -20,7 +20,10 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
-/** Most claims are in the loaded lists already. The status reloads together with the items. */
+/**
+ * Returns a claim and its status. Until they are loaded, the data comes from the lists of claims.
+ * The status reloads together with the items.
+ */
 const useClaim = (claimId: number, areItemsLoading: boolean) => {
   const dispatch = useAppDispatch();
   const claim = useAppSelector(state => selectClaim(state, claimId));

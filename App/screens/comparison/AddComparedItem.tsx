@@ -8,13 +8,13 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
 type AddComparedItemProps = {
-  /** The category's page; absent until it is known. */
+  /** URL of the category. Undefined until it is loaded. */
   url?: string;
   isStretched?: boolean;
   width: number;
 };
 
-/** Stands in a free column and leads to the goods that can be compared with those beside it. */
+/** Fills an empty column. Opens the category, where the user finds more items to compare. */
 export const AddComparedItem = ({url, isStretched, width}: AddComparedItemProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -19,13 +19,13 @@ import {View} from 'react-native';
 
 type CompareCharacteristicsProps = {
   section: ComparisonSection;
-  /** As wide as the item above it. */
+  /** Same width as the item's card above. */
   columnWidth: number;
 };
 
 const REVIEWS = 'Отзывы';
 
-/** An item without reviews has a rating of 0. */
+/** Returns a dash for missing values. A rating of 0 means that the item has no reviews. */
 const toValueText = (value: ItemAttribute['value']) =>
   value === true ? 'Да' : (value && toText(value)) || '—';
 
@@ -56,7 +56,7 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
   );
 };
 
-/** One section of a comparison; a press on its name folds it. */
+/** Section of characteristics. Pressing its title collapses or expands it. */
 export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteristicsProps) => {
   const [isOpen, setIsOpen] = useState(true);
   const styles = useStyles();

@@ -5,16 +5,19 @@ import {View} from 'react-native';
 
 type ComparedColumnProps = {
   items: readonly ComparisonItem[];
-  /** The one in the column. */
+  /** Item that the column shows. */
   item: ComparisonItem;
   width: number;
-  /** Absent where each item has a column. */
+  /** Called when the user swipes to another item. Undefined if each item has its own column. */
   onTurn?: (item?: ComparisonItem) => void;
   renderItem: (item: ComparisonItem) => ReactElement;
   testID?: string;
 };
 
-/** One of the compared items; a swipe turns the column to another. */
+/**
+ * Column with one of the compared items. If there are more items than columns, the user can swipe
+ * to the others.
+ */
 export const ComparedColumn = (props: ComparedColumnProps) => {
   const {items, item, width, onTurn, renderItem, testID} = props;
   const carousel = useRef<CarouselHandle>(null);
@@ -22,7 +25,8 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
   const page = items.indexOf(item);
   const shownPage = useRef(page);
   useEffect(() => {
-    // The column has been turned elsewhere: its card and its name follow each other.
+    // A column has two carousels: one for the item's card, one for its name in the header. This one
+    // follows when the user swipes the other.
     if (page !== shownPage.current) {
       shownPage.current = page;
       carousel.current?.animateToPage(page);

@@ -14,14 +14,20 @@ export const NAMES_HEIGHT = 56;
 
 type ComparedNamesProps = {
   items: readonly ComparisonItem[];
-  /** Those in the columns. */
+  /** Items that the columns show. */
   shown: readonly ComparisonItem[];
   columnWidth: number;
-  /** Absent where each item has a column. */
+  /**
+   * Called when the user swipes a column to another item. Undefined if each item has its own
+   * column.
+   */
   onTurn?: (column: number, item?: ComparisonItem) => void;
 };
 
-/** What stays of the cards once their photos have scrolled away: whose properties these are, and a way to turn to others. */
+/**
+ * Header with the names of the compared items, once their photos have scrolled away. Its columns
+ * can be swiped, too.
+ */
 export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNamesProps) => {
   const styles = useStyles();
   const openItem = useOpenItem();

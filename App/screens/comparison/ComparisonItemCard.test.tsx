@@ -10,9 +10,9 @@ import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStor
 import {ComparisonItemCard} from './ComparisonItemCard';
 
 test.each([
-  {sold: 'by the piece', status: {}, sent: [1, 2]},
-  {sold: 'from three pieces', status: {min_qty: 3}, sent: [3, 6]},
-])('each press puts more of an item sold $sold into the cart', async ({status, sent}) => {
+  {quantity: 'one piece', status: {}, sent: [1, 2]},
+  {quantity: 'three pieces', status: {min_qty: 3}, sent: [3, 6]},
+])('each press adds the minimum quantity to the cart: $quantity', async ({status, sent}) => {
   const addOrUpdateItemInCart = mockSuccess({});
   const {store} = startTestStore({addOrUpdateItemInCart}, ...cartBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
@@ -23,7 +23,7 @@ test.each([
   expect(addOrUpdateItemInCart.mock.calls.map(([qty]) => qty)).toEqual(sent);
 });
 
-/** A sold-out item in a comparison, with the sheet of its actions. */
+/** Renders a sold-out item of a comparison, and the sheet with its actions. */
 const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStatus = {}) => {
   const {store} = startTestStore(api, ...waitingListBindings);
   store.dispatch(userActions.userSuccess({id: 3}));
@@ -41,17 +41,17 @@ const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStat
 
 test.each([
   {
-    what: 'taken off',
+    what: 'removed',
     removeItemInWaitingList: mockSuccess(),
     says: 'Товар удалён из листа ожидания',
   },
   {
-    what: 'left on',
+    what: 'not removed',
     removeItemInWaitingList: mockClientError(),
     says: 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз',
   },
 ])(
-  'the sheet of a sold-out item tells that it was $what the waiting list',
+  'the user is told whether the item was removed from the waiting list: $what',
   async ({says, ...api}) => {
     const {store} = openSoldOut(api, {is_in_waiting_list: true});
     await press('Подробнее', 'Убрать из листа ожидания');
@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test('an item that is on its way to the waiting list isn’t put there once more', async () => {
+test('an item that is being added to the waiting list is not added again', async () => {
   const addItemToWaitingList = jest.fn(() => new Promise(() => undefined));
   openSoldOut({addItemToWaitingList} as never);
   await press('Подробнее', 'В лист ожидания');

@@ -20,7 +20,7 @@ import {useArrivalActions} from './useArrivalActions';
 
 type ComparisonItemCardProps = {
   item: ComparisonItem;
-  /** Its place among the compared items, from 0, and how many they are. */
+  /** Position among the `count` compared items, starting at 0. */
   index: number;
   count: number;
   categoryId: number;
@@ -28,10 +28,10 @@ type ComparisonItemCardProps = {
   testID?: string;
 };
 
-/** Above the photo. */
+/** Space above the photo. */
 export const CARD_TOP = 12;
 
-/** An item above the column of its properties. */
+/** Card of a compared item, above the column with its characteristics. */
 export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const {item, index, count, categoryId, isStretched, testID} = props;
   const {id: itemId, sid: itemSid} = item;

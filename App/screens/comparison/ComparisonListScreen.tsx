@@ -36,11 +36,11 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
   );
 };
 
-/** The categories of which the buyer compares goods. */
+/** Categories in which the user compares items. */
 const ComparisonListScreen = () => {
   const bottomInset = useBottomInset();
   const {lists, hasFailed, load} = useComparisonLists();
-  /** The buyer may have compared goods on the site meanwhile. */
+  /** Reloads the list, because the user may have compared items on the website in the meantime. */
   const refresh = () => {
     if (lists) {
       load();

@@ -9,16 +9,16 @@ type CarouselProps = ComponentProps<typeof Carousel>;
 const items = [1, 2, 3, 4].map(id => ({id}));
 
 test.each([
-  {chosen: [undefined, undefined], shown: [1, 2]},
-  {chosen: [undefined, 4], shown: [1, 4]},
-  {chosen: [3, 3], shown: [3, 3]},
-  // The left one has just been removed: another takes its place, not the one beside it.
-  {chosen: [9, 1], shown: [2, 1]},
-])('of four items with $chosen chosen the columns show $shown', ({chosen, shown}) => {
+  {when: 'before the user has chosen any', chosen: [undefined, undefined], shown: [1, 2]},
+  {when: 'after a choice in one column', chosen: [undefined, 4], shown: [1, 4]},
+  {when: 'if both columns have the same item', chosen: [3, 3], shown: [3, 3]},
+  // The left item was just removed. The first item that no column shows replaces it.
+  {when: 'after the left item was removed', chosen: [9, 1], shown: [2, 1]},
+])('the columns show the right items $when', ({chosen, shown}) => {
   expect(getShownItems(items, chosen).map(({id}) => id)).toEqual(shown);
 });
 
-test('an item without reviews has no rating', () => {
+test('an item without reviews shows a dash instead of a rating', () => {
   const rate = (id: number, value: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Отзывы', attrs: [{name: 'Рейтинг', value}]}],
@@ -35,7 +35,7 @@ test('an item without reviews has no rating', () => {
   within(screen.getByTestId('Рейтинг-1')).getByText('—');
 });
 
-test('turning a card, or later its name, leaves the item and the properties beside it', () => {
+test('swiping a card, or later its name, changes only the item and characteristics of this column', () => {
   const weigh = (id: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Размер', attrs: [{name: 'Вес', value: 100 * id}]}],

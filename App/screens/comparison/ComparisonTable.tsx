@@ -20,54 +20,61 @@ import {CARD_TOP, ComparisonItemCard} from './ComparisonItemCard';
 type ComparisonTableProps = {
   items: readonly ComparisonItem[];
   categoryId: number;
-  /** Absent while it loads. */
+  /** Undefined while the category loads. */
   category?: ComparisonList;
   onlyDifferences: boolean;
   onSwitch: (isOn: boolean) => void;
 };
 
-/** Tablets have room for more columns than the two of a phone. */
+/** Minimum width of a column on tablets. Phones always have two columns. */
 const TABLET_COLUMN = 200;
 
-/** The items in the columns: the chosen ones, and in place of those that have gone the first that aren't shown. */
+/**
+ * Returns the items for the columns. If a chosen item was removed, the first item that no column
+ * shows replaces it.
+ */
 export const getShownItems = <Entry extends {id: number}>(
   items: readonly Entry[],
   chosen: readonly (number | undefined)[],
 ): Entry[] => {
-  const kept = chosen.map(chosenId => items.find(({id}) => id === chosenId));
-  const others = items.filter(item => !kept.includes(item));
-  return kept.flatMap(item => item ?? others.shift() ?? []);
+  const chosenItems = chosen.map(chosenId => items.find(({id}) => id === chosenId));
+  const others = items.filter(item => !chosenItems.includes(item));
+  return chosenItems.flatMap(item => item ?? others.shift() ?? []);
 };
 
-/** Goods side by side with their properties below them. Where there are more than columns, each column turns to another. */
+/**
+ * Items side by side, with their characteristics below. If there are more items than columns, each
+ * column can be swiped to another item.
+ */
 export const ComparisonTable = (props: ComparisonTableProps) => {
   const {items, categoryId, category, onlyDifferences, onSwitch} = props;
   const {width} = useOrientation().screen;
   const styles = useStyles();
-  // One column for each item at first. A column keeps its item when another one turns or loses its own.
+  // Ids of the items in the columns, at first in the order of the list. A column keeps its item
+  // when another column changes or its item is removed.
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
 
-  const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
-  const columnWidth = width / places;
-  const count = Math.min(places, items.length);
+  const maxColumns = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
+  const columnWidth = width / maxColumns;
+  const count = Math.min(maxColumns, items.length);
   const getShown = (ids: readonly number[]) =>
     getShownItems(
       items,
-      Array.from({length: count}, (_, place) => ids[place]),
+      Array.from({length: count}, (_, column) => ids[column]),
     );
   const shown = getShown(chosen);
   const turn = (column: number, item?: ComparisonItem) =>
     item &&
-    setChosen(known =>
-      getShown(known)
+    setChosen(current =>
+      getShown(current)
         .with(column, item)
         .map(({id}) => id),
     );
-  const hasMore = items.length > places;
+  const hasMore = items.length > maxColumns;
   const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
-  const arrangement = items.map(({id}) => id).join();
+  const itemsKey = items.map(({id}) => id).join();
   const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
   const renderCard = (item: ComparisonItem, column: number) => {
@@ -98,7 +105,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           {shown.map((item, column) => (
             <ComparedColumn
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-              key={`${column} ${arrangement}`}
+              key={`${column} ${itemsKey}`}
               items={items}
               item={item}
               width={columnWidth}
@@ -107,7 +114,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
               testID={`carousel-${column}`}
             />
           ))}
-          {shown.length < places && (
+          {shown.length < maxColumns && (
             <AddComparedItem
               url={category?.url}
               isStretched={category?.isStretchedImages}
@@ -141,7 +148,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
       </ScrollPage>
       {arePhotosGone && (
         <ComparedNames
-          key={arrangement}
+          key={itemsKey}
           items={items}
           shown={shown}
           columnWidth={columnWidth}

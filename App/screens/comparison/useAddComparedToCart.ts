@@ -7,7 +7,10 @@ import {cartActions} from 'App/store/cart';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 
-/** Puts a compared item into the cart, or more of it, and says so once it is there. */
+/**
+ * Returns a function that adds a compared item to the cart, or more of it. Shows a message once the
+ * server has confirmed it.
+ */
 export const useAddComparedToCart = () => {
   const {dispatch, getState} = useAppStore();
   return (item: Item, position: number) => {
@@ -18,7 +21,7 @@ export const useAddComparedToCart = () => {
     }
     triggerHaptic(Constants.hapticTriggerType);
     const qty = selectCartQty(state, item.id) + (selectItemStatus(state, item.id).min_qty || 1);
-    const tell = () =>
+    const showMessage = () =>
       dispatch(
         stuffActions.showToastMessage({
           toastType: Constants.toastType.success,
@@ -28,6 +31,6 @@ export const useAddComparedToCart = () => {
           },
         }),
       );
-    dispatch(cartActions.cartUpdateItemRequest({item, qty, position, onSuccess: tell}));
+    dispatch(cartActions.cartUpdateItemRequest({item, qty, position, onSuccess: showMessage}));
   };
 };

@@ -2,7 +2,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 
-/** Removes a whole comparison, once the buyer has said so again. */
+/** Returns a function that removes all compared items of a category, after a confirmation. */
 export const useRemoveComparison = () => {
   const dispatch = useAppDispatch();
   return (categoryId: number) =>

@@ -36,7 +36,7 @@ const visit = (url: string, loading = false) =>
 const post = (data: string, url = CHAT) =>
   act(() => mockProps.onMessage?.({nativeEvent: {data, url}} as never));
 
-/** What the scripts so far leave in a page. */
+/** Runs all injected scripts in a page with this address, and returns its `window`. */
 const getPageWindow = (address: string) => {
   const window: {userData?: object} = {};
   for (const [script] of mockPage.injectJavaScript.mock.calls) {
@@ -47,17 +47,17 @@ const getPageWindow = (address: string) => {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('only the marketplace’s own page learns who the user is', () => {
+test('only the marketplace’s own pages get the user’s data', () => {
   open();
   visit('https://other.example/');
   visit(CHAT, true);
   visit(CHAT);
-  // It may still be there, or again, when a script runs.
+  // The web view may show another page by the time a script runs.
   expect(getPageWindow('https://other.example/')).toEqual({});
   expect(getPageWindow(CHAT)).toEqual({userData: user});
 });
 
-test('a link of the chat opens outside: that page gets neither the camera nor the microphone', () => {
+test('links to other sites and apps open outside the chat, which may use the camera and the microphone', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   open();
   const stays = (url: string, isTopFrame = true) =>
@@ -74,7 +74,7 @@ test('a link of the chat opens outside: that page gets neither the camera nor th
   }
 });
 
-test('nothing but the chat’s own word of a failure ends the talk, and one can begin anew', () => {
+test('only an error that the chat page itself reports ends the chat, and the user can restart it', () => {
   open();
   for (const data of ['undefined', 'hello', 'null', '{"height":5}']) {
     post(data);
@@ -87,12 +87,12 @@ test('nothing but the chat’s own word of a failure ends the talk, and one can 
 });
 
 test.each([
-  {address: `${Constants.domainNameMobile}/`, closes: 1},
-  {address: `${AppConfig.baseUrl}/`, closes: 1},
-  {address: `${AppConfig.baseUrl}/?from=chat`, closes: 0},
-])('$address closes the screen $closes times', ({address, closes}) => {
+  {page: 'the mobile home page', address: `${Constants.domainNameMobile}/`, closes: true},
+  {page: 'the home page', address: `${AppConfig.baseUrl}/`, closes: true},
+  {page: 'a home page with a query', address: `${AppConfig.baseUrl}/?from=chat`, closes: false},
+])('the chat closes when it opens $page: $closes', ({address, closes}) => {
   const {goBack} = open();
   visit(address, true);
   visit(address);
-  expect(goBack).toHaveBeenCalledTimes(closes);
+  expect(goBack).toHaveBeenCalledTimes(closes ? 1 : 0);
 });

@@ -21,22 +21,22 @@ import {getChatPage} from './chatPage';
 
 type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** The chat shows its narrow layout to this browser alone. */
+/** The chat page uses its narrow layout only for this browser. */
 const USER_AGENT =
   'Mozilla/5.0 (Linux; U; Android 2.3.6; en-us; Nexus S Build/GRK39F) AppleWebKit/533.1 (KHTML, like Gecko) Version/4.0 Mobile Safari/533.1';
 
-/** The chat leads there when the talk is over. */
+/** The chat page opens one of these addresses when the chat has ended. */
 const HOME_PAGES: readonly string[] = [`${Constants.domainNameMobile}/`, `${AppConfig.baseUrl}/`];
 
-/** The chat leaves word of its failure in a variable of its page. */
+/** Variable in which the chat page stores its error. */
 const FAILURE = 'liveTexErr';
-const ASK_FOR_FAILURE = `
+const FAILURE_SCRIPT = `
   if (window.${FAILURE} !== undefined) {
     window.ReactNativeWebView.postMessage(JSON.stringify({${FAILURE}: window.${FAILURE}}));
   }
   true;`;
 
-const tellsOfFailure = (text: string): boolean => {
+const containsFailure = (text: string): boolean => {
   try {
     return FAILURE in Object(JSON.parse(text));
   } catch {
@@ -44,7 +44,10 @@ const tellsOfFailure = (text: string): boolean => {
   }
 };
 
-/** The chat may use the camera and the microphone: no page that it links to takes its place. */
+/**
+ * Whether a link may load in the chat's web view. Other sites open outside, because pages in this
+ * web view may use the camera and the microphone.
+ */
 const staysInChat = (url: string): boolean => {
   const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnUrl(url));
   if (isForeign) {
@@ -53,19 +56,19 @@ const staysInChat = (url: string): boolean => {
   return !isForeign;
 };
 
-/** A talk with the marketplace's support, on the site's own page. */
+/** Chat with customer support, on a page of the website. */
 const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
   const bottom = useBottomInset();
   const page = useRef<WebPageHandle>(null);
-  const isOver = useRef(false);
+  const hasEnded = useRef(false);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    // There the chat can't ask by itself for what it takes photos with.
+    // On Android, the chat page can't request the camera permission itself.
     if (Platform.OS === 'android') {
       requestCameraPermission();
     }
@@ -76,10 +79,10 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     setAttempt(attempt + 1);
   };
 
-  const follow = ({url}: PageState) => {
+  const handleNavigation = ({url}: PageState) => {
     if (HOME_PAGES.includes(url)) {
-      if (!isOver.current) {
-        isOver.current = true;
+      if (!hasEnded.current) {
+        hasEnded.current = true;
         page.current?.stopLoading();
         navigation.goBack();
       }
@@ -89,13 +92,13 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     if (userData) {
       page.current?.injectJavaScript(userData);
     }
-    page.current?.injectJavaScript(ASK_FOR_FAILURE);
+    page.current?.injectJavaScript(FAILURE_SCRIPT);
   };
 
   return hasFailed ? (
     <RetryButton onPress={retry} />
   ) : (
-    // The keyboard's room is a padding, too.
+    // The padding is on a separate view, because `KeyboardRoom` sets its own.
     <View style={[styles.page, {paddingBottom: bottom}]}>
       <KeyboardRoom style={ApplicationStyles.flex}>
         <WebPage
@@ -110,9 +113,9 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           onShouldStartLoadWithRequest={({url, isTopFrame}) =>
             (isTopFrame === false && isWebPage(url)) || staysInChat(url)
           }
-          onNavigationStateChange={follow}
+          onNavigationStateChange={handleNavigation}
           onMessage={({nativeEvent: {data, url}}) => {
-            if (isOwnUrl(url) && tellsOfFailure(data)) {
+            if (isOwnUrl(url) && containsFailure(data)) {
               page.current?.stopLoading();
               setHasFailed(true);
             }

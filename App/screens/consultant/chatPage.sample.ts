@@ -1,6 +1,6 @@
 import type {getChatPage as getPage} from './chatPage';
 
-/** The sample shop's consultant answers by himself. */
+/** Chat page of the sample shop. It answers automatically. */
 export const getChatPage: typeof getPage = ({isDarkMode}) => ({
   html: `<!doctype html><html lang="ru"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width">

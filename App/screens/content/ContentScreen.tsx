@@ -4,7 +4,7 @@ import type {ReactElement} from 'react';
 
 export type ContentParams = {content: ReactElement; onBack?: () => void};
 
-/** Shows what it is given. */
+/** Shows the element in the route's params. */
 const ContentScreen = ({route}: ScreenProps<'Content'>) => {
   const {content, onBack} = route.params;
   useHardwareBack(onBack);

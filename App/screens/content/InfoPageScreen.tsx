@@ -12,7 +12,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 
-/** A text page of the site. */
+/** Text page of the website. */
 const InfoPageScreen = ({navigation, route}: ScreenProps<'InfoPage'>) => {
   const {infoPageId, title} = route.params;
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ import {shouldLoadInWebView} from './shouldLoadInWebView';
 
 export type InfoParams = SitePageParams &
   StaticPageParams & {
-    /** HTML to show as a page of its own, with its scripts. */
+    /** HTML of a complete page, including its scripts. */
     html?: string;
     onNavigationStateChange?: WebPageProps['onNavigationStateChange'];
     onMessage?: WebPageProps['onMessage'];
@@ -21,12 +21,12 @@ export type InfoParams = SitePageParams &
     onWebViewMounted?: () => void;
   };
 
-/** Where everything lands that has no screen of its own: an address, a page given as HTML, or a text. */
+/** Shows content that has no screen of its own: a web page, an HTML document or a text. */
 const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   const {params} = route;
   const {url, disableShare, onRefWebView} = params;
   const page = useRef<WebPageHandle>(null);
-  /** Where the visitor has got to. */
+  /** Current address of the web view, and whether it can go back. */
   const position = useRef({address: processLink(url, true), canGoBack: false});
 
   const mounted = useEffectEvent(() => params.onWebViewMounted?.());
@@ -63,7 +63,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   }
   return params.method ? (
     <SitePage
-      // Opened again with another address, the screen shows that one.
+      // Load the new address if the screen is opened again with another one.
       key={url}
       params={params}
       navigation={navigation}

@@ -20,18 +20,21 @@ import {isOtherPage} from './isOtherPage';
 import {shouldLoadInWebView} from './shouldLoadInWebView';
 
 export type SitePageParams = {
-  /** An address; without a site it is one of the mobile site. */
+  /** Address of the page. A path without a domain belongs to the mobile site. */
   url?: string;
   method?: string;
-  /** An address with this text closes the screen and is reported. */
+  /** When an address that contains this text opens, the screen closes and reports the address. */
   interceptUrl?: string;
-  /** Links to other pages are reported, or opened by the app where nobody asks for them. */
+  /**
+   * Reports links to other pages instead of loading them. Without `onUrlIntercepted`, the app opens
+   * them.
+   */
   interceptAllUrl?: boolean;
   onUrlIntercepted?: (address: string) => void;
-  /** Going back leads through the pages that were visited. */
+  /** Makes the back button go through the visited pages. */
   recordPages?: boolean;
   withoutUserAgent?: boolean;
-  /** Runs in each page instead of what turns zooming off. */
+  /** Script that runs in each page. Replaces the script that disables zooming. */
   injectScript?: string;
 };
 
@@ -43,7 +46,7 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** Android downloads such files, and the page stays. */
+/** Whether Android downloads the file at this address, while the current page stays open. */
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
@@ -53,15 +56,18 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const isDarkMode = useIsDarkMode();
   const user = useAppSelector(selectUser);
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
-  /** The address that was handed over last: one load is reported several times. */
-  const handedOver = useRef<string>(undefined);
-  const isThere = useRef(false);
-  const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /**
+   * Last address that was passed to `report`. Prevents repetitions, because each load causes
+   * several events.
+   */
+  const lastReported = useRef<string>(undefined);
+  const isPageOpen = useRef(false);
+  const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     position.current = {address: source.uri, canGoBack: false};
-    isThere.current = false;
-    return () => clearTimeout(stopping.current);
+    isPageOpen.current = false;
+    return () => clearTimeout(stopTimer.current);
   }, [position, source]);
 
   const loadAgain = () =>
@@ -69,7 +75,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
 
   const cityId = useAppSelector(getSelectedCityId);
   const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
-  // An iPhone's page has cookies of its own, and gives them all back to the app whenever one changes.
+  // On iOS, a web view has its own copy of the cookies. When one of them changes, it overwrites all
+  // cookies of the app. Reload the page, so that the copy is up to date.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer or city is the reason
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {
@@ -82,39 +89,39 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
 
-  const leave = (address: string, isLoading: boolean) => {
+  const reportLink = (address: string, isLoading: boolean) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
       page.current?.goBack();
       return;
     }
-    if (stopping.current || (handedOver.current === address && !isLoading)) {
+    if (stopTimer.current || (lastReported.current === address && !isLoading)) {
       return;
     }
-    handedOver.current = address;
-    stopping.current = setTimeout(() => {
-      stopping.current = undefined;
+    lastReported.current = address;
+    stopTimer.current = setTimeout(() => {
+      stopTimer.current = undefined;
       page.current?.stopLoading();
     }, TimeDelay.delay200);
     report?.(address);
   };
 
-  const follow = ({url, loading, canGoBack}: Report) => {
-    // Android tells of a page only once it has taken the place of the one before.
-    isThere.current ||= !loading || !deviceConfig.isIOS;
+  const handleNavigation = ({url, loading, canGoBack}: Report) => {
+    // On Android, the web view reports a page only once it has replaced the previous one.
+    isPageOpen.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && url.includes(interceptUrl)) {
-      if (handedOver.current === undefined) {
-        handedOver.current = url;
+      if (lastReported.current === undefined) {
+        lastReported.current = url;
         navigation.goBack();
         report(url);
       }
       return;
     }
     if (isForApp(url)) {
-      leave(url, loading);
+      reportLink(url, loading);
       return;
     }
-    // A page that was given as HTML may call itself "about:blank".
+    // A page that was loaded from HTML may have the address "about:blank".
     if (/^https?:/i.test(url)) {
       position.current.address = url;
     }
@@ -124,10 +131,13 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   };
 
-  /** Hands a link over while its page is still there. A form is sent first, and the first address may lead on. */
-  const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
+  /**
+   * Whether the web view may load an address. Reports a link to another page while the current page
+   * is still open. Submitted forms and redirects of the first address must load.
+   */
+  const shouldLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
     const {url, navigationType, isTopFrame} = request;
-    const isLink = isThere.current && isTopFrame !== false && navigationType !== 'formsubmit';
+    const isLink = isPageOpen.current && isTopFrame !== false && navigationType !== 'formsubmit';
     if (!isLink || !isForApp(url) || isDownload(url)) {
       return shouldLoadInWebView(request);
     }
@@ -137,7 +147,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     return false;
   };
 
-  /** After a failure, and when the system has ended the page for want of memory. */
+  /** Reloads the page after a failure, or after the OS has ended its process to free memory. */
   const recover = () => {
     if (navigation.isFocused()) {
       loadAgain();
@@ -159,14 +169,14 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={follow}
+      onShouldStartLoadWithRequest={shouldLoad}
+      onNavigationStateChange={handleNavigation}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
       renderError={() => <RetryButton onPress={recover} />}
       onContentProcessDidTerminate={recover}
       onRenderProcessGone={recover}
-      // Without a listener pages have no channel to post to, and some fail.
+      // Without this listener, pages can't post messages, and some of them fail.
       onMessage={() => undefined}
       testID="webViewScreen"
     />

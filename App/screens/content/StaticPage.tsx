@@ -14,7 +14,7 @@ import {type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle} from '
 export type StaticPageParams = {
   /** Shown above the text. */
   children?: ReactNode;
-  /** HTML. */
+  /** Text of the page, as HTML. */
   content?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: TextStyle;

@@ -22,7 +22,7 @@ const mockPage = {
   reload: jest.fn(),
 };
 let mockProps: WebPageProps = {};
-/** The app's cookies. An iPhone's page takes a copy with it, and gives back all of it. */
+/** The app's cookies. On iOS, a web view copies them, and later overwrites them with its copy. */
 const mockCookies: Record<string, string> = {};
 let mockGiveBack = () => {};
 jest.mock('App/platform/WebPage', () => ({
@@ -68,23 +68,29 @@ beforeEach(() => {
   AppState.currentState = 'active';
 });
 
+const HELP = `${domainName}/help/`;
 test.each([
-  ['https://other.example/', '/help/', true],
-  [`${domainName}/toys/`, `${domainName}/help/`, true],
-  [`${domainName}/help/`, '/help/', false],
-  [`${domainName}/help/?page=2#top`, `${domainName}/help/`, false],
-  [`${domainNameMobile}/toys/`, `${domainName}/help/`, false],
-  [`${domainNameMobile}.evil.example/`, `${domainName}/help/`, true],
-  ['https://other.example/', `${domainName}/help/#:~:text=возврат`, false],
-  ['about:blank', `${domainName}/help/`, false],
-])('%s, opened from %s, is another page: %s', (address, openedUrl, leaves) => {
-  expect(isOtherPage(address, openedUrl)).toBe(leaves);
+  {page: 'another site', address: 'https://other.example/', openedUrl: '/help/', isOther: true},
+  {page: 'another page of the site', address: `${domainName}/toys/`, isOther: true},
+  {page: 'the full URL of the same page', address: HELP, openedUrl: '/help/', isOther: false},
+  {page: 'the same page with a query', address: `${HELP}?page=2#top`, isOther: false},
+  {page: 'a page of the mobile site', address: `${domainNameMobile}/toys/`, isOther: false},
+  {page: 'a site with a similar name', address: `${domainNameMobile}.evil.example/`, isOther: true},
+  {
+    page: 'any page after one with highlighted text',
+    address: 'https://other.example/',
+    openedUrl: `${HELP}#:~:text=возврат`,
+    isOther: false,
+  },
+  {page: 'a page without a URL', address: 'about:blank', isOther: false},
+])('$page counts as another page: $isOther', ({address, openedUrl = HELP, isOther}) => {
+  expect(isOtherPage(address, openedUrl)).toBe(isOther);
 });
 
-describe('a page of the site', () => {
+describe('a page of the website', () => {
   const page = {method: 'GET', url: '/help/'};
 
-  test('closes once when the awaited address comes', () => {
+  test('closes once when it opens the intercepted address', () => {
     const onUrlIntercepted = jest.fn();
     const {navigation} = show(InfoScreen, {...page, interceptUrl: '/done', onUrlIntercepted});
     load(`${domainNameMobile}/help/`);
@@ -93,7 +99,7 @@ describe('a page of the site', () => {
     expect(onUrlIntercepted.mock.calls).toEqual([['https://pay.example/done?id=5']]);
   });
 
-  test('hands links to other pages to the app, each press once', () => {
+  test('lets the app open links to other pages, once per press', () => {
     jest.useFakeTimers();
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     for (let presses = 1; presses <= 2; presses++) {
@@ -107,7 +113,7 @@ describe('a page of the site', () => {
     jest.useRealTimers();
   });
 
-  test('goes back where it left unseen', () => {
+  test('goes back if it opens another page while it is covered', () => {
     const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
     navigation.isFocused.mockReturnValue(false);
     report(`${domainName}/toys/`, {loading: true});
@@ -115,7 +121,7 @@ describe('a page of the site', () => {
     expect(types()).toEqual([]);
   });
 
-  test("tells only the marketplace's own pages who the user is", () => {
+  test('gives the user’s data only to the marketplace’s own pages', () => {
     const {store} = show(InfoScreen, page);
     load(`${domainNameMobile}/help/`);
     expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
@@ -132,26 +138,26 @@ describe('a page of the site', () => {
       return window.userData;
     };
     expect(run(`${domainNameMobile}/help/`)).toEqual(user);
-    // It may still be there, or again, when the script runs.
+    // The web view may show another page by the time the script runs.
     expect(run('https://other.example/')).toBeUndefined();
   });
 
   test.each([
-    {link: 'to a screen of the app', isLoaded: false},
-    {link: 'pressed early on Android', isIOS: false, isLoaded: false},
-    {link: 'to a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
+    {link: 'to another page of the site', isLoaded: false},
+    {link: 'that is pressed early on Android', isIOS: false, isLoaded: false},
+    {link: 'that submits a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
     {link: 'in a frame', request: {isTopFrame: false}, isLoaded: true},
     {link: 'to a file', path: '/price.xlsx?v=2', isLoaded: true},
-    {link: 'to a page beside it', site: domainNameMobile, isLoaded: true},
-  ])('a link $link is loaded: $isLoaded', row => {
+    {link: 'to a page of the mobile site', site: domainNameMobile, isLoaded: true},
+  ])('loads a link $link: $isLoaded', row => {
     const {isIOS = true, site = domainName, path = '/toys/', request, isLoaded} = row;
     const system = jest.replaceProperty(deviceConfig, 'isIOS', isIOS);
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     const url = site + path;
     const mayLoad = () => mockProps.onShouldStartLoadWithRequest?.({url, ...request} as never);
-    // Where the first address leads on, nothing is there yet that could stay.
+    // Redirects of the first address always load: no page is open yet that could stay.
     expect(mayLoad()).toBe(true);
-    // iPhones have reported it before they ask where it leads.
+    // iOS announces the first address before it asks about redirects.
     report(`${domainNameMobile}/help/`, {loading: true});
     if (isIOS) {
       expect(mayLoad()).toBe(true);
@@ -162,7 +168,7 @@ describe('a page of the site', () => {
     system.restore();
   });
 
-  test('gives nobody his old session back who signs in over it', () => {
+  test('does not restore the old session after the user has signed in on a screen above', () => {
     mockCookies.session = 'guest';
     const {store, navigation} = show(InfoScreen, page);
     report(`${domainNameMobile}/help/2/`);
@@ -174,7 +180,7 @@ describe('a page of the site', () => {
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
   });
 
-  test('goes back through its pages first, where it keeps them', () => {
+  test('goes back through the visited pages first, if it records them', () => {
     const {navigation} = show(InfoScreen, {...page, recordPages: true});
     const [{onBack}] = navigation.setParams.mock.calls[0];
     report(`${domainNameMobile}/help/2/`, {canGoBack: true});
@@ -186,29 +192,32 @@ describe('a page of the site', () => {
   });
 
   test.each([
-    ['of the site', page],
-    ['that came as a text', {html: '<p>Пишите нам</p>'}],
-  ])('%s leaves letters and chats to their apps', (_kind, params) => {
-    const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
-    show(InfoScreen, params);
-    const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
-    for (const link of ['mailto:help@tavimart.ru', 'whatsapp://send?phone=79120000000']) {
-      expect(isLoaded(link)).toBe(false);
-      expect(openOutside).toHaveBeenCalledWith(link);
-    }
-    expect(isLoaded('https://other.example/')).toBe(true);
-  });
+    ['its URL', page],
+    ['HTML', {html: '<p>Пишите нам</p>'}],
+  ])(
+    'opens email and messenger links in their apps, if it was loaded from %s',
+    (_source, params) => {
+      const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
+      show(InfoScreen, params);
+      const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
+      for (const link of ['mailto:help@tavimart.ru', 'whatsapp://send?phone=79120000000']) {
+        expect(isLoaded(link)).toBe(false);
+        expect(openOutside).toHaveBeenCalledWith(link);
+      }
+      expect(isLoaded('https://other.example/')).toBe(true);
+    },
+  );
 
   test.each([
-    ['the system has ended it', () => mockProps.onContentProcessDidTerminate?.({} as never)],
+    ['the OS has ended its process', () => mockProps.onContentProcessDidTerminate?.({} as never)],
     [
-      'it failed and one tries again',
+      'the user retries a failed load',
       () => {
         const failure = mockProps.renderError?.(undefined, 0, '');
         (failure as mockReact.ReactElement<{onPress: () => void}>).props.onPress();
       },
     ],
-  ])('comes back where it was when %s', (_case, start) => {
+  ])('reloads the current address when %s', (_event, start) => {
     show(InfoScreen, page);
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/`});
     report(`${domainNameMobile}/help/2/`);
@@ -218,15 +227,21 @@ describe('a page of the site', () => {
 });
 
 test.each([
-  [{method: 'GET'}, true],
-  [{method: 'GET', url: '/a/', disableShare: true}, true],
-  [{method: 'GET', url: '/a/'}, false],
-])('with %j the share button is hidden: %s', (params, hideRightButtons) => {
+  {page: 'a page without a URL', params: {method: 'GET'}, isHidden: true},
+  {
+    page: 'a page that disables it',
+    params: {method: 'GET', url: '/a/', disableShare: true},
+    isHidden: true,
+  },
+  {page: 'any other page', params: {method: 'GET', url: '/a/'}, isHidden: false},
+])('the share button is hidden for $page: $isHidden', ({params, isHidden}) => {
   const {navigation} = show(InfoScreen, params);
-  expect(navigation.setParams).toHaveBeenCalledWith(expect.objectContaining({hideRightButtons}));
+  expect(navigation.setParams).toHaveBeenCalledWith(
+    expect.objectContaining({hideRightButtons: isHidden}),
+  );
 });
 
-test('a page given as HTML wins over an address, and a text leads on', async () => {
+test('HTML takes precedence over an address, and the app opens the links in a text', async () => {
   show(InfoScreen, {html: '<b>5</b>', method: 'GET', url: '/a/', interceptAllUrl: true});
   expect(mockProps.source).toEqual({html: '<b>5</b>'});
   screen.unmount();
@@ -243,7 +258,7 @@ test('a page given as HTML wins over an address, and a text leads on', async () 
   ]);
 });
 
-test('a text page that fails can be asked for again, and is forgotten when left', () => {
+test('a text page can be reloaded after a failure, and leaves the store when it closes', () => {
   const {store, types} = show(InfoPageScreen, {infoPageId: 5});
   expect(screen.queryByText('Обновить')).toBeNull();
   act(() => void store.dispatch(stuffActions.pageTextFailure()));
@@ -258,7 +273,7 @@ test('a text page that fails can be asked for again, and is forgotten when left'
   expect(store.getState().stuff.infoPages).toEqual({});
 });
 
-test('ready content hears the back button only where its caller wants to', () => {
+test('the content screen handles the back button only if it gets a callback for it', () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   show(ContentScreen, {content: null});
   expect(listen).not.toHaveBeenCalled();

@@ -11,7 +11,7 @@ const toAnswers = (answers: Record<string, string>) =>
     )
     .join('');
 
-/** What the sample shop's site would tell, by its addresses. */
+/** Pages of the sample shop's website, by path. */
 const TEXTS: Record<string, Text> = {
   '/info/': [
     'Ответы на частые вопросы',
@@ -120,17 +120,17 @@ const getText = (address: string): Text => {
   return TEXTS[path] ?? ['Такой страницы нет', '<p>Возможно, она переехала. Вернитесь назад.</p>'];
 };
 
-/** Nobody has ever had a site there. */
+/** Domains that end with ".example" are reserved, so no real site can be there. */
 const isInvented = (address: string) => getHost(address).endsWith('.example');
 
-/** The sample shop has no site: it writes the pages by itself. */
+/** The sample shop has no website, so this function generates its pages. */
 export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) => {
   if (!isOwnUrl(address) && !isInvented(address)) {
-    // In builds with the sample shop the other file is this one.
+    // `getSitePage.ts` can't be called here: builds with the sample shop replace it with this file.
     return {uri: address, method, headers: webViewHeaders};
   }
   const [title, content] = getText(address);
-  const [ground, color, card, link] = isDarkMode
+  const [background, color, card, link] = isDarkMode
     ? ['#1b1d23', '#fff', '#272a31', '#a9c8ff']
     : ['#fff', '#1b1d23', '#f5f6f8', '#2b6bf3'];
   return {
@@ -139,7 +139,7 @@ export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) =
       <meta name="viewport" content="width=device-width, initial-scale=1">
       <title>${title}</title>
       <style>
-        body {max-width: 640px; margin: 0 auto; padding: 8px 16px 48px; font: 16px/24px system-ui, sans-serif; background: ${ground}; color: ${color}}
+        body {max-width: 640px; margin: 0 auto; padding: 8px 16px 48px; font: 16px/24px system-ui, sans-serif; background: ${background}; color: ${color}}
         h1 {margin: 16px 0; font-size: 24px; line-height: 32px}
         ol, ul {padding-left: 24px}
         li {margin-bottom: 8px}

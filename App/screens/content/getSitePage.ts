@@ -3,7 +3,7 @@ import type {WebPageProps} from 'App/platform/WebPage';
 
 type SitePageRequest = {address: string; method?: string; isDarkMode: boolean};
 
-/** What the web view shows for an address. */
+/** Returns the source of the web view for an address. */
 export const getSitePage = ({address, method}: SitePageRequest): WebPageProps['source'] => ({
   uri: address,
   method,

@@ -3,7 +3,10 @@ import {getHost, removeDomainName} from 'App/helpers/navigation/links';
 
 const {domainNameMobile, linkToHighlight} = Constants;
 
-/** Whether a new address is another page than the one that was opened, so that the app may have a screen for it. */
+/**
+ * Whether an address is another page than the one that was opened. The app may have its own screen
+ * for it.
+ */
 export const isOtherPage = (address: string, openedUrl = ''): boolean =>
   /^https?:/i.test(address) &&
   removeDomainName(address) !== removeDomainName(openedUrl) &&

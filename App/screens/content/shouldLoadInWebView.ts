@@ -1,7 +1,10 @@
 import {isWebPage} from 'App/helpers/navigation/links';
 import {openOutside} from 'App/platform/openOutside';
 
-/** Whether a page may lead there: what isn't a web page belongs to another app, such as a messenger. */
+/**
+ * Whether a web view may load the address. Other links, for example to a messenger, open in their
+ * apps.
+ */
 export const shouldLoadInWebView = ({url}: {url: string}): boolean => {
   const isPage = isWebPage(url);
   if (!isPage) {

@@ -3,7 +3,9 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
 import {FoundLegalEntities} from './FoundLegalEntities';
 
-/** Finds a bank. The form that the server has composed says what takes it over. */
+/**
+ * Bank search. The `actions` come from the server-composed form, and store the selected bank there.
+ */
 const BankSearchScreen = ({route: {params}, navigation}: ScreenProps<'DaDataSearch'>) => {
   const dispatch = useAppDispatch();
   return (

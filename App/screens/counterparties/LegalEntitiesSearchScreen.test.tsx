@@ -37,14 +37,16 @@ const open = (getLegalEntities = mockSuccess({items: [company]})) => {
 
 test.each([
   {
+    choice: 'a company from the register',
     chosen: company.name,
     order: {legalEntity: {...company, ownership_type_id: 0}, person_type: 2},
   },
   {
+    choice: 'a name without a company',
     chosen: 'Заполнить вручную',
     order: {legalEntity: {name: 'Ромашка', ownership_type_id: 0}, person_type: 3},
   },
-])('"$chosen" leaves the order nothing of the company before', async ({chosen, order}) => {
+])('$choice replaces all data of the previous company', async ({chosen, order}) => {
   const {type, getOrder, goBack} = open();
   type('Ромашка');
   await press(chosen, chosen);
@@ -52,7 +54,7 @@ test.each([
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a text that was answered stays so, though a longer one fails', async () => {
+test('a query keeps its results after a longer one has failed', async () => {
   const {type, getLegalEntities} = open();
   type('Ромашка');
   await screen.findByText(company.name);
@@ -63,7 +65,7 @@ test('a text that was answered stays so, though a longer one fails', async () =>
   screen.getByText(company.name);
 });
 
-test('only the last text of a burst is looked for, and again after a failure', async () => {
+test('only the last query of fast typing is sent, and a retry repeats it', async () => {
   const {type, getLegalEntities} = open(mockSuccess({items: []}));
   getLegalEntities.mockImplementationOnce(mockClientError());
   type('Ромашка');
@@ -76,10 +78,10 @@ test('only the last text of a burst is looked for, and again after a failure', a
 });
 
 test.each([
-  ['7700 000 045 ', '7700000045'],
-  ['24 7 ', '24 7'],
-  ['Ромашка 24 700 ', 'Ромашка 24 700'],
-])('%p is looked for as %p', async (text, query) => {
+  ['a tax number loses its spaces', '7700 000 045 ', '7700000045'],
+  ['a short number keeps its spaces', '24 7 ', '24 7'],
+  ['a name with digits keeps its spaces', 'Ромашка 24 700 ', 'Ромашка 24 700'],
+])('%s in the search query', async (_rule, text, query) => {
   const {type, getLegalEntities} = open();
   type(text, text.length);
   await screen.findByText(company.name);

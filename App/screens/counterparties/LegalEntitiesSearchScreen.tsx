@@ -3,7 +3,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {COMPANY_SEARCH_TARGETS} from './companySearchTargets';
 import {FoundLegalEntities} from './FoundLegalEntities';
 
-/** Finds a company by its name or tax number for whoever has opened the search. */
+/** Searches for a company by its name or tax number. `chosenFor` says where to store it. */
 const LegalEntitiesSearchScreen = ({
   route: {params},
   navigation,

@@ -11,17 +11,47 @@ const companies = [
 ];
 
 test.each([
-  {counterpartyId: 2, presses: [], ordered: companies[1]},
-  // Nobody is chosen for the buyer.
-  {counterpartyId: 9, presses: ['Ромашка, ИНН 55'], ordered: companies[1]},
-  // The site has another id for it.
-  {counterpartyId: 9, inn: '55', presses: [], ordered: companies[1]},
-  // There it is another's.
-  {counterpartyId: 1, inn: '55', presses: [], ordered: companies[1]},
-  {counterpartyId: undefined, presses: [], ordered: companies[0]},
-  {counterpartyId: undefined, actsFor: '55', presses: [], ordered: companies[1]},
+  {
+    company: 'the one with the id of the route',
+    counterpartyId: 2,
+    presses: [],
+    ordered: companies[1],
+  },
+  {
+    company: 'the one that the user chooses, if the id is unknown',
+    counterpartyId: 9,
+    presses: ['Ромашка, ИНН 55'],
+    ordered: companies[1],
+  },
+  {
+    company: 'the one with the same tax number, if the id is unknown',
+    counterpartyId: 9,
+    inn: '55',
+    presses: [],
+    ordered: companies[1],
+  },
+  {
+    company: 'the one with the same tax number, if the id belongs to the other one',
+    counterpartyId: 1,
+    inn: '55',
+    presses: [],
+    ordered: companies[1],
+  },
+  {
+    company: 'the first one by default',
+    counterpartyId: undefined,
+    presses: [],
+    ordered: companies[0],
+  },
+  {
+    company: 'the active one by default',
+    counterpartyId: undefined,
+    actsFor: '55',
+    presses: [],
+    ordered: companies[1],
+  },
 ])(
-  'the act for $counterpartyId $inn $actsFor is ordered once, for the right one of two namesakes',
+  'of two companies with the same name, the act is ordered once for $company',
   async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
@@ -51,7 +81,7 @@ test.each([
     fireEvent(screen.getByLabelText('Excel'), 'valueChange', true);
     const date = screen.getByTestId('beginQuarter');
     fireEvent.changeText(date, '01032026');
-    // Its month is taken out, and another one written.
+    // Delete the month and type another one.
     for (const [before, after] of [
       ['3', ''],
       ['-0-', '--'],
@@ -85,7 +115,7 @@ test.each([
   ['1-9-2026', '01-09-2026'],
   ['15/3/2026', '15-03-2026'],
   ['15032026', '15-03-2026'],
-])('%p typed key by key is %p', (keys, expected) => {
+])('a date that is typed as %s becomes %s', (keys, expected) => {
   const {store} = startTestStore({}, ...personalDataBindings);
   store.dispatch(userActions.userSuccess({id: 5}));
   renderInApp(
@@ -101,7 +131,7 @@ test.each([
     fireEvent.changeText(date, date.props.value + key);
   }
   expect(date.props.value).toBe(expected);
-  // The day is taken out by Backspace, and another one written.
+  // Delete the day with Backspace and type another one.
   for (const day of [expected.slice(0, 1), '', '2', '20']) {
     fireEvent.changeText(date, day + expected.slice(2));
   }

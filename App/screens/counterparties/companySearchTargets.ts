@@ -6,22 +6,22 @@ import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
 
 type CompanyUse = {
-  /** Takes over what the register knows. */
+  /** Stores a company that was found in the register. */
   choose: (company: LegalEntitySuggestion, state: RootState) => UnknownAction;
-  /** Nothing but the name is known: the rest is typed. */
+  /** Stores only a name. The user types the other data. */
   write: (name: string, state: RootState) => UnknownAction;
 };
 
 const {legalEntity, business} = Constants.personTypes;
 
-/** What companies are looked for, and where the chosen one is written. */
+/** Purposes of the company search, with the actions that store the result. */
 export const COMPANY_SEARCH_TARGETS = {
   order: {
     choose: (company, state) => {
       const {inn, taxation_system} = orderSelector(state).legalEntity ?? {};
       return orderDraftActions.updateOrderData({
         legalEntity: {
-          // How one company is taxed says nothing of the next.
+          // Keep the taxation system only if the company stays the same.
           ...(inn === company.inn && {taxation_system}),
           ...company,
           settlement_id: getSelectedCityId(state),

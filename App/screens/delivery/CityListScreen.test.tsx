@@ -21,22 +21,34 @@ const open = (api: Parameters<typeof startTestStore>[0], query = '') => {
   store.dispatch(locationActions.setCitySuccess(omsk));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 17}));
   const goBack = jest.fn();
-  const draw = (text: string) => {
+  const createScreen = (text: string) => {
     const props = {navigation: {goBack}, route: {params: {query: text}}};
     return <CityListScreen {...(props as unknown as ScreenProps<'CityList'>)} />;
   };
-  const {rerender} = renderInApp(draw(query), {store});
-  return {store, goBack, getCity, type: (text: string) => rerender(draw(text))};
+  const {rerender} = renderInApp(createScreen(query), {store});
+  return {store, goBack, getCity, type: (text: string) => rerender(createScreen(text))};
 };
 
 test.each([
-  {why: 'another city', name: 'Томск', asked: [[2, undefined]], delivery: undefined, backs: 1},
-  {why: 'his own city', name: 'Омск, выбран', asked: [], delivery: 17, backs: 1},
   {
-    why: 'his own city, on his way to another,',
+    outcome: 'another city removes the delivery method',
+    name: 'Томск',
+    requests: [[2, undefined]],
+    delivery: undefined,
+    backs: 1,
+  },
+  {
+    outcome: 'the current city sends no request',
     name: 'Омск, выбран',
-    isMoving: true,
-    asked: [
+    requests: [],
+    delivery: 17,
+    backs: 1,
+  },
+  {
+    outcome: 'the current city cancels a pending change',
+    name: 'Омск, выбран',
+    isOtherPending: true,
+    requests: [
       [2, undefined],
       [1, undefined],
     ],
@@ -44,10 +56,10 @@ test.each([
     backs: 1,
   },
   {
-    why: 'the city that he is on his way to',
+    outcome: 'the city of a pending change requests it again',
     name: 'Томск',
-    isMoving: true,
-    asked: [
+    isOtherPending: true,
+    requests: [
       [2, undefined],
       [2, undefined],
     ],
@@ -55,31 +67,28 @@ test.each([
     backs: 1,
   },
   {
-    why: 'a city that the server refuses',
+    outcome: 'a city that the server rejects changes nothing',
     name: 'Томск',
-    isRefused: true,
-    asked: [[2, undefined]],
+    isRejected: true,
+    requests: [[2, undefined]],
     delivery: 17,
     backs: 0,
   },
-])(
-  'a press on $why keeps delivery $delivery',
-  async ({name, isRefused, isMoving, asked, delivery, backs}) => {
-    const setCity = isRefused ? mockClientError() : mockSuccess({});
-    const {store, goBack} = open({setCity});
-    if (isMoving) {
-      setCity.mockReturnValueOnce(new Promise(() => undefined));
-      act(() => void store.dispatch(locationActions.setCityRequest({city: tomsk})));
-    }
-    await press(name);
-    expect(setCity.mock.calls).toEqual(asked);
-    expect(orderSelector(store.getState()).deliveryTypeId).toBe(delivery);
-    expect(goBack).toHaveBeenCalledTimes(backs);
-    expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRefused ? 1 : 0);
-  },
-);
+])('selecting $outcome', async ({name, isRejected, isOtherPending, requests, delivery, backs}) => {
+  const setCity = isRejected ? mockClientError() : mockSuccess({});
+  const {store, goBack} = open({setCity});
+  if (isOtherPending) {
+    setCity.mockReturnValueOnce(new Promise(() => undefined));
+    act(() => void store.dispatch(locationActions.setCityRequest({city: tomsk})));
+  }
+  await press(name);
+  expect(setCity.mock.calls).toEqual(requests);
+  expect(orderSelector(store.getState()).deliveryTypeId).toBe(delivery);
+  expect(goBack).toHaveBeenCalledTimes(backs);
+  expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
+});
 
-test('whoever has chosen another city elsewhere hears of no failure, and can choose here again', async () => {
+test('if another city is selected elsewhere in the meantime, no error appears and the list stays usable', async () => {
   const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});
   const before = store.getState().stuff;
@@ -93,7 +102,7 @@ test('whoever has chosen another city elsewhere hears of no failure, and can cho
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('cities of an earlier text never stand for what was typed last', async () => {
+test('after a failed search, the results of an earlier query do not appear', async () => {
   const {type, getCity} = open({}, 'Том');
   await waitFor(() => screen.getByLabelText('д. Томка, Омская область'));
   getCity.mockResolvedValueOnce({ok: false, status: 500} as never);
@@ -103,7 +112,7 @@ test('cities of an earlier text never stand for what was typed last', async () =
   await waitFor(() => screen.getByLabelText('Томск'));
 });
 
-test('that an earlier text found nothing is not said of the next one', async () => {
+test('while a new query loads, the list does not say that the earlier one found nothing', async () => {
   const {type, getCity} = open({}, 'Том');
   getCity.mockResolvedValueOnce({ok: true, status: 200, data: {items: []}});
   type('Томмм');

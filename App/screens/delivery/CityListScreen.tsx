@@ -21,7 +21,7 @@ import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useCities} from './useCities';
 
-/** The city becomes the buyer's once the server has agreed; until then its row is busy. */
+/** Selects a city. Its row shows a loader until the server has confirmed the change. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   const {getState} = useAppStore();
   const {setCity, isSetting} = useSetCity();
@@ -49,7 +49,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   return {choose, busyId: isSetting ? pressedId : undefined};
 };
 
-/** The city that prices, stock and deliveries depend on. */
+/** City selection. Prices, stock and delivery depend on the selected city. */
 const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const {navigation, route} = props;
   const styles = useStyles();
@@ -66,16 +66,16 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const renderCity = ({item: city}: {item: City}) => {
     const {id, type, name = '', region = '', sub_region_name} = city;
     const title = type === 'village' ? `д. ${name}` : name;
-    const place = [region !== name && region, searched && sub_region_name]
+    const description = [region !== name && region, searched && sub_region_name]
       .filter(Boolean)
       .join(', ');
     return (
       <Row
         title={title}
         titleStyle={styles.title}
-        label={[title, place, id === selectedId && 'выбран'].filter(Boolean).join(', ')}
+        label={[title, description, id === selectedId && 'выбран'].filter(Boolean).join(', ')}
         highlighter={searched}
-        description={place}
+        description={description}
         rightIcon={renderMark(city)}
         onPress={() => choose(city)}
         style={styles.row}

@@ -9,7 +9,10 @@ import {Fonts} from 'App/theme/Fonts';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Asks a buyer who is in another city than his order goes to whether it should come there. */
+/**
+ * If the user's position is in another city than the selected one, offers to select the city they
+ * are in.
+ */
 export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
   const dispatch = useAppDispatch();
   const {setCity, isSetting} = useSetCity();

@@ -13,20 +13,22 @@ import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {PickupMap} from './PickupMap';
 
-// This file comes while the buyer looks at the ways of delivery.
+// The delivery step of the checkout preloads this file. Load the map with it.
 loadMap();
 
-/** The middle of a city, and one point of it. */
 const CITY_ZOOM = 12.5;
 const POINT_ZOOM = 16;
 
-/** Where the buyer could collect his order. */
+/** Map of the pickup points in the selected city. */
 const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   const {pointId} = route.params;
   const {id, latitude, longitude} = useAppSelector(selectedCity);
   const points = useAppSelector(selectPickupPoints);
   const {categories, hasFailed, load} = useDeliveryOffer();
-  /** Of the buyer. Whoever is found in another city goes on to its map. */
+  /**
+   * Position of the user. Stored here, because `PickupMap` remounts when the user switches to the
+   * city that they are in.
+   */
   const [position, setPosition] = useState<LatLon>();
   const origin = usePressOrigin();
   const report = useEffectEvent(() => IvuAnalytics.mapView('pickup_point', origin.route));
@@ -35,19 +37,19 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   if (!categories) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader size={48} />;
   }
-  const first = points.find(({pickup_point_id}) => pickup_point_id === pointId);
-  const place = first && getPointCoordinates(first);
-  // Of some cities no more is known than where their points are.
-  const middle =
+  const initialPoint = points.find(({pickup_point_id}) => pickup_point_id === pointId);
+  const pointCoordinates = initialPoint && getPointCoordinates(initialPoint);
+  // For some cities, only the coordinates of the pickup points are known.
+  const cityCoordinates =
     latitude && longitude
       ? {lat: Number(latitude), lon: Number(longitude)}
       : points.map(getPointCoordinates).find(Boolean);
   return (
     <PickupMap
       key={id}
-      start={place ?? middle}
-      startZoom={place ? POINT_ZOOM : CITY_ZOOM}
-      pointId={first && pointId}
+      start={pointCoordinates ?? cityCoordinates}
+      startZoom={pointCoordinates ? POINT_ZOOM : CITY_ZOOM}
+      pointId={initialPoint && pointId}
       position={position}
       onFind={setPosition}
     />

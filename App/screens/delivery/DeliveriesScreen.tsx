@@ -35,13 +35,13 @@ import {reportCourier} from './reportCourier';
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
 
-/** Cars have a row for each place where they stop. */
+/** Deliveries by car have a row for each place where the car stops. */
 const toRows = (services: DeliveryService[], categoryId: number) =>
   categoryId === car && getPoints(services[0]).length
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
-/** The delivery services of one category. */
+/** Delivery services of one category. */
 const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address, title} = route.params;
   const bottomInset = useBottomInset();
@@ -49,21 +49,22 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {takeDelivery, isTaking} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
-  // The map on which he has found the address doesn't ask while it is covered.
+  // Load the services here as well, because the map screen underneath doesn't while it is covered.
   const place = useAppSelector(selectPlaceQuery).data;
   usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
-  // What the post refuses is known of the buyer's address, and so with the couriers.
-  const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
-  const tried = useAppSelector(selectNewAddressDelivery).data;
+  // Restrictions of Russian Post depend on the user's address, so the server sends them with the
+  // courier category.
+  const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
+  const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
   const isAbroad = useAppSelector(selectIsAbroad);
   const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
   const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
 
   const items = Object.values(category?.items ?? {});
   const services = items.filter(
-    // A manager needs no address: whoever has typed one wants a courier.
+    // With an address, offer only couriers. A delivery that a manager arranges needs no address.
     ({id}) => !address || id !== deliveryTypes.manager,
   );
   const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);
@@ -96,7 +97,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
     } else if (categoryId === courier && needsAddress(service)) {
-      // A reload has forgotten which one the buyer had tried out.
+      // The user comes without an address if the page was reloaded, so let them select it again.
       push('MapAddress');
     } else {
       setPressedId(service.id);
@@ -116,10 +117,10 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
       <RestrictedNotice
         categoryId={categoryId}
         restrictions={toList(
-          isAddressDelivery ? tried?.restrictions : category?.delivery_restrictions,
+          isAddressDelivery ? addressDelivery?.restrictions : category?.delivery_restrictions,
         )}
-        postReason={isPostal ? atAddress?.restricted_russian_post_message : undefined}
-        postSids={atAddress?.restricted_russian_post_sids}
+        postReason={isPostal ? courierCategory?.restricted_russian_post_message : undefined}
+        postSids={courierCategory?.restricted_russian_post_sids}
         isAddressDelivery={isAddressDelivery}
       />
       {categoryId !== car && rows.length > 1 && (

@@ -29,27 +29,27 @@ import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 const ZOOM = 17;
-/** The address and the button. */
-const BEGINNING = 150;
+/** Height of the collapsed sheet, which shows the address and the button. */
+const COLLAPSED_HEIGHT = 150;
 
 type PointPageProps = {
   pointId: number;
-  /** As the checkout knows it. */
+  /** Data of the pickup point from the checkout. Undefined for an order that was already placed. */
   point?: PickupPointEntry;
-  renderButton: (place?: LatLon, name?: string) => ReactNode;
+  renderButton: (coordinates?: LatLon, name?: string) => ReactNode;
 };
 
-/** A pickup point on the map, and all that is known of it. */
+/** Pickup point on a map, with its details in a sheet. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
   const answer = usePickupInfo(pointId, point?.min_delivery_date);
   const {card, hasFailed} = answer;
-  const sheet = useMapSheet(BEGINNING, 1);
+  const sheet = useMapSheet(COLLAPSED_HEIGHT, 1);
   const {snapPoints, snapIndex, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
 
   const {lat, lng} = card?.coordinates ?? {};
-  const place = lat && lng ? {lat, lon: lng} : point && getPointCoordinates(point);
+  const coordinates = lat && lng ? {lat, lon: lng} : point && getPointCoordinates(point);
   if (card && !card.address && !point) {
     return <EmptyData type="pickup" />;
   }
@@ -58,11 +58,11 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   }
   return (
     <View style={ApplicationStyles.flex}>
-      {place ? (
+      {coordinates ? (
         <MarkerMap
-          start={place}
+          start={coordinates}
           startZoom={ZOOM}
-          markers={[{id: pointId, place}]}
+          markers={[{id: pointId, place: coordinates}]}
           chosen={pointId}
           coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
           isFixed={snapIndex === snapPoints.length - 1}
@@ -75,7 +75,11 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
       ) : (
         !card && <Loader style={StyleSheet.absoluteFill} />
       )}
-      <DockedSheet sheet={sheet} label="Пункт выдачи" footer={renderButton(place, card?.name)}>
+      <DockedSheet
+        sheet={sheet}
+        label="Пункт выдачи"
+        footer={renderButton(coordinates, card?.name)}
+      >
         <SheetScrollView
           showsVerticalScrollIndicator={false}
           testID="pickupPointDetailsScreenModal"
@@ -101,16 +105,16 @@ const MAP_ICONS: Partial<Record<MapApp['id'], IconComponent>> = {
 
 type PointProps = {pointId: number; route: ActiveRoute};
 
-/** The order that is being placed can go there. */
+/** Pickup point that the user can select in the checkout. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
   const {takeDelivery} = useSelectDelivery();
   useDeliveryOffer();
   const points = useAppSelector(selectPickupPoints);
   const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
-  const take = (service: PickupPointEntry) =>
+  const select = (service: PickupPointEntry) =>
     takeDelivery({
       service,
-      // One whose message had to be accepted isn't reported.
+      // Points whose message the user has to accept aren't reported to analytics.
       onTaken: service.pickup_point?.confirmation_message
         ? undefined
         : () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
@@ -121,18 +125,18 @@ const PointOfCheckout = ({pointId, route}: PointProps) => {
       point={point}
       renderButton={() =>
         point &&
-        !point.isDisabled && <FooterButton title="Заберу здесь" onPress={() => take(point)} />
+        !point.isDisabled && <FooterButton title="Заберу здесь" onPress={() => select(point)} />
       }
     />
   );
 };
 
-/** An order waits there. */
+/** Pickup point of an order that was already placed. The button shows the route. */
 const PointOfOrder = ({pointId}: PointProps) => {
   const dispatch = useAppDispatch();
-  const showWay = (place: LatLon, name?: string) => {
+  const showRoute = (coordinates: LatLon, name?: string) => {
     IvuAnalytics.checkoutClickElement('navigate', 'make-route', 'delivery_details');
-    const apps = getMapApps({...place, name});
+    const apps = getMapApps({...coordinates, name});
     const [first, ...others] = apps;
     if (first && !others.length) {
       openOutside(first.address);
@@ -153,8 +157,10 @@ const PointOfOrder = ({pointId}: PointProps) => {
   return (
     <PointPage
       pointId={pointId}
-      renderButton={(place, name) =>
-        place && <FooterButton title="Проложить маршрут" onPress={() => showWay(place, name)} />
+      renderButton={(coordinates, name) =>
+        coordinates && (
+          <FooterButton title="Проложить маршрут" onPress={() => showRoute(coordinates, name)} />
+        )
       }
     />
   );

@@ -17,7 +17,10 @@ type PickupFiltersSheetProps = {
   onClose: () => void;
 };
 
-/** All filters of the pickup points: what is chosen counts once it is applied. Mounted while it is open. */
+/**
+ * Sheet with all filters of the pickup points. The selection applies once the user confirms it.
+ * Mount the sheet only while it is open, so that it starts with the applied filters.
+ */
 export const PickupFiltersSheet = ({services, filters, ...props}: PickupFiltersSheetProps) => {
   const [selection, setSelection] = useState(filters);
   return (

@@ -22,18 +22,18 @@ type PickupListProps = {
   onClearFilters: () => void;
 };
 
-/** The points of the map, for whoever looks for a street or can't use a map. */
+/** Searchable list of the points on the map, also for users who can't use a map. */
 export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) => {
   const bottomInset = useBottomInset();
   const [query, setQuery] = useState('');
   const sort = useAppSelector(state => selectSortName(state, Constants.sortType.pickup));
   const chosenId = useAppSelector(state => orderSelector(state).pickup_point_id);
-  // The map comes first, and typing before thousands of rows.
-  const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
-  const wanted = useDeferredValue(query);
-  const list = useScrollResetOnSearch<PickupPointEntry>(wanted);
-  const sorted = listed && getSortedPickupPoints(listed, sort, chosenId);
-  const rows = sorted && searchPickupPoints(sorted, wanted);
+  // There may be thousands of rows, so render the map and typed text first.
+  const deferredPoints = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
+  const deferredQuery = useDeferredValue(query);
+  const list = useScrollResetOnSearch<PickupPointEntry>(deferredQuery);
+  const sorted = deferredPoints && getSortedPickupPoints(deferredPoints, sort, chosenId);
+  const rows = sorted && searchPickupPoints(sorted, deferredQuery);
   const reset = () => {
     onClearFilters();
     setQuery('');
@@ -57,7 +57,8 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
           data={rows}
           renderScrollComponent={SheetScrollView}
           contentContainerStyle={{paddingBottom: bottomInset}}
-          // Looking for the place of a row that a filter has taken out, the list would throw.
+          // Otherwise, the list throws an error when a filter removes the row whose position it
+          // maintains.
           maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}
           keyboardDismissMode="on-drag"

@@ -36,13 +36,13 @@ import {usePickupFilters} from './usePickupFilters';
 
 const POSITION_ZOOM = 15;
 
-/** Lies over the list, and takes the focus that was there. */
+/** Covers the list of points and takes over its focus. */
 const Details = ({children}: PropsWithChildren) => {
   const styles = useStyles();
-  const place = useRef<View>(null);
-  useEffect(() => takeFocus(place.current), []);
+  const container = useRef<View>(null);
+  useEffect(() => takeFocus(container.current), []);
   return (
-    <View ref={place} style={styles.details} tabIndex={-1}>
+    <View ref={container} style={styles.details} tabIndex={-1}>
       <SheetScrollView showsVerticalScrollIndicator={false} testID="pickupPointDetailsScreenModal">
         {children}
       </SheetScrollView>
@@ -51,17 +51,17 @@ const Details = ({children}: PropsWithChildren) => {
 };
 
 type PickupMapProps = {
-  /** Absent where nobody knows: then there is the list alone. */
+  /** Initial centre of the map. Without coordinates, only the list appears. */
   start?: LatLon;
   startZoom: number;
-  /** Open at first. */
+  /** Point that is open at first. */
   pointId?: number;
-  /** Of the buyer, once he was found. */
+  /** Position of the user, once it is determined. */
   position?: LatLon;
   onFind: (position: LatLon) => void;
 };
 
-/** The pickup points of one city, on its map and in a list. */
+/** Pickup points of a city, on a map and in a list. */
 export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
   const styles = useStyles();
   const {takeDelivery} = useSelectDelivery();
@@ -90,11 +90,11 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     }
   };
 
-  const showPosition = (place: LatLon) => {
-    onFind(place);
-    map.current?.moveTo(place, POSITION_ZOOM);
+  const showPosition = (coordinates: LatLon) => {
+    onFind(coordinates);
+    map.current?.moveTo(coordinates, POSITION_ZOOM);
   };
-  const makeRoom = () => {
+  const collapseSheet = () => {
     if (snapIndex === 1) {
       moveTo(0);
     }
@@ -124,9 +124,9 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           }}
           onPressMap={() => {
             IvuAnalytics.checkoutPickupPointTapOnMap();
-            makeRoom();
+            collapseSheet();
           }}
-          onMove={makeRoom}
+          onMove={collapseSheet}
         />
       )}
       <DockedSheet
@@ -184,7 +184,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
 };
 
 const useStyles = themed(theme => ({
-  /** The list keeps its place, out of everybody's reach. */
+  /** Hides the list, but keeps its scroll position. */
   covered: {visibility: 'hidden'} as object,
   details: {
     position: 'absolute',

@@ -8,7 +8,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** All reasons why services or points can't be had. */
+/** All reasons why delivery services or pickup points are unavailable. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = useStyles();
   const showGoods = useOpenRestrictedItems();

@@ -21,7 +21,7 @@ import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Where the buyer has collected orders before. */
+/** Pickup points of the user's earlier orders. */
 const SavedPickupPointsScreen = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -12,7 +12,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** When a pickup point is open, as far ahead as it is known. */
+/** Opening hours of a pickup point for the next days. */
 const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
   const {pointId, date} = route.params;
   const styles = useStyles();

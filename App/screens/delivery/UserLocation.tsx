@@ -8,16 +8,19 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {CityNotice} from './CityNotice';
 
-type UserLocationProps = {onFind: (place: LatLon) => void; onDecline: () => void};
+type UserLocationProps = {onFind: (coordinates: LatLon) => void; onDecline: () => void};
 
-/** Finds the buyer, who may be in another city than the one whose map he looks at. */
+/**
+ * Button that finds the user's position. If they are in another city than the selected one, offers
+ * to switch to it.
+ */
 export const UserLocation = ({onFind, onDecline}: UserLocationProps) => {
   const dispatch = useAppDispatch();
   const find = ({coords: {latitude, longitude}}: Position) => {
     onFind({lat: latitude, lon: longitude});
     dispatch(locationActions.geolocationCityRequest(longitude, latitude));
   };
-  const tellFailure = () =>
+  const showError = () =>
     dispatch(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.error,
@@ -27,7 +30,7 @@ export const UserLocation = ({onFind, onDecline}: UserLocationProps) => {
     );
   return (
     <>
-      <MyLocation pageType="deliveries_map_screen" onPress={find} onError={tellFailure} />
+      <MyLocation pageType="deliveries_map_screen" onPress={find} onError={showError} />
       <CityNotice onDecline={onDecline} />
     </>
   );

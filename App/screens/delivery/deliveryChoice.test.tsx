@@ -31,10 +31,10 @@ const {ekbId, deliveryTypes, deliveryCategories} = Constants;
 const MINSK = 26162465;
 const BEFORE: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 
-/** Methods of the sample shop. */
+/** API methods that fail. Those in `unanswered` never respond. */
 let failing: string[] = [];
 let unanswered: string[] = [];
-/** What this test's shop answers in its place. */
+/** Responses by API method, instead of those of the sample shop. */
 let answers: Record<string, unknown> = {};
 
 const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
@@ -72,29 +72,59 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
 };
 
 const street = (name: string) => `Екатеринбург, ул. ${name}`;
-const HERE = 'Заберу здесь';
+const SELECT = 'Заберу здесь';
 
 test.each<
   [what: string, Screen: ComponentType<never>, params: object, presses: string[], point: number]
 >([
-  ['takes a point of the list', DeliveriesMapScreen, {}, [street('Ленина, 50'), HERE], 411],
-  ['asks first', DeliveriesMapScreen, {}, [street('Гоголя, 16'), HERE], 410],
-  ['then takes it', DeliveriesMapScreen, {}, [street('Гоголя, 16'), HERE, 'Принять'], 417],
-  ['opens with a point', DeliveriesMapScreen, {pointId: 416}, [HERE], 416],
   [
-    'goes back to the list',
+    'a point in the list can be selected',
+    DeliveriesMapScreen,
+    {},
+    [street('Ленина, 50'), SELECT],
+    411,
+  ],
+  [
+    'a point with conditions is not selected yet',
+    DeliveriesMapScreen,
+    {},
+    [street('Гоголя, 16'), SELECT],
+    410,
+  ],
+  [
+    'a point with conditions is selected after the user accepts them',
+    DeliveriesMapScreen,
+    {},
+    [street('Гоголя, 16'), SELECT, 'Принять'],
+    417,
+  ],
+  [
+    'the point that is open at first can be selected',
     DeliveriesMapScreen,
     {pointId: 416},
-    ['Закрыть', street('Мира, 27'), HERE],
+    [SELECT],
+    416,
+  ],
+  [
+    'closing a point leads back to the list',
+    DeliveriesMapScreen,
+    {pointId: 416},
+    ['Закрыть', street('Мира, 27'), SELECT],
     413,
   ],
-  ['takes a saved point', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
-  ['leaves one that is closed', SavedPickupPointsScreen, {}, [street('Театральная, 8')], 410],
+  ['a saved point can be selected', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
   [
-    'takes the point it shows',
+    'a closed saved point stays unselected',
+    SavedPickupPointsScreen,
+    {},
+    [street('Театральная, 8')],
+    410,
+  ],
+  [
+    'a point can be selected on its own page',
     DeliveryDetailsScreen,
     {pointId: 412, isOrdering: true},
-    [HERE],
+    [SELECT],
     412,
   ],
 ])('%s', async (_what, Screen, params, presses, point) => {
@@ -115,7 +145,7 @@ test.each<
   ]
 >([
   [
-    'a car stops where it is met, once its terms are accepted',
+    'a stop of a car is selected after the user accepts its conditions',
     ekbId,
     deliveryCategories.car,
     [street('Складская, 12'), 'Принять'],
@@ -123,7 +153,7 @@ test.each<
     [],
   ],
   [
-    'a courier abroad needs an address first',
+    'a courier abroad first needs a typed address',
     MINSK,
     deliveryCategories.courier,
     ['Доставка службой Тавимарт до\u00a0двери'],
@@ -131,7 +161,7 @@ test.each<
     ['DeliveryAddress'],
   ],
   [
-    'so does one here, once a reload has forgotten it',
+    'a courier in Russia needs an address from the map, for example after a reload',
     ekbId,
     deliveryCategories.courier,
     ['Доставка службой Тавимарт до\u00a0двери'],
@@ -145,7 +175,7 @@ test.each<
   expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
-test('of two services that hand over at one point the pressed one brings the order', async () => {
+test('if two services use the same pickup point, the one that was pressed delivers the order', async () => {
   const point = {id: 411, address: 'Мира, 1', cost: 0};
   const services = {
     _50: {id: 50, code: 'tavimart', pickup_point: [point]},
@@ -154,25 +184,25 @@ test('of two services that hand over at one point the pressed one brings the ord
   const data = {items: [{id: deliveryCategories.pickup, items: services}]};
   answers = {getDeliveryTypes: {ok: true, status: 200, data}};
   const getOrder = await open(DeliveriesMapScreen);
-  // The lower row.
+  // Two rows have this address. `press` uses the lower one.
   await press('Мира, 1');
-  // The pin stands for both.
+  // Both services share this marker.
   act(() => screen.UNSAFE_getByType(MarkerMap).props.onPressMarker?.(411));
-  await press(HERE);
+  await press(SELECT);
   expect(getOrder()).toMatchObject({deliveryTypeId: 52, pickup_point_id: 411});
 });
 
-test('what the lists know of a point stays when the rest fails, and that comes with another attempt', async () => {
+test('if the details of a pickup point fail to load, its basic data stays and the user can retry', async () => {
   failing = ['getPickupInfo'];
   await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
   await screen.findByText('Не удалось загрузить подробности. Попробовать ещё раз');
-  screen.getByText(HERE);
+  screen.getByText(SELECT);
   failing = [];
   await press('Попробовать ещё раз');
   await screen.findByText('Как добраться');
 });
 
-test('a point names no ways to pay before those of the order are known', async () => {
+test('a pickup point shows no payment methods until those of the order are loaded', async () => {
   unanswered = ['getDeliveryPayments'];
   await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
   await screen.findByText('Как добраться');
@@ -180,9 +210,9 @@ test('a point names no ways to pay before those of the order are known', async (
 });
 
 test.each([
-  {who: 'alone', others: [], button: 'Попробовать ещё раз'},
-  {who: 'with all others', others: ['getDeliveryTypes'], button: 'Обновить'},
-])('saved points that failed $who come by one press', async ({others, button}) => {
+  {failure: 'only they failed to load', others: [], button: 'Попробовать ещё раз'},
+  {failure: 'all delivery data failed to load', others: ['getDeliveryTypes'], button: 'Обновить'},
+])('one press reloads the saved points if $failure', async ({others, button}) => {
   failing = ['getSavedPickupPoints', ...others];
   await open(SavedPickupPointsScreen);
   await screen.findByText(button);

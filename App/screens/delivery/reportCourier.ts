@@ -1,7 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService} from 'App/api/records/delivery';
 
-/** The buyer has chosen who comes to his address; `position` counts from 1 in the list. */
+/**
+ * Reports that the user has selected a service for their address. `position` in the list starts at
+ * 1.
+ */
 export const reportCourier = (
   {group, min_delivery_date, cost}: DeliveryService,
   position?: number,

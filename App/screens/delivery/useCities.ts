@@ -22,7 +22,7 @@ export const useCities = (query = '') => {
   );
   useEffect(() => () => void dispatch(locationActions.clearCityList()), [dispatch]);
 
-  // Ignore an empty result of an earlier text: this one may find something.
+  // Ignore an empty result from an earlier query.
   const found = data?.length || isCurrent ? data : undefined;
   const others = found?.filter(city => city.id !== id);
   return {

@@ -9,14 +9,21 @@ import {type RefObject, useEffect, useRef, useState} from 'react';
 import {Keyboard} from 'react-native';
 
 const ZOOM = 16;
-/** What is seen of the sheet at least: the search, or the address and the button. */
+/** Height of the collapsed sheet with the list: only its search field is visible. */
 const SEARCH_HEIGHT = 80;
+/** Height of the collapsed sheet with a point: its address and the button are visible. */
 const POINT_HEIGHT = 168;
 
-/** Where the buyer has found the point that is open, and how high the list stood: there he goes back to. */
+/**
+ * The open pickup point, and what closing it restores: `stop` is the snap index that the sheet had
+ * with the list.
+ */
 type Opened = {
   id?: number;
-  /** Several services may hand over at one point, each at its own price. Absent: any of them. */
+  /**
+   * Several services may use the same pickup point at different prices. If undefined, any of them
+   * matches.
+   */
   serviceId?: number;
   from: 'map' | 'list' | 'search';
   stop: number;
@@ -32,7 +39,10 @@ const reportClose = ({from}: Opened) => {
   }
 };
 
-/** Half of a list counts as open, half of a point doesn't. */
+/**
+ * Reports when the sheet opens or closes. The middle snap point counts as open for the list, and
+ * isn't reported for a point.
+ */
 const useReportedSheet = (stop: number, hasPoint: boolean) => {
   const reported = useRef('close');
   useEffect(() => {
@@ -44,7 +54,7 @@ const useReportedSheet = (stop: number, hasPoint: boolean) => {
   }, [stop, hasPoint]);
 };
 
-/** One of the shown points takes the list's place in the sheet, and the map's middle. */
+/** Shows one of the points in the sheet, instead of the list, and centres the map on it. */
 export const useOpenedPoint = (
   shown: PickupPointEntry[],
   map: RefObject<MapHandle | null>,
@@ -69,18 +79,19 @@ export const useOpenedPoint = (
   }, [firstId]);
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
-    // The search may still have it, and it would lie over the point.
+    // If the search field is still focused, its keyboard would cover the point.
     Keyboard.dismiss();
     const {pickup_point_id: id, id: serviceId} = found;
-    // Its pin stands for each service that hands over there, and doesn't change the chosen one.
+    // All services at this point share the marker, so pressing it must not change the selected
+    // service.
     if (point && id === point.pickup_point_id) {
       return;
     }
     setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : snapIndex});
     moveTo(1);
-    const place = getPointCoordinates(found);
-    if (place) {
-      map.current?.moveTo(place, ZOOM);
+    const coordinates = getPointCoordinates(found);
+    if (coordinates) {
+      map.current?.moveTo(coordinates, ZOOM);
     }
     IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
   };

@@ -6,7 +6,10 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 
-/** Sends the order to an organiser of joint purchases, who brings it to the address or hands it over at the point. */
+/**
+ * Returns a function that selects an organiser of joint purchases for the order. They deliver it to
+ * the address, or hand it over at the pickup point.
+ */
 export const useOrganizerDelivery = () => {
   const {dispatch, getState} = useAppStore();
   return (
@@ -25,7 +28,7 @@ export const useOrganizerDelivery = () => {
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());
-    // His requests take no promo code.
+    // Orders through an organiser can't have a promo code.
     if (orderSelector(getState()).promo_code) {
       dispatch(orderDraftActions.deletePromoCode());
     }

@@ -9,13 +9,19 @@ import {selectPickupPoints, selectPickupPointsInfo} from 'App/store/order/delive
 import {pickupPointActions, selectPickupFilters} from 'App/store/order/pickupPoints';
 import {useState} from 'react';
 
-/** The city's pickup points that pass the filters; free ones at first, where there are any. */
+/**
+ * Returns the city's pickup points that match the filters. By default only free points, if there
+ * are any.
+ */
 export const usePickupFilters = (pointId?: number) => {
   const dispatch = useAppDispatch();
   const points = useAppSelector(selectPickupPoints);
   const services = useAppSelector(selectPickupPointsInfo);
   const chosen = useAppSelector(selectPickupFilters);
-  /** Whoever has come to see one point sees it, whatever he has chosen before. */
+  /**
+   * Initial filters that show the point for which the map was opened, whatever the user has
+   * filtered before.
+   */
   const [forPoint, setForPoint] = useState<PickupFilterSelection | undefined>(() => {
     if (pointId === undefined) {
       return undefined;

@@ -11,21 +11,21 @@ import {StyleSheet, View} from 'react-native';
 import {blockBookSamples} from './samples/blockBookSamples';
 import {useBlockTestStyles} from './useBlockTestStyles';
 
-/** Shows whole pages of blocks. They are live: a press does what it would do on the server's own page. */
+/** Shows complete sample pages. Pressing a block does the same as on the server's own page. */
 const BlockBookScreen = () => {
   const styles = useBlockTestStyles();
-  const [shown, setShown] = useState(0);
+  const [selectedIndex, setSelectedIndex] = useState(0);
   const [isChoosing, setIsChoosing] = useState(false);
   const hide = () => setIsChoosing(false);
-  const sample = blockBookSamples[shown];
-  const blocks = <ServerBlocks key={shown} records={sample?.data.items} />;
+  const sample = blockBookSamples[selectedIndex];
+  const blocks = <ServerBlocks key={selectedIndex} records={sample?.data.items} />;
   return (
     <View style={styles.page}>
       {sample?.withoutWrapper ? (
         <View style={fixed.page}>{blocks}</View>
       ) : (
         <KeyboardScrollView
-          key={shown}
+          key={selectedIndex}
           style={fixed.page}
           contentContainerStyle={fixed.content}
           showsVerticalScrollIndicator={false}
@@ -50,8 +50,8 @@ const BlockBookScreen = () => {
               key={fixtureName}
               type="checkmark"
               title={fixtureName}
-              isChecked={index === shown}
-              onCheckedChange={() => setShown(index)}
+              isChecked={index === selectedIndex}
+              onCheckedChange={() => setSelectedIndex(index)}
             />
           ))}
         </SheetScrollView>

@@ -29,7 +29,7 @@ const BlockComponentScreen = () => {
   const isBlockDark = typeof props.isDarkMode === 'boolean' ? props.isDarkMode : isDarkMode;
 
   const showPicker = () => picker.current?.show();
-  const take = (prop: string, kind: PropKind) => {
+  const applyProp = (prop: string, kind: PropKind) => {
     const text = texts[prop];
     if (text !== undefined || kind === 'function') {
       setProps(before => ({...before, [prop]: readProp(kind, text ?? '')}));
@@ -52,7 +52,7 @@ const BlockComponentScreen = () => {
           hint={kind}
           value={texts[prop] ?? ''}
           onChange={text => setTexts(before => ({...before, [prop]: text}))}
-          onBlur={() => take(prop, kind)}
+          onBlur={() => applyProp(prop, kind)}
           testID={`prop-${prop}`}
         />
       ))}

@@ -9,7 +9,7 @@ import {useState} from 'react';
 import {readBlocks} from './pastedBlocks';
 import {useBlockTestStyles} from './useBlockTestStyles';
 
-/** Draws the blocks of a server's answer that a developer pastes. */
+/** Renders the blocks of a server response that the developer pastes. */
 const BlockTestScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = useBlockTestStyles();

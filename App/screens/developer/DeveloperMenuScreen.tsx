@@ -77,7 +77,7 @@ const NamesCard = () => {
   );
 };
 
-/** What the app's own developers change and look at on a phone. */
+/** Settings and information for the developers of the app. */
 const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
   const styles = useStyles();
   useEffect(() => {

@@ -46,7 +46,7 @@ const getFixedCards = (): Card[] => {
   ];
 };
 
-/** The connection now, and the kinds that there were since the page was opened. */
+/** Returns the current connection, and all connection types since the page was opened. */
 const useNetwork = () => {
   const [network, setNetwork] = useState({isConnected: false, types: [] as string[]});
   useEffect(
@@ -59,13 +59,13 @@ const useNetwork = () => {
   return network;
 };
 
-/** What tells one phone from another. */
+/** Technical data of the device and the app. */
 const DeviceInfoScreen = () => {
   const styles = useStyles();
   const [fixedCards] = useState(getFixedCards);
   const {isConnected, types} = useNetwork();
   const memory = useAppSelector(({settings}) => settings.totalMemory);
-  // A device that doesn't tell has a negative one.
+  // Negative if the device doesn't report its memory.
   const gigabytes = Math.max(0, memory) / Constants.oneGigabyteInBytes;
   const cards: Card[] = [
     ...fixedCards,

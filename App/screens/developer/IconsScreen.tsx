@@ -12,7 +12,10 @@ import {StyleSheet, View} from 'react-native';
 
 const SIZE = 32;
 
-/** All icons that a server can name, on light or dark ground, whichever scheme the app is in. */
+/**
+ * All icons that a server can name, on a light or dark background. The app's own colour scheme
+ * doesn't matter.
+ */
 const IconsScreen = () => {
   const [isDark, setIsDark] = useState(false);
   const styles = useStyles(isDark);

@@ -38,7 +38,7 @@ const Details = ({request, styles}: {request: RecordedResponse; styles: Styles})
   </>
 );
 
-/** An entry of the log. What is open stays so, wherever newer entries move it. */
+/** Request in the log. Its details and response can be expanded. */
 export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

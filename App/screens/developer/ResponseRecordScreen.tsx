@@ -15,7 +15,7 @@ const EMPTY = DebugConfig.useFixtures
   ? 'Образец магазина встроен в приложение и никуда не отправляет запросов'
   : 'Запросов пока не было';
 
-/** What the app has asked lately, and what it was answered. Pulled down it shows what has come since. */
+/** Log of the latest requests and their responses. Pull-to-refresh adds the newest ones. */
 const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>) => {
   const {areFailures} = route.params;
   usePageTitle(navigation, {title: areFailures ? 'Запросы с ошибками' : undefined});

@@ -1,6 +1,6 @@
 import type {Blocks} from 'App/components/blocks/Blocks';
 
-/** What can be typed for a prop of a block. */
+/** Types of values that a developer can enter for a block's prop. */
 export type PropKind =
   | 'string'
   | 'number'
@@ -17,7 +17,9 @@ export type BlockName = keyof typeof Blocks;
 
 const FRAME = {blockStyle: 'styles', textStyle: 'styles', isDarkMode: 'boolean'} as const;
 
-/** The props that a type of block reads, in the order of their fields. The others take none by hand. */
+/**
+ * Props that each block type reads, in the order of their input fields. Other types have no fields.
+ */
 export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, PropKind>>>> = {
   ContactInfoBlock: {
     title: 'string',

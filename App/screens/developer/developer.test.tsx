@@ -11,31 +11,43 @@ import {ServerCard} from './menu/ServerCard';
 import {readProp} from './pastedBlocks';
 
 const developer = {id: 1, is_mobile_developer: true} as UserRecord;
-const draw = (Screen: ComponentType<never>, user?: UserRecord) => {
-  const Drawn = Screen as ComponentType;
-  return renderInApp(<Drawn />, {state: {user: {user}}});
+const renderScreen = (Screen: ComponentType<never>, user?: UserRecord) => {
+  const Component = Screen as ComponentType;
+  return renderInApp(<Component />, {state: {user: {user}}});
 };
 
 test.each([
-  ['a developer', developer, true],
-  ['a buyer', {...developer, is_mobile_developer: false}, false],
-  ['a guest', undefined, false],
-])('opens for %s: %s', (_who, user, isOpen) => {
-  draw(BlockTestScreen, user);
+  {who: 'a developer', user: developer, isOpen: true},
+  {who: 'a buyer', user: {...developer, is_mobile_developer: false}, isOpen: false},
+  {who: 'a guest', user: undefined, isOpen: false},
+])('developer screens open for $who: $isOpen', ({user, isOpen}) => {
+  renderScreen(BlockTestScreen, user);
   expect(!!screen.queryByText('Результат')).toBe(isOpen);
 });
 
 test.each([
-  '[',
-  '[{]',
-  '[null, 5, "x", [[]]]',
-  '[{"component": "Text", "props": 5}, {"component": {"a": 1}}, {"component": "constructor"}]',
-  '[{"component": "Text", "props": {"value": {"a": 1}, "textStyle": "red"}}]',
-  '[{"component": "List", "props": {"components": 7, "uri": {}}}, {"component": "Group", "props": {"components": "x"}}]',
-  '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
-])('stays up with %s pasted', text => {
+  ['an opening bracket', '['],
+  ['invalid JSON', '[{]'],
+  ['a list without blocks', '[null, 5, "x", [[]]]'],
+  [
+    'blocks with invalid types and props',
+    '[{"component": "Text", "props": 5}, {"component": {"a": 1}}, {"component": "constructor"}]',
+  ],
+  [
+    'a text with invalid values',
+    '[{"component": "Text", "props": {"value": {"a": 1}, "textStyle": "red"}}]',
+  ],
+  [
+    'containers with invalid children',
+    '[{"component": "List", "props": {"components": 7, "uri": {}}}, {"component": "Group", "props": {"components": "x"}}]',
+  ],
+  [
+    'an invalid template',
+    '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
+  ],
+])('the block test does not crash if the developer pastes %s', (_content, text) => {
   jest.spyOn(console, 'error').mockImplementation();
-  draw(BlockTestScreen, developer);
+  renderScreen(BlockTestScreen, developer);
   const field = screen.getByLabelText('Вставьте фикстуру в поле');
   fireEvent.changeText(field, text);
   fireEvent.changeText(
@@ -53,12 +65,12 @@ test.each([
   ['styles', '{"', undefined],
   ['Array<Object>', '{"a": 1}', undefined],
   ['Object', '[1]', undefined],
-] as const)('reads a prop of the kind %s from %s', (kind, text, value) => {
+] as const)('converts typed text to a prop of type %s: %s', (kind, text, value) => {
   expect(readProp(kind, text)).toEqual(value);
 });
 
-test('a block is drawn with what was typed, once its field is left', async () => {
-  draw(BlockComponentScreen, developer);
+test('a block gets a typed prop once its field loses the focus', async () => {
+  renderScreen(BlockComponentScreen, developer);
   await press('Выберите компонент', 'Text');
   const field = screen.getByLabelText('value');
   fireEvent.changeText(field, 'Привет');
@@ -77,7 +89,7 @@ const servers = [
   {id: 2, name: 'Testben', url: 'https://test.tavimart.ru'},
 ];
 
-test('marks the server in use, and the sign-in page leads back from another', async () => {
+test('the list marks the selected server, and the login page can reset it', async () => {
   const {store} = renderInApp(
     <>
       <ServerCard />

@@ -32,9 +32,9 @@ const READERS: Record<PropKind, (text: string) => unknown> = {
   'switch | checkbox | checkmark | roundCheckmark | descriptionCheckmark': text => text,
 };
 
-/** A prop of a block as a developer has typed it; nothing if the text is of another kind. */
+/** Converts typed text to a prop of a block. Returns undefined if the text doesn't fit the type. */
 export const readProp = (kind: PropKind, text: string): unknown => READERS[kind](text);
 
-/** The blocks of a pasted list; none while it can't be read. */
+/** Parses a pasted list of blocks. Returns an empty list if the text is invalid. */
 export const readBlocks = (text: string): BlockRecord[] =>
   text.startsWith('[') ? toBlocks(parseList(text)) : [];

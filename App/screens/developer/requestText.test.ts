@@ -1,14 +1,18 @@
 import {getFields, getRequestText} from './requestText';
 
 test.each([
-  [undefined, 'api/items'],
-  [{}, 'api/items?'],
-  [{q: 'soap', page: 2, filters: {color: 'red'}, sort: 'price'}, 'api/items?q=soap&sort=price&'],
-])('copies a request with %j as %s', (requestParams, text) => {
+  ['no parameters', undefined, 'api/items'],
+  ['empty parameters', {}, 'api/items?'],
+  [
+    'string and other parameters',
+    {q: 'soap', page: 2, filters: {color: 'red'}, sort: 'price'},
+    'api/items?q=soap&sort=price&',
+  ],
+])('copies the URL of a request with %s', (_parameters, requestParams, text) => {
   expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
 });
 
-test('shows what lies in records and lists', () => {
+test('lists the values of nested objects and arrays', () => {
   const fields = getFields({a: 1, filters: {color: 'red', sizes: ['S', null]}});
   expect(fields.map(({name, value}) => `${name}: ${value}`)).toEqual([
     'a: 1',

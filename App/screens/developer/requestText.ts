@@ -2,7 +2,9 @@ import type {RecordedResponse} from 'App/config/AppConfig';
 
 export type Field = {path: string; name: string; value: string};
 
-/** The values of a record, however deep they lie, each under the name that is nearest to it. */
+/**
+ * Returns all values of an object, including nested ones, each with its innermost key as the name.
+ */
 export const getFields = (record: object, path = ''): Field[] =>
   Object.entries(record).flatMap(([name, value]) => {
     const ownPath = `${path}/${name}`;
@@ -11,7 +13,7 @@ export const getFields = (record: object, path = ''): Field[] =>
       : [{path: ownPath, name, value: String(value)}];
   });
 
-/** The address of a request with those of its parameters that are texts. */
+/** Returns the URL of a request with those of its parameters that are strings. */
 export const getRequestText = ({url, requestParams}: RecordedResponse): string => {
   if (!requestParams) {
     return url;

@@ -1,7 +1,7 @@
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
-/** Of the pages on which developers try blocks out. */
+/** Styles of the pages on which developers test blocks. */
 export const useBlockTestStyles = themed(theme => ({
   page: {flex: 1, backgroundColor: theme.background},
   content: {gap: 16, padding: 16},

@@ -9,7 +9,7 @@ import {useState} from 'react';
 import {ItemViewRow} from './ItemViewRow';
 import {TitledSheet} from './TitledSheet';
 
-/** Offers to have furniture put together. */
+/** Offers a service that assembles furniture. */
 export const AssemblingRow = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

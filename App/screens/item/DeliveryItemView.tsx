@@ -23,7 +23,7 @@ type DeliveryItemViewProps = {itemId: number; onRetry: () => void};
 const hasBaseTariff = ({deliveryConditions, messages}: DeliveryTerm) =>
   !!deliveryConditions?.length && !!messages;
 
-/** When an item can be in the buyer's city, and what that costs. */
+/** Delivery dates and costs of an item in the selected city. */
 export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -128,7 +128,7 @@ const useStyles = themed(theme => ({
   line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   title: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},
   city: {...Fonts.type.bold16, color: theme.accent},
-  // The room of two terms, so that nothing below moves when they come.
+  // Reserves room for two delivery terms, so that nothing below moves when they arrive.
   loader: {height: 88, backgroundColor: 'transparent'},
   term: {flexDirection: 'row', columnGap: 16},
   texts: {flex: 1},

@@ -13,15 +13,15 @@ import {themed} from 'App/theme/themed';
 import {useDeferredValue} from 'react';
 import {TouchableOpacity} from 'react-native';
 
-/** An item's pictures, as wide as the page. */
+/** Photos, video and 360° view of an item, as wide as the page. */
 export const Gallery = ({item}: {item: Item}) => {
   const {width, height: screenHeight} = useOrientation().screen;
   const styles = useStyles();
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
-  // Many pages can lie one over the other: those below keep one large picture.
+  // Many item pages can be open on top of each other. Covered pages render only one large photo.
   const isCovered = !useDeferredValue(useIsScreenFocused());
-  // The page's own button to buy must stay in sight beside a picture.
+  // On low screens, the button that buys the item must stay visible next to the photo.
   const height = Math.min(width / aspectRatio, screenHeight * 0.6);
 
   const openAnalogues = () =>

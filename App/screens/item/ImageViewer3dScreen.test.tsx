@@ -8,7 +8,7 @@ import ImageViewer3dScreen from './ImageViewer3dScreen';
 
 jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => 'Подсказка'}));
 
-/** Names one photo twice. */
+/** Contains the same photo twice. */
 const photos = ['0.jpg', '1.jpg', '2.jpg', '1.jpg'];
 
 const getShown = () =>
@@ -19,31 +19,31 @@ const getShown = () =>
 
 const hasHint = () => JSON.stringify(screen.toJSON()).includes('Подсказка');
 
-const drag = (...way: number[]) =>
+const drag = (...positions: number[]) =>
   act(async () =>
     fireGestureHandler<PanGesture>(getByGestureTestId('turn'), [
       {state: State.BEGAN},
       {state: State.ACTIVE, translationX: 0},
-      ...way.map(translationX => ({state: State.ACTIVE, translationX})),
-      {state: State.END, translationX: way.at(-1)},
+      ...positions.map(translationX => ({state: State.ACTIVE, translationX})),
+      {state: State.END, translationX: positions.at(-1)},
     ]),
   );
 
-test('a finger turns the item round, photo by photo, from where it was left', async () => {
+test('dragging turns the item photo by photo, from where the last drag ended', async () => {
   const props = {route: {params: {photos}}, navigation: {goBack: jest.fn()}};
   renderInApp(<ImageViewer3dScreen {...(props as unknown as ScreenProps<'ImageViewer3d'>)} />);
   for (const [index] of photos.entries()) {
     fireEvent(screen.getByTestId(`frame-${index}`), 'loadEnd');
   }
-  const shown = [getShown()];
+  const visiblePhotos = [getShown()];
   await drag(5);
-  shown.push(getShown());
+  visiblePhotos.push(getShown());
   expect(hasHint()).toBe(true);
   await drag(6, 0);
   expect(hasHint()).toBe(false);
   await drag(6);
-  shown.push(getShown());
+  visiblePhotos.push(getShown());
   await drag(-4, -8, -12);
-  shown.push(getShown());
-  expect(shown).toEqual([0, 0, 3, 1]);
+  visiblePhotos.push(getShown());
+  expect(visiblePhotos).toEqual([0, 0, 3, 1]);
 });

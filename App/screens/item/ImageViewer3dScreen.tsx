@@ -12,21 +12,21 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-nat
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-/** The way of a finger from one photo to the next. */
+/** Distance that a finger moves to turn the item by one photo. */
 const STEP = 6;
 
-/** An item from all sides: a finger turns it. */
+/** 360° view of an item, which the user turns by dragging. */
 const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
   const {photos} = route.params;
   const {top} = useSafeAreaInsets();
   useEscape(navigation.goBack);
   const {width, height} = useWindowDimensions();
   const [isReady, setIsReady] = useState(false);
-  /** In photos: before this touch, and by it. */
+  /** Rotation, counted in photos: by earlier drags, and by the current one. */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
-  const way = turned + byFinger;
-  const index = ((way % photos.length) + photos.length) % photos.length;
+  const rotation = turned + byFinger;
+  const index = ((rotation % photos.length) + photos.length) % photos.length;
 
   const drag = Gesture.Pan()
     .withTestId('turn')
@@ -34,10 +34,12 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
     .runOnJS(true)
     .onUpdate(({translationX}) => {
       const steps = -Math.trunc(translationX / STEP);
-      setTurn(known => (known.byFinger === steps ? known : {...known, byFinger: steps}));
+      setTurn(current => (current.byFinger === steps ? current : {...current, byFinger: steps}));
       setIsHinted(isStill => isStill && steps === 0);
     })
-    .onFinalize(() => setTurn(known => ({turned: known.turned + known.byFinger, byFinger: 0})));
+    .onFinalize(() =>
+      setTurn(current => ({turned: current.turned + current.byFinger, byFinger: 0})),
+    );
   const side = Math.min(width, height);
   return (
     <View style={styles.screen}>

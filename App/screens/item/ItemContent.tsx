@@ -36,22 +36,23 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   item: Item;
   currencySign: string;
   isSoldOut: boolean;
-  /** Called with whether the page is scrolled away from its top. */
+  /** Called with whether the page has been scrolled away from its top. */
   onScrolled: (isScrolled: boolean) => void;
 };
 
-/** Content of an item's page, from the pictures to the recommendations. */
+/** Content of an item's page, from the photos to the recommendations. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
   const [isNearEnd, setIsNearEnd] = useState(false);
-  const [isFull, setIsFull] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(false);
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
-  // On a large screen, the end can be near before the user scrolls.
+  // On a large screen, the end may be near before the user scrolls, so also check when these
+  // heights change.
   const heights = useRef({viewport: 0, content: 0});
   const checkEnd = (scrolled = 0) => {
     const {viewport, content} = heights.current;
@@ -59,19 +60,19 @@ export const ItemContent = (props: ItemContentProps) => {
       setIsNearEnd(true);
     }
   };
-  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // Ignore late scroll events of a page that is covered by now. In browsers, they report that
-      // the page is at its top.
+      // In browsers, a scroll event may arrive after another page has covered this one. This page
+      // then has no height, and seems to be at its top.
       return;
     }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
     checkEnd(contentOffset.y);
   };
   const toggle = () => {
-    IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
-    setIsFull(!isFull);
+    IvuAnalytics.productInformationViewAll(isExpanded ? 'collapse' : 'show_full', route);
+    setIsExpanded(!isExpanded);
   };
   const openReviews = () =>
     openFromPage(navigation => {
@@ -90,11 +91,11 @@ export const ItemContent = (props: ItemContentProps) => {
         item={item}
         isSwitching={isSwitching}
         onItemSelected={variantId => {
-          // Show the selected variant, even if it is sold out.
-          setIsFull(true);
+          // The user wants to see the variant that they have chosen, even if it is sold out.
+          setIsExpanded(true);
           chooseVariant(variantId);
         }}
-        hideMarkdownReason={isSoldOut && !isFull}
+        hideMarkdownReason={isSoldOut && !isExpanded}
       />
     </ErrorBoundary>
   );
@@ -138,7 +139,7 @@ export const ItemContent = (props: ItemContentProps) => {
     if (page.isLoaded) {
       return (
         <>
-          {!isSoldOut || isFull ? renderDetails() : variants}
+          {!isSoldOut || isExpanded ? renderDetails() : variants}
           <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView
               item={item}
@@ -161,7 +162,7 @@ export const ItemContent = (props: ItemContentProps) => {
   return (
     <KeyboardScrollView
       ref={scroll}
-      onScroll={follow}
+      onScroll={handleScroll}
       onLayout={({nativeEvent}) => {
         heights.current.viewport = nativeEvent.layout.height;
         checkEnd();
@@ -176,8 +177,8 @@ export const ItemContent = (props: ItemContentProps) => {
       contentContainerStyle={[styles.content, isSoldOut && styles.belowBar]}
       testID="itemViewScroll"
     >
-      {isSoldOut && <NotInStockItemUnit item={item} showFullList={isFull} onPress={toggle} />}
-      {(!isSoldOut || isFull) && (
+      {isSoldOut && <NotInStockItemUnit item={item} showFullList={isExpanded} onPress={toggle} />}
+      {(!isSoldOut || isExpanded) && (
         <>
           <Gallery item={item} />
           <InfoBlock item={item} currencySign={currencySign} isSwitching={isSwitching} />

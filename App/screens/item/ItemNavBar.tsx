@@ -22,18 +22,20 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 export const BAR_HEIGHT = 56;
 
 type ItemNavBarProps = {
-  /** Absent until it is known, and while it may not be seen. */
+  /** Undefined until the item is loaded, and while the user may not see it. */
   item?: Item;
-  /** The page has left its top: the bar gets a ground and the item's name. */
+  /** Whether the bar has a background and shows the item's name. */
   isSolid: boolean;
   onBack: () => void;
 };
 
-/** Lies over an item's page: back, and what else one does with the whole item. */
+/**
+ * Bar over an item's page, with the buttons to go back, share, compare and add to the favourites.
+ */
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const theme = useTheme();
   const styles = useStyles();
-  // What lies over a page takes no notice of its padding.
+  // The padding of the page doesn't apply to an absolutely positioned view.
   const {top} = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
   useEffect(() => {
@@ -54,7 +56,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
     <View style={[styles.bar, {top}]} testID="ItemView">
       <Animated.View
         style={[StyleSheet.absoluteFill, styles.ground, {opacity}]}
-        // What it hides can't be pressed.
+        // While the background is visible, it blocks presses on the content underneath.
         pointerEvents={isSolid ? 'auto' : 'none'}
       />
       <TouchableOpacity
@@ -106,12 +108,12 @@ const useStyles = themed(theme => ({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
-    // Within the picture, which tablets set in.
+    // On tablets, the photo has margins. The buttons stay within the photo.
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
   ground: {borderBottomWidth: 1, borderColor: theme.barBorder, backgroundColor: theme.background},
-  // Readable on any photo.
+  // The background makes the icons readable on any photo.
   button: {
     width: 40,
     height: 40,

@@ -16,7 +16,7 @@ type ItemViewRowProps = {
   testID?: string;
 };
 
-/** A card of one line on an item's page, which leads on. */
+/** Card with a single line on an item's page. Opens more information. */
 export const ItemViewRow = (props: ItemViewRowProps) => {
   const {title, disabled} = props;
   const styles = useStyles();

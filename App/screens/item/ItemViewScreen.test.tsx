@@ -33,16 +33,16 @@ const groups = {
   ],
 };
 
-/** An answer that comes when it is told to. */
-const createLateAnswer = (data: unknown) => {
-  let come = (_answer: unknown) => {};
+/** Returns a response that arrives when the test calls `respond`. */
+const createLateResponse = (data: unknown) => {
+  let respond = (_answer: unknown) => {};
   const promise = new Promise(resolve => {
-    come = resolve;
+    respond = resolve;
   });
-  return {promise, come: () => come({ok: true, status: 200, data})};
+  return {promise, respond: () => respond({ok: true, status: 200, data})};
 };
 
-/** A page whose route can be changed, as the navigator does. */
+/** Renders the screen and applies the params that it sets to its route. */
 const Page = () => {
   const [params, setParams] = useState({itemId: 1});
   const navigation = {
@@ -72,7 +72,7 @@ const openPage = (
   return {store, actions};
 };
 
-test('the way back lies below the phone’s own bar', () => {
+test('the back button is below the status bar', () => {
   renderInApp(
     <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
       <Page />
@@ -81,7 +81,7 @@ test('the way back lies below the phone’s own bar', () => {
   expect(screen.getByTestId('ItemView')).toHaveStyle({position: 'absolute', top: 59});
 });
 
-test('of two variants pressed in a row the last one is shown, and goes into the cart', async () => {
+test('if two variants are pressed in a row, the page shows the last one and adds it to the cart', async () => {
   const answers: Record<number, () => void> = {};
   const getItem = jest.fn(
     (_field: string, id: number) =>
@@ -90,7 +90,7 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
       }),
   );
   const {actions} = openPage(getItem);
-  // The pressed card stands there before any answer.
+  // The data of the pressed card appears before any response.
   expect(screen.getByTestId('itemNameCard-1')).toHaveTextContent('Кружка белая');
   await waitFor(() => expect(answers[1]).toBeDefined());
   await act(async () => answers[1]?.());
@@ -112,27 +112,27 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
   );
 });
 
-test('a press on the shown variant calls off the one that is on its way', async () => {
-  const ofVariant = createLateAnswer(toItem(2));
+test('pressing the visible variant cancels the switch to another one', async () => {
+  const variantResponse = createLateResponse(toItem(2));
   openPage((_field: string, id: number) =>
-    id === 1 ? mockSuccess(toItem(1))() : ofVariant.promise,
+    id === 1 ? mockSuccess(toItem(1))() : variantResponse.promise,
   );
   await screen.findByTestId('itemViewTab-specification');
   fireEvent.press(await screen.findByTestId('modifiers-1'));
   fireEvent.press(screen.getByTestId('modifiers-0'));
   await act(async () => {
-    ofVariant.come();
+    variantResponse.respond();
     await flushPromises();
   });
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
-test('nobody buys the old variant while another one is on its way; if that fails, it is for sale again', async () => {
-  const nothing = createLateAnswer(undefined);
+test('the old variant can’t be bought while another one loads, but again if that fails', async () => {
+  const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
   const {actions} = openPage(
-    (_field: string, id: number) => (id === 1 ? mockSuccess(toItem(1))() : nothing.promise),
+    (_field: string, id: number) => (id === 1 ? mockSuccess(toItem(1))() : emptyResponse.promise),
     mockSuccess(groups),
     {getItemStatus: mockSuccess({items: [status]})},
   );
@@ -142,7 +142,7 @@ test('nobody buys the old variant while another one is on its way; if that fails
   fireEvent.press(screen.getByText('Взять 3 штуки'));
   expect(actions.map(({type}) => type)).not.toContain('CART_UPDATE_ITEM_REQUEST');
   await act(async () => {
-    nothing.come();
+    emptyResponse.respond();
     await flushPromises();
   });
   fireEvent.press(screen.getByTestId('addToCart'));
@@ -151,16 +151,16 @@ test('nobody buys the old variant while another one is on its way; if that fails
   );
 });
 
-test('goods beside the item keep their currency until their prices in another one are there', async () => {
+test('recommended items keep their currency until their prices in the new one are loaded', async () => {
   const toStrips = (main: number) => ({
     similar: {items: [5, 6, 7].map(id => ({id, prices: {main}}))},
   });
-  const inDollars = createLateAnswer(toStrips(5));
+  const dollarResponse = createLateResponse(toStrips(5));
   const {store} = openPage(mockSuccess(toItem(1)), undefined, {
-    // Of a sold out item they are shown at once.
+    // The recommendations of a sold-out item load immediately.
     getItemStatus: mockSuccess({items: [{id: 1, is_available_in_settlement: true}]}),
     getItemRecommendations: (_sid: number, currency: string) =>
-      currency === 'USD' ? inDollars.promise : mockSuccess(toStrips(390))(),
+      currency === 'USD' ? dollarResponse.promise : mockSuccess(toStrips(390))(),
   });
   expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(3);
   await act(async () => {
@@ -168,17 +168,17 @@ test('goods beside the item keep their currency until their prices in another on
     await flushPromises();
   });
   expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(3);
-  // Another page of it, opened only now, doesn't know what they cost in.
+  // A new page of the same item doesn't know the currency of the old prices.
   renderInApp(<Page />, {store});
   expect(screen.queryByText(/^390/)).toBeNull();
   await act(async () => {
-    inDollars.come();
+    dollarResponse.respond();
     await flushPromises();
   });
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);
 });
 
-test('a page that fails leaves the card in place, which can be shared, and tries again', async () => {
+test('if the item fails to load, the data of its card stays, can be shared, and the user can retry', async () => {
   const getItem = jest
     .fn()
     .mockImplementationOnce(mockClientError())
@@ -192,7 +192,7 @@ test('a page that fails leaves the card in place, which can be shared, and tries
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 
-test('an item of which little is known has a page, too', async () => {
+test('an item with hardly any data has a page, too', async () => {
   const unknown = 'photos photo3dUrls videoFileUrl rating badges properties files notices wholesale'
     .split(' ')
     .map(field => [field, null]);
@@ -203,7 +203,7 @@ test('an item of which little is known has a page, too', async () => {
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 
-test('whoever signs in on the page can buy the item', async () => {
+test('a user who signs in on the page can buy the item', async () => {
   const {store} = openPage(mockSuccess(toItem(1)));
   expect(await screen.findByTestId('addToCart')).toBeOnTheScreen();
   await act(async () => {

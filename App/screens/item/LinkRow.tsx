@@ -12,7 +12,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Leads from an item to more goods: of its brand, of its category … */
+/** Link from an item to more items, for example of the same brand or category. */
 export const LinkRow = ({link}: {link: ProductLink}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

@@ -14,20 +14,20 @@ import {TouchableOpacity, View} from 'react-native';
 
 type ModifiersBlockProps = {
   item: Item;
-  /** Another variant is on its way. */
+  /** Whether another variant is loading. */
   isSwitching: boolean;
   onItemSelected: (variantId: number) => void;
   hideMarkdownReason?: boolean;
 };
 
-/** The variants of an item, of which another can be chosen. */
+/** Variants of an item. The user can switch to another one. */
 export const ModifiersBlock = (props: ModifiersBlockProps) => {
   const {item, isSwitching} = props;
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const loaded = useAppSelector(({catalog}) => catalog.itemModifierGroup?.[item.id]);
   const hasFailed = useAppSelector(({catalog}) => catalog.failedItemModifiers[item.id]);
-  // Those of the last variant keep the place until the new one's are there.
+  // Show the groups of the previous variant until those of the new one are loaded.
   const [groups, setGroups] = useState(loaded);
   if (loaded && loaded !== groups) {
     setGroups(loaded);
@@ -65,7 +65,7 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
     <View
       style={isSwitching && styles.waiting}
       aria-busy={isSwitching}
-      // Android would go on saying that it is busy.
+      // Otherwise, Android would keep announcing that the view is busy.
       importantForAccessibility="no"
       testID="itemViewInfo"
     >

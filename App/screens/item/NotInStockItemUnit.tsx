@@ -18,7 +18,7 @@ import {View} from 'react-native';
 
 type NotInStockItemUnitProps = {item: Item; showFullList: boolean; onPress: () => void};
 
-/** An item that is sold out, in short: what can be had in its place comes first. */
+/** Summary of a sold-out item. Its details are collapsed, so that similar items come first. */
 export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItemUnitProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -18,10 +18,10 @@ const TAGS = {
 };
 const DARK_TAGS = {...TAGS, a: {...TAGS.a, color: Colors.lightBlueSky}};
 
-/** Servers may leave out the blank between a link and the next word. */
+/** Adds the space after a link, which servers may leave out. */
 const partFromLinks = (text?: string | null) => text?.replace(/<\/a>(?=[а-яёa-z\d])/gi, '</a> ');
 
-/** What a buyer has to know about an item. */
+/** Notices about an item that the user should read before buying it. */
 export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

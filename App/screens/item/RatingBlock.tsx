@@ -18,14 +18,16 @@ import {ItemViewRow} from './ItemViewRow';
 type RatingBlockProps = {
   itemId: number;
   itemSid?: number;
-  /** 0 while nobody has rated the item. */
+  /** 0 if nobody has rated the item. */
   meanRating: number;
   commentsCount: number;
   onCreateReview: () => void;
   onOpenReviews: () => void;
 };
 
-/** What buyers think of an item, or the way to say it first. */
+/**
+ * Rating and reviews of an item. If there are none, lets buyers of the item write the first review.
+ */
 export const RatingBlock = (props: RatingBlockProps) => {
   const {itemId, itemSid, meanRating, commentsCount} = props;
   const isDarkMode = useIsDarkMode();
@@ -69,7 +71,7 @@ export const RatingBlock = (props: RatingBlockProps) => {
 
 const SHOWN = 4;
 
-/** The first photos of buyers, and how many more there are. */
+/** First photos from the reviews, and the number of further ones. */
 const ReviewsPhotos = ({itemId}: {itemId: number}) => {
   const styles = useStyles();
   const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));

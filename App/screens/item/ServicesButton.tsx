@@ -18,14 +18,14 @@ import {TitledSheet} from './TitledSheet';
 
 const TITLE = 'В кредит или в рассрочку';
 
-/** Tells who lets a buyer pay an item later, and on what terms. */
+/** Opens a list of services that let the user pay for the item later, with their terms. */
 export const ServicesButton = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const info = useAppSelector(({stuff}) => stuff.installmentInfo);
   const [isOpen, setIsOpen] = useState(false);
   if (!info) {
-    // Without this room it would push away what stands below.
+    // Reserves room for the row, so that nothing below moves when it appears.
     return <View style={styles.awaited} />;
   }
   const {titles, items = [], icons = {}, iconsOrder = [], notice} = info;

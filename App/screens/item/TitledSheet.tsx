@@ -10,7 +10,7 @@ type TitledSheetProps = {
   children: ReactNode;
 };
 
-/** A sheet of the item's page, under a title and a cross. */
+/** Sheet with a title and a close button. */
 export const TitledSheet = ({title, isOpen, onClose, ...props}: TitledSheetProps) => (
   <CustomSwipeModal
     visible={isOpen}

@@ -13,8 +13,9 @@ import {useEffect, useEffectEvent, useState} from 'react';
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
 
 /**
- * The item of a page: all that belongs to it is loaded when the page is seen, and again after a change
- * of the currency, the city or the user. Another variant takes the item's place once it is there.
+ * Loads the item of a page and everything that belongs to it. Reloads when the currency, the city
+ * or the user changes. After the user has chosen another variant, the old one stays visible until
+ * the new one is loaded.
  */
 export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {key} = route;
@@ -25,10 +26,11 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const buyerKey = useAppSelector(selectBuyerKeyParts);
 
   const [shownId, setShownId] = useState(itemId);
-  const wanted = useAppSelector(state => selectItemPage(state, itemId));
+  const requestedPage = useAppSelector(state => selectItemPage(state, itemId));
   const isSwitching = shownId !== itemId;
-  // In another currency it would stand at its old price.
-  if (isSwitching && wanted.isLoaded && wanted.currencySign === sign) {
+  // Wait for the price in the current currency. Otherwise the variant would appear with its old
+  // price.
+  if (isSwitching && requestedPage.isLoaded && requestedPage.currencySign === sign) {
     setShownId(itemId);
   }
   const item = useAppSelector(state => selectItemById(state, shownId));
@@ -42,7 +44,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     loadDelivery();
   };
   useEffectWhenFocused(load, JSON.stringify([itemId, scope, buyerKey]));
-  // What isn't there at all has a retry in its place.
+  // If nothing is loaded yet, the page has a retry button instead.
   useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
 
   useEffect(() => {
@@ -56,10 +58,10 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     [dispatch, key],
   );
 
-  const hasSwitchFailed = isSwitching && !!(wanted.hasFailed || wanted.isMissing);
+  const hasSwitchFailed = isSwitching && !!(requestedPage.hasFailed || requestedPage.isMissing);
   const goBackToShown = useEffectEvent(() => {
     if (selectItemPage(getState(), itemId).isLoading) {
-      // The failure was an earlier one.
+      // An earlier request has failed, and a new one is loading.
       return;
     }
     navigation.setParams({itemId: shownId, itemSid: item.sid});
@@ -86,7 +88,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   };
 
   return {
-    /** No more than the pressed card tells, until `page.isLoaded`. */
+    /** Contains only the data of the pressed card until `page.isLoaded`. */
     item: item.id ? (item as Item) : undefined,
     page,
     isSwitching,

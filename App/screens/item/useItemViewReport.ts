@@ -17,14 +17,17 @@ type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {
   page: ItemPageState;
 };
 
-/** What happens once an item is known: its page is named by it, and reported as seen, once. */
+/**
+ * Once the item is loaded, stores its URL in the route and reports the page view. Reports each page
+ * only once.
+ */
 export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {dispatch, getState} = useAppStore();
   const userId = useAppSelector(selectUserID);
   const {isLoaded} = page;
   const {sid, url} = item ?? {};
   const hasStatus = useAppSelector(state => !!item && !!selectItemStatus(state, item.id).id);
-  // They are reported along.
+  // The report includes the variants, so wait for them.
   const areVariantsComing = useAppSelector(
     ({catalog}) =>
       !!item && !catalog.itemModifierGroup?.[item.id] && !catalog.failedItemModifiers[item.id],
@@ -42,7 +45,7 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
       nameThePage();
     }
   }, [isLoaded, sid]);
-  // Who may write a review depends on the user.
+  // Whether the user may write a review depends on their account.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as said
   useEffect(() => {
     if (isLoaded && sid) {

@@ -3,7 +3,10 @@ import {getInstance} from 'App/navigation/navigationHandle';
 
 type Navigation = NonNullable<ReturnType<typeof getInstance>>;
 
-/** Opens another page from this one, once: a second press lands on a page that is about to be covered. */
+/**
+ * Returns a function that opens another page from this one. Ignores a second press, because this
+ * page is already being covered.
+ */
 export const useOpenFromPage = () => {
   const {route} = usePressOrigin();
   return (open: (navigation: Navigation) => void) => {

@@ -10,7 +10,7 @@ import JPMainScreen from './JPMainScreen';
 test.each([
   {totalCount: 3, subtitle: '3 заявки'},
   {totalCount: 0, subtitle: 'Нет заявок'},
-])('how many requests there are is told once it is known: $subtitle', async requests => {
+])('the subtitle shows the number of requests once it is loaded: $subtitle', async requests => {
   const {store} = startTestStore(
     {
       getPurchase: mockSuccess({id: 7, jp_status_id: 1}),
@@ -22,12 +22,12 @@ test.each([
   const setParams = jest.fn();
   const props = {navigation: {setParams}} as unknown as ScreenProps<'JPMain'>;
   renderInApp(<JPMainScreen {...props} />, {store});
-  const getTold = () =>
+  const getSubtitles = () =>
     setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
-  await waitFor(() => expect(getTold()).toEqual([undefined, requests.subtitle]));
+  await waitFor(() => expect(getSubtitles()).toEqual([undefined, requests.subtitle]));
 });
 
-test('where a filter hides the requests, nobody is told to wait for some', async () => {
+test('if a filter hides all requests, the user can remove it', async () => {
   const {store} = startTestStore(
     {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests: mockSuccess({items: []})},
     ...jpBindings,
@@ -40,7 +40,7 @@ test('where a filter hides the requests, nobody is told to wait for some', async
   await screen.findByText(/Скоро вам начнут поступать заявки/);
 });
 
-test('whoever chooses the tab that he is on sees what has come since', async () => {
+test('selecting the current filter again reloads the requests', async () => {
   const getJPRequests = mockSuccess({items: []});
   const {store} = startTestStore(
     {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests},

@@ -20,7 +20,10 @@ import {RequestList} from './RequestList';
 
 const COUNT = {one: 'заявка', two: 'заявки', five: 'заявок', emptyText: 'Нет заявок'};
 
-/** Of one purchase: without its number the server would list those of all that there have been. */
+/**
+ * Loads the requests of one joint purchase. Without its id, the server would return those of all
+ * purchases.
+ */
 const useRequests = (purchaseId?: number) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -49,7 +52,9 @@ const useRequests = (purchaseId?: number) => {
   return {list, count: requests.meta?.totalCount};
 };
 
-/** Where an organiser opens a joint purchase, and looks after what participants ask him for. */
+/**
+ * Page on which an organiser opens a joint purchase and manages the requests of the participants.
+ */
 const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();

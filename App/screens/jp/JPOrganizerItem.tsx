@@ -53,7 +53,7 @@ const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime,
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/** Whoever has no photo is told apart by a colour. */
+/** Photo or initial of the organiser, or a check mark if they are selected. */
 const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
   const styles = useStyles();
   if (isChosen) {
@@ -72,7 +72,7 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   );
 };
 
-/** Who can bring the buyer's goods, on which terms, and how. */
+/** Organiser who can deliver the order, with their terms and delivery methods. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const styles = useStyles();
   const push = usePushOnce();
@@ -83,8 +83,8 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const arrival = getArrival(organizer.delivery_date);
   const payments = jp_payment_types?.map(type => type.name).join(', ');
 
-  const report = (way: 1 | 2) => {
-    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${way}`;
+  const report = (method: 1 | 2) => {
+    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${method}`;
     IvuAnalytics.checkoutClickElement('click', element, 'delivery_sp_choice');
   };
   const openAddress = () => {

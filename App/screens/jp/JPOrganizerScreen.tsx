@@ -32,7 +32,7 @@ const OrganizerNotice = () => {
   );
 };
 
-/** Who can take this order into his joint purchase. The chosen one comes first. */
+/** Organisers who can include this order in their joint purchase. The selected one comes first. */
 const JPOrganizerScreen = () => {
   const list = useOrganizers();
   const purchaseId = useAppSelector(state => orderSelector(state).jp_purchase_id);

@@ -19,7 +19,7 @@ import {partition} from 'es-toolkit/array/partition';
 import {View} from 'react-native';
 import {getArrival} from './organizerTexts';
 
-const writePrice = ({sum}: JPDelivery) => {
+const formatPrice = ({sum}: JPDelivery) => {
   if (sum == null) {
     return 'Стоимость уточнит менеджер';
   }
@@ -31,7 +31,7 @@ type PickupPointProps = {point: JPDelivery; organizer: JPOrganizer; isChosen: bo
 const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
   const styles = useStyles();
   const {name = ''} = useAppSelector(selectedCity);
-  const takeOrganizer = useOrganizerDelivery();
+  const selectOrganizer = useOrganizerDelivery();
   const arrival = getArrival(organizer.delivery_date);
   const payments = organizer.jp_payment_types
     ?.filter(({is_disabled}) => !is_disabled)
@@ -43,7 +43,7 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
       <View
         style={[styles.card, isChosen && styles.chosen]}
         accessibilityLabel={`Точка самовывоза ${title}`}
-        // Android would read the label in place of the date and the price.
+        // Otherwise, Android would read the label instead of the date and the price.
         importantForAccessibility="no"
       >
         <FText style={styles.title}>{title}</FText>
@@ -53,14 +53,14 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
             : 'Дату сообщит организатор'}
         </FText>
         {!!payments && <FText style={styles.text}>{payments}</FText>}
-        <FText style={styles.title}>{writePrice(point)}</FText>
+        <FText style={styles.title}>{formatPrice(point)}</FText>
         <Button
           type={isChosen ? 'checked' : 'primaryS'}
           title={isChosen ? 'Доставим ваш заказ сюда' : 'Выбрать'}
           Icon={isChosen ? Checkmark : undefined}
           iconWidth={16}
           iconHeight={16}
-          onPress={() => takeOrganizer(organizer.id, {point})}
+          onPress={() => selectOrganizer(organizer.id, {point})}
         />
       </View>
       <Separator />
@@ -68,7 +68,7 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
   );
 };
 
-/** Where an organiser hands over what he has bought. The chosen point comes first. */
+/** Pickup points of an organiser. The selected one comes first. */
 const JPPickupListScreen = ({route}: ScreenProps<'JPPickupList'>) => {
   const organizers = useAppSelector(selectJPOrganizers);
   const organizer = organizers.find(({id}) => id === route.params.organizerId);

@@ -31,8 +31,8 @@ type RequestProps = {request: JPRequest};
 const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProps) => {
   const isOwn = useAppSelector(selectUserID) === user_id;
   const {name, email, phone} = jp_order ?? {};
-  // Dialled without its plus, a kept number reaches nobody.
-  const shownPhone = phone && formatStoredPhone(phone);
+  // Stored numbers have no plus sign, and can't be called without it.
+  const formattedPhone = phone && formatStoredPhone(phone);
   return (
     <>
       <View style={styles.section}>
@@ -48,13 +48,13 @@ const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProp
             onPress={() => openOutside(`mailto:${email}`)}
           />
         )}
-        {!!shownPhone && (
+        {!!formattedPhone && (
           <Row
             type="withLabel"
             label="Номер телефона"
-            title={shownPhone}
+            title={formattedPhone}
             Icon={Phone}
-            onPress={() => openPhoneApp(shownPhone)}
+            onPress={() => openPhoneApp(formattedPhone)}
           />
         )}
       </View>
@@ -117,7 +117,7 @@ const Invoice = ({requestId}: {requestId: number}) => {
   );
 };
 
-const Goods = ({request: {items = []}}: RequestProps) => (
+const RequestItems = ({request: {items = []}}: RequestProps) => (
   <View>
     <Row type="header" title={`Товары (${items.length})`} />
     <Separator style={styles.line} />
@@ -170,12 +170,12 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
         testID="organizerComment"
       />
       <Invoice requestId={id} />
-      <Goods request={request} />
+      <RequestItems request={request} />
     </AutoSavePage>
   );
 };
 
-/** All that a participant wants of the organiser, and the organiser's note on it. */
+/** Request of a participant in a joint purchase, with the organiser's private note. */
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
   const isGone = !request;
@@ -191,7 +191,7 @@ export default JPRequestInfoScreen;
 
 const styles = StyleSheet.create({
   section: {gap: 12},
-  // Goods have an indent of their own.
+  // The items have their own indent, so remove that of the page.
   line: {marginTop: 8, marginHorizontal: -16},
   item: {marginHorizontal: -16},
 });

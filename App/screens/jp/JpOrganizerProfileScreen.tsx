@@ -15,13 +15,13 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** What there is to know about an organiser of joint purchases. He can become the buyer's own one. */
+/** Profile of an organiser of joint purchases. The user can make them their default organiser. */
 const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerProfile'>) => {
   const {jpOrganizerId} = route.params;
   const dispatch = useAppDispatch();
   const isSignedIn = !!useAppSelector(selectUser);
-  const whole = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
-  const {page, button} = extractButton(whole);
+  const blockPage = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
+  const {page, button} = extractButton(blockPage);
   usePageTitle(navigation, page);
   const isDefault = !!page.subtitle;
   const form = useForm({

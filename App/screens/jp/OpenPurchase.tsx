@@ -17,10 +17,13 @@ import {themed} from 'App/theme/themed';
 import dayjs from 'dayjs';
 import {useRef, useState} from 'react';
 
-/** Requests are taken until the end of the chosen day. */
+/** The purchase accepts requests until the end of the selected day. */
 const toEnd = ({date}: DayOption) => dayjs(date).format('YYYY-MM-DD 23:59');
 
-/** While no participant can send a request: the organiser says until when he takes them. */
+/**
+ * Form with which an organiser opens a joint purchase. Until then, participants can't send
+ * requests.
+ */
 export const OpenPurchase = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -36,7 +39,7 @@ export const OpenPurchase = () => {
   });
   const chosen = days.find(day => toEnd(day) === values.ended_at);
   const choose = () => {
-    // It may be another day by now.
+    // The page may have been open overnight, so update the days.
     setDays(getDatesArray());
     picker.current?.show();
   };

@@ -19,12 +19,12 @@ import {StickyHeader} from './StickyHeader';
 const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
-  const isAwaited = useAppSelector(selectIsOrderUpdating);
+  const isUpdating = useAppSelector(selectIsOrderUpdating);
   const theme = useTheme();
   const isPending = !!purchase.is_pending_request;
   const press = () => {
     // While the order updates, the title still refers to the previous state.
-    if (!isAwaited) {
+    if (!isUpdating) {
       dispatch(jpActions.addOrDeleteAllFromOrderRequest(isPending));
     }
   };

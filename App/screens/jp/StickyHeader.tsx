@@ -17,7 +17,7 @@ const TABS = Object.entries(Constants.jpRequestTabs).map(([option, {label}]) => 
   label,
 }));
 
-/** Above the participants' requests: their order, and which of them are shown. */
+/** Sorting and filter of the participants' requests. */
 export const StickyHeader = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

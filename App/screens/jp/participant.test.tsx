@@ -30,7 +30,7 @@ const openCancel = (api: Partial<Api>) => {
   return {goBack, store};
 };
 
-test('a request is taken back for one reason, with that reason’s own words', async () => {
+test('a participant cancels a request with a reason and the comment that belongs to it', async () => {
   const cancelJP = mockSuccess({order_id: 9});
   const {goBack} = openCancel({cancelJP});
   await press('другое');
@@ -41,24 +41,34 @@ test('a request is taken back for one reason, with that reason’s own words', a
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('the order of a request that was taken back shows it, also when the buyer has gone back before', async () => {
-  let tell = () => {};
+test('the order reloads after a cancelled request, even if the user has left the page', async () => {
+  let respond = () => {};
   const cancelJP = () =>
     new Promise<ApiResponse<never>>(resolve => {
-      tell = () => resolve({ok: true, status: 200});
+      respond = () => resolve({ok: true, status: 200});
     });
   const {store} = openCancel({cancelJP});
   await press('передумал заказывать', 'Отменить заявку');
   screen.unmount();
-  tell();
+  respond();
   await waitFor(() => expect(selectOrderRevision(store.getState())).toBe(1));
 });
 
 test.each([
-  {what: 'a refusal', cancelJP: mockClientError(), status: 9, isOver: false},
-  {what: 'a lost answer to a cancellation', cancelJP: mockServerError(), status: 9, isOver: true},
-  {what: 'a lost request', cancelJP: mockServerError(), status: 7, isOver: false},
-])('after $what the page closes: $isOver', async ({cancelJP, status, isOver}) => {
+  {what: 'a rejected cancellation', cancelJP: mockClientError(), status: 9, isOver: false},
+  {
+    what: 'a successful cancellation with a lost response',
+    cancelJP: mockServerError(),
+    status: 9,
+    isOver: true,
+  },
+  {
+    what: 'a cancellation that never reached the server',
+    cancelJP: mockServerError(),
+    status: 7,
+    isOver: false,
+  },
+])('the page closes after $what: $isOver', async ({cancelJP, status, isOver}) => {
   const updateRequestJP = mockSuccess({id: 9, jp_order: {jp_order_status_id: status}});
   const {goBack} = openCancel({cancelJP, updateRequestJP});
   await press('передумал заказывать', 'Отменить заявку');
@@ -66,7 +76,7 @@ test.each([
   expect(!!screen.queryByTestId('formMessage')).toBe(!isOver);
 });
 
-test('an organiser’s point takes the place of any other delivery, and of a promo code', async () => {
+test('the pickup point of an organiser replaces any other delivery and the promo code', async () => {
   const {store, types} = startTestStore({});
   const organizer: JPOrganizer = {
     id: 3,
@@ -87,6 +97,6 @@ test('an organiser’s point takes the place of any other delivery, and of a pro
     jp_delivery_pickup_id: 1,
     jp_delivery_pickup_address: 'ул. Мира, 3',
   });
-  // The server forgets it, too.
+  // The promo code is removed on the server, too.
   expect(types()).toContain(orderDraftActions.deletePromoCode.type);
 });

@@ -2,7 +2,9 @@ import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 
-/** The organisers who take this order, page after page; asked for only where they are wanted. */
+/**
+ * Loads the organisers who accept this order, page by page. Loads nothing if `isWanted` is false.
+ */
 export const useOrganizers = (isWanted = true) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectJPOrganizerRequest);

@@ -1,4 +1,4 @@
 import {View} from 'react-native';
 
-/** Stands for a block that has nothing to show, and takes back the room that the page leaves below it. */
+/** Rendered for a block without content. Removes the gap that the page leaves below each block. */
 export const EmptyBlock = () => <View style={{marginBottom: -32}} />;

@@ -16,16 +16,16 @@ import type {SearchInputData} from './homeBlocks';
 
 type HeaderPromoProps = {
   data: SearchInputData;
-  /** How far the page is scrolled. */
+  /** Scroll position of the page. */
   scrollY: Animated.Value;
-  /** It has faded away: nobody presses what can't be seen. */
+  /** Whether the promotion has faded out, so that it can't be pressed. */
   isGone: boolean;
 };
 
 const {isBigScreen} = deviceConfig;
 const FADE = [SEARCH_BAR_SHIFT, PROMO_END] as const;
 
-/** A promotion below the search, and its colours behind the whole header. */
+/** Promotion below the search bar. Its colours fill the background of the whole header. */
 export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
   const {title, subtitle, badge, link = ''} = data;
   const dispatch = useAppDispatch();

@@ -15,7 +15,7 @@ import {MainHeader} from './MainHeader';
 
 type MainBlocksListProps = {
   data: HomeBlock[];
-  /** The screen is in sight. */
+  /** Whether the screen is focused. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<PageBlock> | null>;
   onEndReached: () => void;
@@ -24,7 +24,7 @@ type MainBlocksListProps = {
 
 const {isIOS} = deviceConfig;
 
-/** Gives a list a scroll view that the header follows until it is folded. */
+/** Creates a scroll view for the list. The header follows its `scrollY` until it is collapsed. */
 const createFollowedScroll = () => {
   const scrollY = new Animated.Value(0);
   return {
@@ -35,10 +35,10 @@ const createFollowedScroll = () => {
   };
 };
 
-/** The blocks of the home page under its header. */
+/** Blocks of the home page, with its header above them. */
 export const MainBlocksList = ({data, isFocused, listRef, ...events}: MainBlocksListProps) => {
   const {top} = useSafeAreaInsets();
-  // With another scroll view the list would lose its place.
+  // Create the scroll view only once. With a new one, the list would lose its scroll position.
   const [{scrollY, renderScroll}] = useState(createFollowedScroll);
   const searchInput = getSearchInput(data[0]);
 

@@ -4,10 +4,10 @@ import {Animated} from 'react-native';
 import {MainHeader} from './MainHeader';
 
 test.each([
-  {what: 'nobody knows it', location: {}, isOffered: true},
-  {what: 'it is on its way', location: {wantedId: 5}, isOffered: false},
-  {what: 'it came without a name', location: {wantedId: 5, selectedCity: {id: 5}}, isOffered: true},
-])('a buyer is asked for his city: $isOffered, while $what', ({location, isOffered}) => {
+  {what: 'it is unknown', location: {}, isOffered: true},
+  {what: 'it is loading', location: {wantedId: 5}, isOffered: false},
+  {what: 'it has no name', location: {wantedId: 5, selectedCity: {id: 5}}, isOffered: true},
+])('the header asks for the city if $what: $isOffered', ({location, isOffered}) => {
   renderInApp(<MainHeader scrollY={new Animated.Value(0)} insetTop={0} data={{}} />, {
     state: {location},
   });

@@ -26,7 +26,7 @@ const ListUpdate = lazyComponent(
 );
 const ReviewDialog = lazyComponent(async () => (await import('./ReviewDialog')).ReviewDialog);
 
-/** Says once what the server wants every buyer to know. */
+/** Shows the message that the server sends to all users. */
 const useSystemToast = () => {
   const dispatch = useAppDispatch();
   const systemToast = useAppSelector(({stuff}) => stuff.appManifest?.systemToast);
@@ -37,7 +37,7 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/** Loads the page anew when the camera has taken the app off the screen. */
+/** Reloads the page when opening the camera moves the app to the background. */
 const useRefreshBehindCamera = () => {
   const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
@@ -52,10 +52,11 @@ const useRefreshBehindCamera = () => {
   }, []);
 };
 
-/** The home page, which the server composes. */
+/** Home page, composed by the server. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isFocused = useIsScreenFocused();
-  // Under a page that a link has opened the blocks have no size: the list would draw nearly all of them.
+  // Wait until the page is focused. While a page from a link covers it, the blocks have no size,
+  // and the list would render nearly all of them.
   const [wasSeen, setWasSeen] = useState(isFocused);
   if (isFocused && !wasSeen) {
     setWasSeen(true);
@@ -67,7 +68,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const list = useRef<FlashListRef<PageBlock>>(null);
 
   useSystemToast();
-  // From here the system's back button leaves the app; a browser's does so by itself.
+  // On this page, the back button of Android leaves the app. Browsers handle their own back button.
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera();
   useTopOnTabPress(list);

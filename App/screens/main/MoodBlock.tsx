@@ -30,7 +30,7 @@ const isWide = getScreenSize().width >= 720;
 const ITEM_WIDTH = 184;
 const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
 
-/** An item of a mood. */
+/** Card of an item in a mood, a themed selection of items. */
 export const MoodItem = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
   const styles = useStyles();
@@ -63,7 +63,7 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
 
 type MoodProps = {mood: MoodSelection; index: number};
 
-/** The banner of a mood, with the way to all of its goods. */
+/** Banner of a mood, with a link to all of its items. */
 const MoodBanner = ({
   mood,
   index,
@@ -126,7 +126,7 @@ const MoodBanner = ({
   );
 };
 
-/** Pale until its banner is there. */
+/** Banner and items of a mood. Half transparent while the banner loads. */
 const MoodPanel = ({mood, index}: MoodProps) => {
   const [isLoading, setIsLoading] = useState(false);
   const items = mood.items ?? [];
@@ -139,7 +139,7 @@ const MoodPanel = ({mood, index}: MoodProps) => {
         <MoodBanner mood={mood} index={index} onLoading={setIsLoading} />
         <ListCarousel
           data={items}
-          renderItem={(item, place) => <MoodItem item={item} index={place} />}
+          renderItem={(item, itemIndex) => <MoodItem item={item} index={itemIndex} />}
           itemWidth={ITEM_WIDTH}
           style={fixed.strip}
           contentContainerStyle={fixed.items}
@@ -149,10 +149,10 @@ const MoodPanel = ({mood, index}: MoodProps) => {
   );
 };
 
-/** Goods for several moods, of which one is chosen. */
+/** Moods are themed selections of items. The user switches between them. */
 export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
   const [chosen, setChosen] = useState(0);
-  // A refreshed page may have fewer of them.
+  // After a refresh, there may be fewer moods.
   const index = moods[chosen] ? chosen : 0;
   const mood = moods[index];
   if (!mood) {
@@ -168,14 +168,14 @@ export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
       {moods.length > 1 && (
         <ListCarousel
           data={moods}
-          renderItem={({title}, place) => (
+          renderItem={({title}, moodIndex) => (
             <Chips
               type="round"
               title={title}
-              item={place}
-              isSelected={place === index}
+              item={moodIndex}
+              isSelected={moodIndex === index}
               onPress={choose}
-              testID={`moodChips-${place}`}
+              testID={`moodChips-${moodIndex}`}
             />
           )}
           style={fixed.strip}
@@ -183,7 +183,7 @@ export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
           testID="popularFiltersCarousel"
         />
       )}
-      {/* Another mood begins with its first goods. */}
+      {/* Remount when the mood changes, so that its items start with the first one. */}
       <MoodPanel key={index} mood={mood} index={index} />
     </View>
   );

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {Orders} from './Orders';
 
-test('the home page shows what the buyer can pay or pick up', async () => {
+test('the home page shows orders that can be paid or picked up', async () => {
   const block = {
     type: 'OrderReadyWidget',
     data: [

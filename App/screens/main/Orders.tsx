@@ -13,10 +13,10 @@ const ProfileCarousel = lazyComponent(
   async () => (await import('App/components/home/ProfileCarousel')).ProfileCarousel,
 );
 
-/** As high as a card, so that nothing below moves when it comes. */
+/** Placeholder with the height of a card, so that nothing below moves when the cards appear. */
 const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
 
-/** The user's orders, and a newer version of the app. */
+/** The user's orders, and the offer to install a newer version of the app. */
 export const Orders = ({block}: HomeBlockProps<'OrderReadyWidget'>) => {
   const orders = toList(block.data);
   const isLater = useIsStartupOver();

@@ -94,7 +94,7 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
   );
 };
 
-/** Asks whoever has bought something to rate it. Once it was slid down, it stays away. */
+/** Asks the user to rate the items that they have received. Stays hidden once it is closed. */
 export const ReviewDialog = () => {
   const [isHidden, setIsHidden] = useState(false);
   return isHidden ? null : <Curtain onHidden={() => setIsHidden(true)} />;

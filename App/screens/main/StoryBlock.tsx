@@ -6,19 +6,22 @@ import {useEffect, useEffectEvent} from 'react';
 import {EmptyBlock} from './EmptyBlock';
 import type {HomeBlockProps} from './homeBlocks';
 
-/** The row of stories. They come apart from the page: for each city, and with each refresh that finds none. */
+/**
+ * Row of stories, which load separately from the page. While there are none, a change of city and
+ * each refresh load them again.
+ */
 export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
   const {banners: groups, isKnown, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
   const cityId = useAppSelector(getSelectedCityId);
   const isMissing = groups.length === 0;
 
-  const ask = useEffectEvent(() => {
+  const loadStories = useEffectEvent(() => {
     if (cityId) {
       load();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another city or a refreshed page may have some
-  useEffect(() => ask(), [cityId, block, isMissing]);
+  useEffect(() => loadStories(), [cityId, block, isMissing]);
 
   return isMissing && isKnown ? (
     <EmptyBlock />

@@ -6,7 +6,7 @@ import {StyleSheet} from 'react-native';
 
 type ThanksProps = {visible: boolean; onHide: () => void};
 
-/** Thanks a buyer who has answered our questions. */
+/** Thanks the user for taking part in a survey. */
 export const Thanks = ({visible, onHide}: ThanksProps) => (
   <CustomSwipeModal
     visible={visible}

@@ -5,19 +5,19 @@ import type {SearchInputData} from './homeBlocks';
 const {isBigScreen} = deviceConfig;
 
 export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
-/** How far the search bar rises, over the city row. */
+/** Distance that the search bar moves up, until it covers the row with the city. */
 export const SEARCH_BAR_SHIFT = 50;
-/** Where the page is scrolled past the promotion. */
+/** Scroll position at which the promotion has disappeared. */
 export const PROMO_END = SEARCH_BAR_SHIFT + PROMO_HEIGHT;
 
-/** How far the header folds up. Of the promotion its rounded edge stays. */
+/** Distance by which the header collapses. The rounded edge of the promotion stays visible. */
 export const getCollapseDistance = (hasPromo: boolean) =>
   SEARCH_BAR_SHIFT + (hasPromo ? PROMO_HEIGHT - 8 : 0);
 
 export const getHeaderHight = (hasPromo: boolean) =>
   HOME_HEADER_HEIGHT + (hasPromo ? PROMO_HEIGHT : 0);
 
-/** The promotion shows only when it is complete. */
+/** Whether the data of the promotion is complete. Otherwise it isn't shown. */
 export const hasPromo = (data?: SearchInputData) =>
   !!(
     data?.title &&

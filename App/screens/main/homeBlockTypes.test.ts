@@ -5,23 +5,25 @@ import {renderHook} from '@testing-library/react-native';
 import {homeBlockTypes} from './homeBlockTypes';
 
 test.each([
-  ['a banner', 'SingleBanner', {banner: {id: 1}}, true],
-  ['goods', 'RowProducts', {items: [{id: 1}]}, true],
-  ['no goods', 'RowProducts', {title: 'Хиты', items: []}, false],
-  ['no data', 'SingleBanner', null, false],
-  ['the header', 'SearchInput', {title: 'Дни подарков'}, false],
-])('a block with %s', (_case, type, data, isShown) => {
+  {content: 'a banner', type: 'SingleBanner', data: {banner: {id: 1}}, isShown: true},
+  {content: 'items', type: 'RowProducts', data: {items: [{id: 1}]}, isShown: true},
+  {content: 'no items', type: 'RowProducts', data: {title: 'Хиты', items: []}, isShown: false},
+  {content: 'no data', type: 'SingleBanner', data: null, isShown: false},
+  {
+    content: 'data for the header',
+    type: 'SearchInput',
+    data: {title: 'Дни подарков'},
+    isShown: false,
+  },
+])('a block with $content is shown: $isShown', ({type, data, isShown}) => {
   expect(!!findBlockType(homeBlockTypes, type, data)).toBe(isShown);
 });
 
-test.each(['Hologram', 'toString'])(
-  'a type that nothing draws takes no room and is told: %s',
-  type => {
-    const warn = jest.spyOn(console, 'warn').mockReturnValue();
-    expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
-    expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
-  },
-);
+test.each(['Hologram', 'toString'])('an unknown block type is skipped with a warning: %s', type => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
+});
 
 const setup = () => {
   const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockReset();
@@ -34,7 +36,7 @@ const setup = () => {
   };
 };
 
-test('banners are reported once, goods each time that they are seen', () => {
+test('reports the view of a banner once, and that of items each time', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};
@@ -53,7 +55,7 @@ test('banners are reported once, goods each time that they are seen', () => {
   ]);
 });
 
-test('a banner that takes the place of another in a strip is reported too', () => {
+test('reports a banner that replaces another one in a carousel', () => {
   const {seeBanner, getBanners} = setup();
   for (const id of [5, 8, 5]) {
     seeBanner({id}, 0);

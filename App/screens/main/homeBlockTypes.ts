@@ -14,7 +14,7 @@ import {Links} from './Links';
 import {Orders} from './Orders';
 import {StoryBlock} from './StoryBlock';
 
-/** The blocks of the home page. */
+/** How to render and report each block type of the home page. */
 export const homeBlockTypes: {[Type in keyof HomeBlockData]: PageBlockType<HomeBlockData[Type]>} = {
   MainCarousel: {View: MainCarousel, needs: 'banners', isLive: true},
   SingleBanner: {

@@ -4,7 +4,7 @@ import type {ActualOrder} from 'App/api/records/order';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 
-/** What the blocks of the home page show, by their type. */
+/** Data of the home page's blocks, by block type. */
 export type HomeBlockData = {
   MainCarousel: {banners: BannerRecord[]};
   SingleBanner: {banner: BannerRecord};
@@ -17,25 +17,25 @@ export type HomeBlockData = {
   Categories: {items: OfferLink[]; title?: string | null};
   ProductCarousel: {items: HomeItem[]; title?: string | null; moreUrl?: string};
   RowProducts: {items: HomeItem[]; title?: string | null; moreUrl?: string};
-  /** The stories themselves come from the banner service. */
+  /** Contains only the title. The stories load separately. */
   Story: {title?: string | null} | undefined;
   Mood: MoodSelection[];
   /** The user's orders that can be paid or picked up. */
   OrderReadyWidget: ActualOrder[];
 };
 
-/** Goods that go together, under a banner. */
+/** Mood: a themed selection of items below a banner. */
 export type MoodSelection = {
   id?: number | string;
   title?: string;
-  /** Names the block in the reports. */
+  /** Name of the block in analytics events. */
   blockTitle?: string;
   algo?: string;
   imageSrc?: string;
   backgroundColor?: string;
   bannerUrl?: string;
   noClickBanner?: boolean;
-  /** Where all of its goods are. */
+  /** Link to all items of the selection. */
   url?: string;
   placeId?: number;
   banner_place_id?: number;
@@ -43,10 +43,10 @@ export type MoodSelection = {
   items?: HomeItem[];
 };
 
-/** What draws a block of the home page is given. */
+/** Props of the component that renders a block of the home page. */
 export type HomeBlockProps<Type extends keyof HomeBlockData> = PageBlockProps<HomeBlockData[Type]>;
 
-/** The block that is drawn as the page's header. */
+/** Data of the block that is rendered as the page's header. */
 export type SearchInputData = {
   title?: string;
   subtitle?: string;

@@ -27,7 +27,7 @@ const setup = (...before: UnknownAction[]) => {
     result,
     dispatch,
     answer: () => dispatch(categoryActions.homeBlocksSuccess(page, true)),
-    /** The rows after which blocks were asked for since the last look. */
+    /** Returns the `row_num` of each request for blocks since the last call. */
     takeRequests: () =>
       actions
         .splice(0)
@@ -39,7 +39,7 @@ const setup = (...before: UnknownAction[]) => {
 const toCity = (id: number) => locationActions.setCitySuccess({id, name: 'Город'});
 const toDollars = userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'});
 
-test('loads anew for another city, currency or user, also in the middle of a request', () => {
+test('reloads for another city, currency or user, even while a request is pending', () => {
   const {dispatch, takeRequests} = setup();
   expect(takeRequests()).toEqual([0]);
   dispatch(toCity(1));
@@ -50,7 +50,7 @@ test('loads anew for another city, currency or user, also in the middle of a req
   expect(takeRequests()).toEqual([0, 0, 0]);
 });
 
-test('what failed at the start comes by a retry alone, and keeps in step with the city from then on', () => {
+test('a failed first request waits for a retry, and afterwards the page follows the city', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   dispatch(toCity(1));
   takeRequests();
@@ -62,14 +62,14 @@ test('what failed at the start comes by a retry alone, and keeps in step with th
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('loads anew for another currency, too, where another page was opened first', () => {
+test('also reloads for another currency if the city was known before the page opened', () => {
   const {dispatch, answer, takeRequests} = setup(toCity(1));
   answer();
   dispatch(toDollars);
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('goes on after the last row until the server has no more, also during a look for new orders', () => {
+test('loads more rows until the server has none left, even during a check for new orders', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();
   dispatch(
@@ -84,7 +84,7 @@ test('goes on after the last row until the server has no more, also during a loo
 
 const behindCamera = {row_num: 0, reset: true, isInBackground: true};
 
-test('the page of another city takes the place of all that was loaded with its first answer', () => {
+test('the first response for another city replaces all loaded blocks', () => {
   const {result, dispatch, answer} = setup();
   dispatch(toCity(1));
   answer();
@@ -101,46 +101,46 @@ test('the page of another city takes the place of all that was loaded with its f
 test.each([
   {when: 'on another day', action: stuffActions.dayBegan('tomorrow')},
   {when: 'in another currency', action: toDollars},
-  {when: 'behind the camera', action: categoryActions.homeBlocksRequest(behindCamera)},
-])('$when the page stays until it is there as far as its buyer has scrolled', ({action}) => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
-  dispatch(toCity(1));
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-  takeRequests();
-  dispatch(action);
-  dispatch(categoryActions.homeBlocksSuccess(rows(0), true));
-  expect(takeRequests()).toEqual([0, 1]);
-  expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([5, 6]);
-  dispatch(categoryActions.homeBlocksSuccess(rows(1)));
-  expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([1, 2]);
-  expect(takeRequests()).toEqual([]);
-});
-
-test.each([
-  {what: 'some', found: categoryActions.homeBlocksSuccess(page, true)},
-  {what: 'that the last one is over', found: categoryActions.homeOrdersGone()},
+  {when: 'while the camera is open', action: categoryActions.homeBlocksRequest(behindCamera)},
 ])(
-  'a page that failed to come anew is asked for again once a look for orders has found $what',
-  ({found}) => {
+  '$when, the old blocks stay until the new ones are loaded as far as the user has scrolled',
+  ({action}) => {
     const {result, dispatch, answer, takeRequests} = setup();
     const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
     dispatch(toCity(1));
     answer();
     dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-    dispatch(stuffActions.dayBegan('tomorrow'));
-    dispatch(categoryActions.homeBlocksFailure());
     takeRequests();
-    dispatch(found);
-    expect(takeRequests()).toEqual([0]);
-    answer();
-    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-    expect(result.current).toMatchObject({isStale: false, isLoading: false});
+    dispatch(action);
+    dispatch(categoryActions.homeBlocksSuccess(rows(0), true));
+    expect(takeRequests()).toEqual([0, 1]);
+    expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([5, 6]);
+    dispatch(categoryActions.homeBlocksSuccess(rows(1)));
+    expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([1, 2]);
+    expect(takeRequests()).toEqual([]);
   },
 );
 
-test('rows that failed to load offline come with the connection, also if the city was found meanwhile', () => {
+test.each([
+  {what: 'an order', found: categoryActions.homeBlocksSuccess(page, true)},
+  {what: 'no more orders', found: categoryActions.homeOrdersGone()},
+])('a failed reload is repeated after a check for orders has found $what', ({found}) => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+  dispatch(toCity(1));
+  answer();
+  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+  dispatch(stuffActions.dayBegan('tomorrow'));
+  dispatch(categoryActions.homeBlocksFailure());
+  takeRequests();
+  dispatch(found);
+  expect(takeRequests()).toEqual([0]);
+  answer();
+  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+  expect(result.current).toMatchObject({isStale: false, isLoading: false});
+});
+
+test('rows that failed to load offline load with the connection, even if the city was found in the meantime', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();
   dispatch(stuffActions.saveConnectionStatus(false));
@@ -152,7 +152,7 @@ test('rows that failed to load offline come with the connection, also if the cit
   expect(takeRequests()).toEqual([5]);
 });
 
-test('rows that failed to load come when the end is reached once more', () => {
+test('rows that failed to load are requested again when the user reaches the end', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();
   act(() => result.current.loadMore());

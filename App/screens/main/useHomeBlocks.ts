@@ -7,13 +7,14 @@ import {getLatestList, toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts, selectCurrencyGrapheme} from 'App/store/user';
 import {useEffect} from 'react';
 
-/** All that the prices and offers of the page depend on. */
+/** Returns the query key, with everything that the prices and offers of the page depend on. */
 const useQueryKey = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-  // Another city has a page of its own; for another buyer or currency it is the same page.
+  // Each city has its own page, so the user starts at its top. For another user or currency, the
+  // scroll position stays.
   const audience = cityId ? toQueryKey({cityId, unchosen: {currency, buyer: buyerKey}}) : undefined;
   const isFromStart = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
@@ -27,7 +28,9 @@ const useQueryKey = () => {
   return isFromStart || !audience ? INITIAL_HOME_KEY : audience;
 };
 
-/** The blocks of the home page, in step with the city, the currency and the user. */
+/**
+ * Loads the blocks of the home page. Reloads them when the city, the currency or the user changes.
+ */
 export const useHomeBlocks = () => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(({category}) => category.homeBlocks);
@@ -37,9 +40,10 @@ export const useHomeBlocks = () => {
     dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, queryKey}));
   };
   const {items: blocks = [], failure, retry, ...list} = usePagedList(pages, {queryKey, load});
-  /** What is on screen belongs to another city. */
+  /** Whether the visible blocks still belong to another city, because the update has failed. */
   const hasFailedUpdate = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
-  // Without any blocks, or with those of another city, the page itself tries again.
+  // Without blocks, or with those of another city, the page shows a retry button, which also
+  // retries automatically.
   useRetryWhenOnline(failure && blocks.length && !hasFailedUpdate ? retry : undefined);
 
   return {
@@ -51,7 +55,8 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isLoaded || failure),
     retry,
     refresh: list.refresh,
-    // Nothing at its end tells of a failure that leaves no way on: whoever comes to the end again asks again.
+    // The end of the list shows no error. If the blocks after it failed to load, try again when the
+    // user reaches it.
     loadMore: failure && (list.isStale || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };

@@ -4,7 +4,7 @@ import {useIsStartupOver} from './useIsStartupOver';
 
 jest.useFakeTimers();
 
-test('a browser’s first goods come first; a block that is scrolled back to doesn’t wait again', () => {
+test('in browsers, blocks wait for the first items, but not again after the user scrolls back to them', () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   const first = renderHook(useIsStartupOver);
   expect(first.result.current).toBe(false);

@@ -2,10 +2,16 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
 
-/** Blocks leave the list out of sight and begin anew when the buyer scrolls back to them. */
+/**
+ * The list unmounts blocks that are scrolled away. They don't wait again when the user scrolls
+ * back.
+ */
 let hasWaited = false;
 
-/** For what has code of its own, which would hold up the first goods in a browser: it waits a second, once. */
+/**
+ * Whether blocks with lazily loaded code may render. In browsers, they wait for a second once,
+ * because they would delay the first items.
+ */
 export const useIsStartupOver = () => {
   const [isLater, setIsLater] = useState(() => hasWaited || Platform.OS !== 'web');
   useEffect(() => {

@@ -14,29 +14,29 @@ const ordered = toOrderAddress(toPlace('1'), {flat_num: '44', entrance: '2'}, 7)
 
 test.each([
   {
-    why: 'the house that the order goes to keeps its flat',
+    rule: 'the house of the order keeps its flat',
     place: toPlace('1'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 44', flat_num: '44', entrance: '2'},
   },
   {
-    why: 'another flat there begins anew',
+    rule: 'another flat in the same house gets no other details',
     place: toPlace('1', '5'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 5', flat_num: '5', entrance: ''},
   },
-  {why: 'so does another house, whose flat nobody knows yet', place: toPlace('3')},
+  {rule: 'another house requires a flat', place: toPlace('3')},
   {
-    why: 'a private house has neither',
+    rule: 'a private house has no flat and no entrance',
     place: toPlace('1'),
     presses: ['Частный дом'],
     details: {unrestricted_value: 'ул Мира, д 1', flat_num: '', entrance: ''},
   },
   {
-    why: 'where no settlement is named, the house is in the chosen city',
+    rule: 'without a settlement, the address is in the selected city',
     place: toPlace('1'),
     settlementId: null,
     details: {settlement_id: 1},
   },
-])('$why', async ({place, presses = [], settlementId = 7, details}) => {
+])('$rule', async ({place, presses = [], settlementId = 7, details}) => {
   const push = jest.fn();
   setInstance({push, getCurrentRoute: jest.fn()} as never);
   const draft = {values: {userDeliveryAddress: ordered}, errors: {}, edition: 1, refusals: 0};
@@ -54,7 +54,7 @@ test.each([
   );
 });
 
-test('whoever loses his session meanwhile sends his order to no flat without a house', () => {
+test('the address stays on the screen after a lost session', () => {
   const {dispatch} = renderInApp(<AddressDetailsScreen />, {
     state: {daData: {address: {data: {suggestion: toPlace('1')}}}},
   });

@@ -19,28 +19,31 @@ import {themed} from 'App/theme/themed';
 import {camelCase} from 'es-toolkit/string/camelCase';
 import {View, type ViewStyle} from 'react-native';
 
-/** What the order says of the same flat holds; of another one in that house, nothing does. */
+/**
+ * Returns the details that the order already has for the same flat. Those of another flat in the
+ * house don't apply.
+ */
 const getInitial = (state: RootState): Required<AddressDetails> => {
   const {suggestion = {}} = selectPlaceQuery(state).data ?? {};
   const {flat = ''} = suggestion.data ?? {};
   const {userDeliveryAddress: address} = orderSelector(state);
   const isSameHouse = getHouseKey(address) === getHouseKey(toOrderAddress(suggestion, {}));
   const isSameFlat = isSameHouse && (!flat || flat === address?.flat_num);
-  const known = isSameFlat && address ? address : {flat_num: flat};
+  const savedDetails = isSameFlat && address ? address : {flat_num: flat};
   return {
-    is_private_house: !!known.is_private_house,
-    flat_num: known.flat_num ?? '',
-    door_phone: known.door_phone ?? '',
-    entrance: known.entrance ?? '',
-    floor: known.floor ?? '',
-    user_comment: known.user_comment ?? '',
+    is_private_house: !!savedDetails.is_private_house,
+    flat_num: savedDetails.flat_num ?? '',
+    door_phone: savedDetails.door_phone ?? '',
+    entrance: savedDetails.entrance ?? '',
+    floor: savedDetails.floor ?? '',
+    user_comment: savedDetails.user_comment ?? '',
   };
 };
 
 const NO_FLAT = 'Укажите квартиру или офис либо отметьте «Частный дом»';
 const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
-/** How the courier finds the door. */
+/** Details that help the courier find the door, such as the flat and the entrance. */
 const AddressDetailsScreen = () => {
   const styles = useStyles();
   const push = usePushOnce();
@@ -52,10 +55,10 @@ const AddressDetailsScreen = () => {
     initial: getInitial(getState()),
     send: ({is_private_house, flat_num}, {onSuccess, onFailure}) =>
       is_private_house || flat_num.trim() ? onSuccess?.() : onFailure?.({flat_num: NO_FLAT}),
-    onSuccess: () => goOn(),
+    onSuccess: () => openServices(),
   });
   const {is_private_house: isPrivate} = values;
-  const goOn = () => {
+  const openServices = () => {
     const state = getState();
     const details = {...values, ...(isPrivate && NOT_IN_A_HOUSE)};
     const settlementId =

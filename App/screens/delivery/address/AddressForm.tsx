@@ -28,14 +28,17 @@ type District = Pick<
   'jp_delivery_address_id' | 'city_district' | 'sum' | 'cost'
 >;
 
-/** Organisers are paid in roubles, whatever currency the buyer has chosen. */
-const writeDistrict = ({city_district = '', sum}: District) => {
+/**
+ * Formats a district with its price. It is always in roubles, the currency in which organisers are
+ * paid.
+ */
+const formatDistrict = ({city_district = '', sum}: District) => {
   const price = sum ? formatRoubles(sum) : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
 
-/** What else was known of an address belongs to the one before. */
-const KEPT = [
+/** Fields that the new address takes from the form. All others belong to the previous address. */
+const ADDRESS_FIELDS = [
   'street',
   'house_num',
   'flat_num',
@@ -50,7 +53,7 @@ const SHORTEST_STREET = 2;
 const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
 const NO_HOUSE = 'Укажите номер дома';
 
-/** What is missing before anybody finds the way. */
+/** Returns errors for a missing street or house number. */
 const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
   ...(street.trim().length < SHORTEST_STREET && {street: SHORT_STREET}),
   ...(!house_num.trim() && {house_num: NO_HOUSE}),
@@ -58,43 +61,45 @@ const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
 
 type AddressFormProps = {
   service?: DeliveryService;
-  /** He brings the order himself, to some districts. */
+  /** Organiser who delivers the order, to certain districts. Undefined for a courier. */
   organizerId?: number;
 };
 
-/** A courier's address without a map. In Russia its street is looked up. */
+/** Courier address without a map. In Russia, the user selects the street from suggestions. */
 export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const {id: cityId, country} = useAppSelector(selectedCity);
   const isRussia = country === 'RU';
-  const {userDeliveryAddress: held} = useAppSelector(orderSelector);
+  const {userDeliveryAddress: orderAddress} = useAppSelector(orderSelector);
   const districts: District[] = useAppSelector(state =>
     selectJPOrganizerDistrict(state, organizerId),
   );
   const [open, setOpen] = useState<'districts' | 'streets'>();
   const close = () => setOpen(undefined);
   const {check, take} = useAddressCheck(service);
-  const takeOrganizer = useOrganizerDelivery();
+  const selectOrganizer = useOrganizerDelivery();
 
   const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
-    ...pick(typed, KEPT),
+    ...pick(typed, ADDRESS_FIELDS),
     id: -1,
     name: '',
     settlement_id: cityId,
   });
-  const start = held?.settlement_id === cityId ? held : undefined;
-  // Each organiser has districts of his own, though many under the same name.
+  const initialAddress = orderAddress?.settlement_id === cityId ? orderAddress : undefined;
+  // Each organiser has other ids for the districts, so also look for the same name.
   const district =
-    districts.find(({jp_delivery_address_id: id}) => id === start?.jp_delivery_address_id) ??
-    districts.find(({city_district: name}) => name === start?.city_district) ??
+    districts.find(
+      ({jp_delivery_address_id: id}) => id === initialAddress?.jp_delivery_address_id,
+    ) ??
+    districts.find(({city_district: name}) => name === initialAddress?.city_district) ??
     districts[0];
   const form = useForm({
     initial: {
       userDeliveryAddress: {
         ...district,
-        postal_code: start?.postal_code,
-        street: start?.street ?? '',
-        house_num: start?.house_num ?? '',
-        flat_num: start?.flat_num ?? '',
+        postal_code: initialAddress?.postal_code,
+        street: initialAddress?.street ?? '',
+        house_num: initialAddress?.house_num ?? '',
+        flat_num: initialAddress?.flat_num ?? '',
       } as UserDeliveryAddress,
     },
     send: ({userDeliveryAddress: typed}, reply) => {
@@ -103,7 +108,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       if (Object.keys(errors).length) {
         reply.onFailure?.({userDeliveryAddress: errors});
       } else if (organizerId) {
-        // Nobody else looks at where he goes.
+        // The server doesn't check addresses to which an organiser delivers.
         reply.onSuccess?.(order);
       } else {
         check(order, reply);
@@ -111,7 +116,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     },
     onSuccess: (order: OrderAddress) => {
       if (organizerId) {
-        takeOrganizer(organizerId, {address: order.userDeliveryAddress});
+        selectOrganizer(organizerId, {address: order.userDeliveryAddress});
       } else {
         take(order);
       }
@@ -121,7 +126,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const change = (patch: UserDeliveryAddress) =>
     form.change('userDeliveryAddress', {...address, ...patch});
 
-  const takeStreet = (typed: string, data: AddressSuggestion['data'] = {}) => {
+  const selectStreet = (typed: string, data: AddressSuggestion['data'] = {}) => {
     close();
     change({
       street: data.street_with_type || data.street || typed,
@@ -143,7 +148,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       {districts.length > 0 && (
         <TouchableInputLike
           label="Район"
-          value={writeDistrict(address)}
+          value={formatDistrict(address)}
           onPress={() => setOpen('districts')}
           testID="userAddressList"
         />
@@ -188,7 +193,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       <ModalWithList
         visibleModal={open === 'districts'}
         title="Выберите район"
-        data={districts.map(district => ({option: district, label: writeDistrict(district)}))}
+        data={districts.map(district => ({option: district, label: formatDistrict(district)}))}
         selected={districts.find(
           ({jp_delivery_address_id: id}) => id === address.jp_delivery_address_id,
         )}
@@ -211,8 +216,8 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
             label="Улица"
             initial={address.street}
             isStreetOnly
-            onChoose={({value = '', data}) => takeStreet(value, data)}
-            onUnknown={takeStreet}
+            onChoose={({value = '', data}) => selectStreet(value, data)}
+            onUnknown={selectStreet}
           />
         </SheetScrollView>
       </CustomSwipeModal>

@@ -49,10 +49,10 @@ export const AddressSearch = ({
   };
   const choose = (suggestion: AddressSuggestion) => {
     report('address_choose');
-    const lack = getAddressError({suggestion}, isStreetOnly);
-    if (lack) {
+    const addressError = getAddressError({suggestion}, isStreetOnly);
+    if (addressError) {
       change(`${getSuggestionsValue(suggestion)}, `);
-      setError(lack);
+      setError(addressError);
       // Browsers remove the focus right after the keyboard's button is pressed.
       setTimeout(() => field.current?.handleFocus());
     } else {

@@ -6,7 +6,7 @@ import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
 import {AddressForm} from './AddressForm';
 import {ForeignRussianPost} from './ForeignRussianPost';
 
-/** An address that is typed: abroad, or for an organiser who brings the order to the door. */
+/** Form for a typed address, either abroad or for an organiser who delivers the order. */
 const DeliveryAddressScreen = ({route}: ScreenProps<'DeliveryAddress'>) => {
   const {serviceId, organizerId} = route.params;
   const service = useAppSelector(state =>

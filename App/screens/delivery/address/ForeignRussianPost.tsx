@@ -14,7 +14,7 @@ import {useAddressCheck} from './useAddressCheck';
 
 const LATIN = {keyboardType: 'ascii-capable', disableAutoComplete: true} as const;
 
-/** Mail abroad is addressed in Latin letters. */
+/** Address form for mail abroad, in Latin letters. */
 export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
   const {name_en, country_name_en} = useCityRecord('name_en', 'country_name_en').city;
   const {international_form} = useAppSelector(orderSelector);

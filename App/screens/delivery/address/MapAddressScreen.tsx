@@ -17,7 +17,7 @@ import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
 import {useSelectedPlace} from './useSelectedPlace';
 
-// This file comes while the buyer looks at the ways of delivery.
+// The delivery step of the checkout preloads this file. Load the map with it.
 loadMap();
 
 const HOUSE_ZOOM = 18;
@@ -26,17 +26,20 @@ const CITY_ZOOM = 14;
 const isSame = (one: LatLon | undefined, other: LatLon) =>
   !!one && Math.abs(one.lat - other.lat) < 1e-6 && Math.abs(one.lon - other.lon) < 1e-6;
 
-/** Where the courier goes: the house under the pin, in the words of the field, and what comes there are one. */
+/**
+ * Selection of the courier's destination. The pin, the address field and the delivery services
+ * always belong to the same place.
+ */
 const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   const dispatch = useAppDispatch();
   const map = useRef<MapHandle>(null);
-  const tried = useSelectedPlace();
-  const {place, input, look} = tried;
+  const selectedPlace = useSelectedPlace();
+  const {place, input, look} = selectedPlace;
   const addresses = useSavedAddresses();
   const city = useCityRecord('latitude', 'longitude');
   const {latitude, longitude} = city.city;
   const [position, setPosition] = useState<LatLon>();
-  /** By the buyer's hand: until it rests, nobody knows where the pin points. */
+  /** Whether the user is moving the map. Until it stops, the address under the pin is unknown. */
   const [isMoving, setIsMoving] = useState(false);
 
   const report = useEffectEvent(() => IvuAnalytics.mapView('adress_delivery', route));
@@ -50,22 +53,22 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     }
   }, [point, isFromMap]);
 
-  const rest = (middle: LatLon) => {
+  const handleRest = (centre: LatLon) => {
     if (isMoving) {
       setIsMoving(false);
-      if (!isSame(point, middle)) {
-        look({point: middle});
+      if (!isSame(point, centre)) {
+        look({point: centre});
       }
     }
   };
-  const tellUnknown = () =>
+  const showLocationError = () =>
     dispatch(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.warning,
         text: 'Не удалось определить, где вы. Выберите место на карте.',
       }),
     );
-  /** The first press comes from far above the town: it also leads down, to where single houses can be seen. */
+  /** Selects a place on the map. The first time, also zooms in until single houses are visible. */
   const pointTo = (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
     map.current?.moveTo(target, zoom);
     look({point: target});
@@ -88,7 +91,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
           pointTo(target);
         }}
         onMove={() => setIsMoving(true)}
-        onRest={rest}
+        onRest={handleRest}
       />
     );
   };
@@ -105,10 +108,10 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
             setPosition(found);
             pointTo(found, HOUSE_ZOOM);
           }}
-          onError={tellUnknown}
+          onError={showLocationError}
         />
       </View>
-      <PlacePanel tried={tried} isMoving={isMoving} />
+      <PlacePanel tried={selectedPlace} isMoving={isMoving} />
     </View>
   );
 };

@@ -4,7 +4,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {daDataActions} from 'App/store/daData';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-// Loaded now, not while the test waits.
+// Import the lazily loaded sagas here, so that the tests don't wait for them.
 import 'App/workers/location/daData';
 import {daDataBindings} from 'App/workers/location/daDataBindings';
 import 'App/workers/order/addressDelivery';
@@ -20,22 +20,22 @@ const toHouse = (house: string) => ({
   unrestricted_value: `г Омск, ул Мира, д ${house}`,
   data: {street: 'Мира', house, geo_lat: `55.${house}`, geo_lon: '73'},
 });
-/** Couriers go to even houses alone. */
+/** Couriers deliver only to even house numbers. */
 const getServices = ({address = ''}: DeliveryAddress) =>
   [5, ...(/[02468]$/.test(address) ? [3] : [])].map(id => ({id}));
 
-/** Each answer comes when the test lets it. */
+/** Renders the panel. Responses arrive when the test calls `answer`. */
 const open = () => {
-  const waiting: Record<string, () => void> = {};
-  const later = <Data,>(name: string, data: Data) =>
+  const pendingResponses: Record<string, () => void> = {};
+  const createResponse = <Data,>(name: string, data: Data) =>
     new Promise(resolve => {
-      waiting[name] = () => resolve({ok: true, status: 200, data});
+      pendingResponses[name] = () => resolve({ok: true, status: 200, data});
     });
   const api = {
     getAddress: ({latitude}: {latitude: number}) =>
-      later(`house ${latitude}`, toHouse(String(latitude))),
+      createResponse(`house ${latitude}`, toHouse(String(latitude))),
     getAddressDelivery: (address: DeliveryAddress) =>
-      later(`services ${address.address?.split(' ').at(-1)}`, {
+      createResponse(`services ${address.address?.split(' ').at(-1)}`, {
         items: [{id: 1, items: getServices(address)}],
       }),
   };
@@ -44,28 +44,29 @@ const open = () => {
   setInstance(navigation as never);
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50, pickup_point_id: 7}));
   const {unmount} = renderInApp(<Page />, {store});
-  const hear = (name: string) => waitFor(() => expect(Object.keys(waiting)).toContain(name));
+  const waitForRequest = (name: string) =>
+    waitFor(() => expect(Object.keys(pendingResponses)).toContain(name));
   const pointTo = async (lat: number) => {
     act(() => void store.dispatch(daDataActions.addressRequest({point: {lat, lon: 73}})));
-    await hear(`house ${lat}`);
+    await waitForRequest(`house ${lat}`);
   };
   const answer = async (...names: string[]) => {
     for (const name of names) {
-      await hear(name);
-      await act(async () => waiting[name]?.());
+      await waitForRequest(name);
+      await act(async () => pendingResponses[name]?.());
     }
   };
   return {store, navigation, pointTo, answer, unmount};
 };
 
 test.each([
-  {why: 'its address', answers: ['house 12', 'house 13', 'services 13']},
+  {data: 'address data', answers: ['house 12', 'house 13', 'services 13']},
   {
-    why: 'what comes there',
+    data: 'delivery services',
     first: ['house 12'],
     answers: ['house 13', 'services 12', 'services 13'],
   },
-])('a place that was left for another keeps $why to itself', async ({first = [], answers}) => {
+])('late $data of an earlier place are ignored', async ({first = [], answers}) => {
   const {store, navigation, pointTo, answer, unmount} = open();
   await pointTo(12);
   await answer(...first);
@@ -88,7 +89,7 @@ test.each([
   expect(store.getState().daData.address).toEqual({});
 });
 
-test('who leaves a place that he has tried out leaves nothing of it in his order', async () => {
+test('a place that the user has only looked at leaves the order unchanged', async () => {
   const {store, navigation, pointTo, answer, unmount} = open();
   const before = orderSelector(store.getState());
   await pointTo(12);
@@ -100,7 +101,7 @@ test('who leaves a place that he has tried out leaves nothing of it in his order
   expect(store.getState().order.newAddressDelivery).toEqual({});
 });
 
-test('what was typed for an organiser is looked for in the buyer’s city', async () => {
+test('an address that was typed for an organiser is searched for in the selected city', async () => {
   const getFullAddressSuggestions = jest.fn(async (..._query: unknown[]) => ({
     ok: true as const,
     status: 200,

@@ -10,16 +10,19 @@ import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
 import type {useSelectedPlace} from './useSelectedPlace';
 
-/** Its rounded edge lies over the map. */
+/** Height of the panel's rounded top, which covers the edge of the map. */
 export const PANEL_EDGE = 16;
 
 type PlacePanelProps = {
   tried: ReturnType<typeof useSelectedPlace>;
-  /** The pin is on its way to another place. */
+  /** Whether the user is moving the pin to another place. */
   isMoving: boolean;
 };
 
-/** Names the place that the map shows, and leads on from it. Whoever sees no map needs no more than this. */
+/**
+ * Shows the selected address and the button for the next step. Users who can't see the map need
+ * only this panel.
+ */
 export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const {text, verdict, manager, hasFailed, retry} = tried;
   const push = usePushOnce();
@@ -30,7 +33,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
 
   const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
-  const goOn = () => {
+  const openNextStep = () => {
     if (nextStep === 'details') {
       push('AddressDetails');
     } else if (nextStep === 'search') {
@@ -55,7 +58,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           hint={advice}
           isStub
           multiline
-          // So that the keyboard can press it, too.
+          // Otherwise, the Enter key wouldn't press this multiline field.
           blurOnSubmit
           onPress={search}
           containerStyle={styles.field}
@@ -67,7 +70,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
         <Button
           type="primaryM"
           title={nextStep === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
-          onPress={goOn}
+          onPress={openNextStep}
           isLoading={isLoading || isTaking}
           disabled={!nextStep && !isLoading}
           testID="bringHere"
@@ -86,6 +89,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 -2px 12px ${Colors.black24}`,
   },
   column: {gap: 12},
-  /** The map stays where it is when a line appears under the field. */
+  /** Reserves room for the line under the field, so that the map doesn't move when it appears. */
   field: {minHeight: 108},
 });

@@ -5,7 +5,7 @@ import {daDataActions, type PlaceInput} from 'App/store/daData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {AddressSearch} from './AddressSearch';
 
-/** Where the order should go, in words. The map below shows it. */
+/** Address search. The map screen underneath shows the result. */
 const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) => {
   const dispatch = useAppDispatch();
   const look = (input: PlaceInput) => {

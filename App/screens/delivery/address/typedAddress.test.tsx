@@ -15,7 +15,7 @@ const BEFORE = {
   deliveryTypeId: 13,
   contact_name: 'Анна Соколова',
   international_form: {address: 'Lenina/1'},
-  // An organiser was to bring the order there.
+  // An organiser was going to deliver the order to this address.
   userDeliveryAddress: {street: 'Мира', settlement_id: 9, jp_delivery_address_id: 6},
 };
 
@@ -33,23 +33,27 @@ const open = (form: React.ReactElement, answer: object) => {
 const refuse = (data: object[]) => ({ok: false, status: 422, problem: 'CLIENT_ERROR', data});
 
 test.each([
-  {why: 'nothing', answer: {ok: true, status: 200}, isTaken: true},
   {
-    why: 'what another step has to mend',
+    outcome: 'an accepted address is stored in the order',
+    answer: {ok: true, status: 200},
+    isTaken: true,
+  },
+  {
+    outcome: 'an error that another step shows does not prevent storing the address',
     answer: refuse([{field: 'contact_phone', message: 'Укажите телефон'}]),
     isTaken: true,
   },
   {
-    why: 'the street',
+    outcome: 'a rejected street shows an error',
     answer: refuse([{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}]),
     says: 'Нет такой улицы',
   },
   {
-    why: 'nobody knows what',
+    outcome: 'a server error shows a message',
     answer: {ok: false, status: 500, problem: 'SERVER_ERROR'},
     says: /^Что-то пошло не так/,
   },
-])('the server holds $why against an address', async ({answer, isTaken, says}) => {
+])('$outcome', async ({answer, isTaken, says}) => {
   const {store, popTo, validateOrder, unmount} = open(<AddressForm service={{id: 3}} />, answer);
   fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
   fireEvent.changeText(screen.getByTestId('houseInput'), '5');
@@ -60,7 +64,7 @@ test.each([
       deliveryTypeId: 3,
       userDeliveryAddress: {street: 'Московская', house_num: '5', settlement_id: 9},
     });
-    // The address before is neither looked at nor kept.
+    // The previous address is neither checked nor kept.
     expect(validateOrder.mock.calls[0]?.[0].international_form).toBeUndefined();
     const {international_form, userDeliveryAddress} = orderSelector(store.getState());
     expect(international_form).toBeUndefined();
@@ -74,9 +78,12 @@ test.each([
   expect(selectOrderDraft(store.getState()).errors).toEqual({});
 });
 
-test.each([undefined, 4])(
-  'without its house an address isn’t taken, and says so (organiser: %s)',
-  async organizerId => {
+test.each([
+  {deliveredBy: 'a courier', organizerId: undefined},
+  {deliveredBy: 'an organiser', organizerId: 4},
+])(
+  'an address without a house number shows an error (delivered by $deliveredBy)',
+  async ({organizerId}) => {
     const {popTo, validateOrder} = open(<AddressForm organizerId={organizerId} />, {ok: true});
     fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
     await press('Готово');
@@ -86,7 +93,7 @@ test.each([undefined, 4])(
   },
 );
 
-test('another organiser, who has numbers of his own, brings the order to the same district', () => {
+test('the same district is selected for another organiser, who has other ids for the districts', () => {
   const {store} = startTestStore({});
   const districts = [
     {id: 40, text: 'Центр'},
@@ -102,7 +109,7 @@ test('another organiser, who has numbers of his own, brings the order to the sam
   expect(screen.getByTestId('userAddressList').props.value).toBe('Заречье');
 });
 
-test('mail abroad takes the name in Latin letters, and the order keeps it only with the address', async () => {
+test('mail abroad uses the recipient’s name in Latin letters, and the order stores it only with the address', async () => {
   const {store, validateOrder} = open(<ForeignRussianPost service={{id: 47}} />, {ok: true});
   fireEvent.changeText(screen.getByTestId('postalCodeInput'), '220000');
   fireEvent.changeText(screen.getByTestId('addressInput'), 'Mira/5');

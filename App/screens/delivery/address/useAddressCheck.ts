@@ -11,11 +11,15 @@ import {getRecipient} from 'App/store/order/wholeOrder';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect} from 'react';
 
-/** What the server may hold against the address. Other steps of the checkout mend the rest. */
-const OWN = ['userDeliveryAddress.', 'international_form.'];
-const isOwn = (name: string) => name === 'error' || OWN.some(record => name.startsWith(record));
+/**
+ * Prefixes of the address fields. The user fixes errors in other fields in other steps of the
+ * checkout.
+ */
+const ADDRESS_PREFIXES = ['userDeliveryAddress.', 'international_form.'];
+const isAddressError = (name: string) =>
+  name === 'error' || ADDRESS_PREFIXES.some(record => name.startsWith(record));
 
-/** A typed address takes the place of the one before, also while the server looks at it. */
+/** Removes the previous address, both from the order and from the data that the server checks. */
 const WITHOUT_ADDRESS = {
   userDeliveryAddress: undefined,
   international_form: undefined,
@@ -24,7 +28,10 @@ const WITHOUT_ADDRESS = {
 
 export type OrderAddress = Pick<OrderRecord, 'userDeliveryAddress' | 'international_form'>;
 
-/** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
+/**
+ * Lets the server check an address before the order contains it, so that a rejected address never
+ * gets into the draft.
+ */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
   const {takeDelivery} = useSelectDelivery();
@@ -49,13 +56,13 @@ export const useAddressCheck = (service?: DeliveryService) => {
         },
         onSuccess: accept,
         onFailure: errors => {
-          const own = filterErrors(flattenErrors(errors), isOwn);
-          if (isEmptyObject(own)) {
+          const addressErrors = filterErrors(flattenErrors(errors), isAddressError);
+          if (isEmptyObject(addressErrors)) {
             accept();
           } else {
             const page = getInstance()?.getCurrentRoute();
             IvuAnalytics.validationError(parseErrorsToString(errors), page);
-            onFailure?.(own);
+            onFailure?.(addressErrors);
           }
         },
       }),

@@ -49,7 +49,7 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
     data: isCurrent ? data : undefined,
     manager,
     hasFailed,
-    /** Whether the services are still to arrive. Also true before the request has started. */
+    /** Whether the services haven't arrived yet. Also true before the request has started. */
     isPending: isComplete && !isCurrent && !hasFailed,
     load,
   };
@@ -66,7 +66,7 @@ export const useSelectedPlace = () => {
     dispatch(daDataActions.addressRequest(newInput));
   };
 
-  const begin = useEffectEvent(() => {
+  const lookUpOrderAddress = useEffectEvent(() => {
     const state = getState();
     const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
     if (address && !isAddressResolved(address)) {
@@ -81,7 +81,7 @@ export const useSelectedPlace = () => {
     }
   });
   useEffect(() => {
-    begin();
+    lookUpOrderAddress();
     return () => {
       dispatch(daDataActions.clearAddress());
       dispatch(addressDeliveryActions.clearNewDeliveryTypes());

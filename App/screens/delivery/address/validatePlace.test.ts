@@ -6,43 +6,61 @@ const house = {suggestion: {data: {street: 'Мира', house: '1'}}};
 const lake = {point: {lat: 1, lon: 1}};
 
 test.each([
-  ['a lake', lake, undefined, undefined, 'Здесь нет дома'],
+  ['a place without a house', lake, undefined, undefined, 'Здесь нет дома'],
   [
-    'a street',
+    'an address without a house number',
     {suggestion: {data: {street: 'Мира'}}},
     undefined,
     'search',
     'Ещё нужно ввести номер',
   ],
-  ['a town', {suggestion: {data: {}}}, undefined, 'search', 'Необходимо ввести улицу'],
-  ['a house, while nobody knows more', house, undefined, undefined, undefined],
-  ['a house', house, {services: {...manager, ...courier}}, 'details', undefined],
   [
-    'a hint, which is no obstacle',
+    'an address without a street',
+    {suggestion: {data: {}}},
+    undefined,
+    'search',
+    'Необходимо ввести улицу',
+  ],
+  ['a house whose delivery services are loading', house, undefined, undefined, undefined],
+  [
+    'a house that couriers deliver to',
+    house,
+    {services: {...manager, ...courier}},
+    'details',
+    undefined,
+  ],
+  [
+    'a house with a hint from the server',
     house,
     {services: courier, message: {type: 'info', message: 'Домофон не работает'}},
     'details',
     'Домофон',
   ],
   [
-    'a refusal',
+    'a house that the server rejects',
     house,
     {services: courier, message: {templates: {message: 'Дом на ремонте{a}'}}},
     undefined,
     'Дом на ремонте',
   ],
   [
-    'an error that a manager can help with',
+    'a house that only a manager can help with',
     house,
     {services: {...manager, ...courier}, message: {type: 'error', message: 'Далеко'}},
     'manager',
     'Далеко',
   ],
-  ['an address that nobody knows', {unknown: 'Хутор'}, {services: manager}, 'manager', 'менеджер'],
+  [
+    'an address that the search does not know',
+    {unknown: 'Хутор'},
+    {services: manager},
+    'manager',
+    'менеджер',
+  ],
   ['a place without any delivery', house, {services: {}}, undefined, 'не доставить'],
-])('%s', (_, place, delivery, way, text) => {
+])('the next step and the message are right for %s', (_, place, delivery, nextStep, text) => {
   const verdict = validatePlace(place, delivery, !!delivery && '_5' in delivery.services);
-  expect(verdict.nextStep).toBe(way);
+  expect(verdict.nextStep).toBe(nextStep);
   expect(verdict.error ?? verdict.hint).toEqual(
     text === undefined ? undefined : expect.stringContaining(text),
   );

@@ -39,9 +39,9 @@ export const validatePlace = (
   if (!suggestion && !unknown) {
     return {error: 'Здесь нет дома. Выберите другое место или введите адрес.'};
   }
-  const lack = suggestion && getAddressError(place);
-  if (lack) {
-    return {error: lack, nextStep: 'search'};
+  const addressError = suggestion && getAddressError(place);
+  if (addressError) {
+    return {error: addressError, nextStep: 'search'};
   }
   if (!delivery) {
     return {};

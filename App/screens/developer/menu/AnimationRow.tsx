@@ -14,7 +14,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type Animation = ComponentProps<typeof LottieView>['source'];
 
-/** What the chosen file holds, if that can be an animation. */
+/** Lets the developer choose a file. Returns its content if it looks like an animation. */
 const pickAnimation = async (): Promise<Animation | undefined> => {
   try {
     const [file] = (await pickDocuments(['application/json'], false)) ?? [];
@@ -25,7 +25,7 @@ const pickAnimation = async (): Promise<Animation | undefined> => {
   }
 };
 
-/** Plays an animation from a file over the whole screen. */
+/** Plays an animation from a file in full screen. */
 export const AnimationRow = () => {
   const {top} = useSafeAreaInsets();
   const [animation, setAnimation] = useState<Animation>();

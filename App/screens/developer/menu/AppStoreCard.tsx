@@ -8,10 +8,13 @@ import {MenuCard} from './MenuCard';
 import {OverrideRow} from './OverrideRow';
 import {useCopy} from './useCopy';
 
-/** The store that the app came from: nothing but this card changes it. */
+/**
+ * Store that the app was installed from. Read on import, before this card changes the value in
+ * `deviceConfig`.
+ */
 const REAL_INSTALLER = deviceConfig.installerPackageName;
 
-/** The store that the app takes for its own. */
+/** Overrides the store that the app was installed from, and tests reviews and updates. */
 export const AppStoreCard = () => {
   const copy = useCopy();
   const [installer, setInstaller] = useState(deviceConfig.installerPackageName);

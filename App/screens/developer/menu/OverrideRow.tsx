@@ -8,21 +8,21 @@ type OverrideRowProps = {
   title: string;
   description?: string;
   isOn: boolean;
-  /** What is in force; without it there is nothing to type. */
+  /** Current value. Without it, the row has no text field. */
   text?: string;
   placeholder?: string;
   onChange: (isOn: boolean, text: string) => void;
-  /** Can't be switched on while the field is empty. */
+  /** Prevents the developer from switching the setting on while the field is empty. */
   needsText?: boolean;
-  /** Another text switches it on by itself. */
+  /** Switches the setting on when the text changes. */
   isOnWhenTyped?: boolean;
-  /** What was typed counts, too, when the menu closes before the field is left. */
+  /** Saves the typed text even if the menu closes while the field is focused. */
   savesOnLeaving?: boolean;
-  /** Browsers don't let a page change it. */
+  /** Disables the setting in browsers, which don't let a page change it. */
   needsPhone?: boolean;
 };
 
-/** Something that developers switch on, and mostly what it is to be. */
+/** Developer setting with a switch and, in most cases, a text field for its value. */
 export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRowProps) => {
   const isOff = props.needsPhone && Platform.OS === 'web';
   const [typed, setTyped] = useState(text ?? '');

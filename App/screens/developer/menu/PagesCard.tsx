@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native';
 import {AnimationRow} from './AnimationRow';
 import {MenuCard} from './MenuCard';
 
-/** Builds for visitors leave the catalogue of components out. */
+/** Production builds don't include the component gallery. */
 const openCatalogue = __DEV__
   ? async () => {
       const {ComponentGallery} = await import('../../../../stories/gallery/ComponentGallery');
@@ -37,7 +37,7 @@ const WebPageRow = () => {
   );
 };
 
-/** What the app is made of. */
+/** Links to pages that show or test components, icons and blocks. */
 export const PagesCard = () => (
   <MenuCard>
     {openCatalogue && (

@@ -23,7 +23,7 @@ const AnalyticsRow = () => {
   );
 };
 
-/** What all requests carry. */
+/** Overrides data that the app sends with all requests. */
 export const RequestCard = () => {
   const dispatch = useAppDispatch();
   const developer = useAppSelector(state => state.developer);

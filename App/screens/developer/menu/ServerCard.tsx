@@ -41,7 +41,7 @@ const ServerRow = () => {
 
   const load = useEffectEvent(() => {
     dispatch(developerActions.baseUrlRequest());
-    // The one that the app knows by itself.
+    // The only server is the built-in one, so load the others.
     if (servers.length === 1) {
       dispatch(settingsActions.serversRequest());
     }
@@ -73,12 +73,13 @@ const ServerRow = () => {
   );
 };
 
-/** Signs in as somebody whom the developer finds on the back office's site. */
+/** Returns a function that opens the back office, where the developer signs in as another user. */
 const useSignInAsOther = () => {
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
   const enter = async (address: string) => {
-    // The site's page may only have named that address.
+    // Ignore an address that only contains this URL, for example as a parameter. It is intercepted,
+    // too.
     if (!address.startsWith(AppConfig.loginByHashUrl)) {
       return;
     }
@@ -99,7 +100,7 @@ const useSignInAsOther = () => {
     });
 };
 
-/** Whom the app talks to, as whom, and what becomes of its failures. */
+/** Selects the server, the user and the app version, and causes errors for the crash reports. */
 export const ServerCard = () => {
   const dispatch = useAppDispatch();
   const segment = useAppSelector(getABSegmentSelector);
@@ -115,7 +116,7 @@ export const ServerCard = () => {
         text={segment.value ?? ''}
         needsText
         onChange={(enabled, text) =>
-          // While it is off, the server's own segment stays in force, whatever is typed.
+          // While the setting is off, keep the server's segment, whatever the developer has typed.
           dispatch(settingsActions.setABSegment({enabled, value: enabled ? text : segment.value}))
         }
       />

@@ -13,11 +13,11 @@ import {
 type BlockBookSample = {
   fixtureName: string;
   data: {items: BlockRecord[]};
-  /** Its only block scrolls by itself. */
+  /** For a page with a single block that scrolls itself. */
   withoutWrapper?: boolean;
 };
 
-/** Whole pages as servers compose them. */
+/** Complete pages, as servers compose them. */
 export const blockBookSamples: BlockBookSample[] = [
   {fixtureName: 'Заявка на возврат денег третье лицо', data: refundThirdPartySample},
   {fixtureName: 'Заявка на возврат денег зарубежье', data: refundForeignSample},

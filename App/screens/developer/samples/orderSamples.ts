@@ -4,7 +4,7 @@ import {getAssetUri} from 'App/platform/pictures/getAssetUri';
 
 const SITE = Constants.domainName;
 
-// The app's own, which are there whichever server a build asks.
+// Images from the app's own files, because the selected server may not have them.
 const pictures = {
   info: getAssetUri(require('App/Images/orders/info.svg'), 'raw'),
   more: getAssetUri(require('App/Images/orders/more.svg'), 'raw'),

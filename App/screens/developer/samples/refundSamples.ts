@@ -43,7 +43,7 @@ const person = [
   input('person_patronymic', 'Отчество', {placeholder: 'Игоревна', personType: 'individual'}),
 ];
 
-/** Filled in by the search for banks. */
+/** The bank search fills in this field. */
 const bik = (personType: PersonType) =>
   digits(
     'bik',

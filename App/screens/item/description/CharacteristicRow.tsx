@@ -19,11 +19,11 @@ const ARTICLE = 'Артикул';
 type CharacteristicRowProps = {
   characteristic: ItemCharacteristic;
   sid?: number;
-  /** Its values matter more than what they are of. */
+  /** Shows the values in bold. */
   isBold?: boolean;
 };
 
-/** One property of an item; its values may lead to more goods that have them. */
+/** Characteristic of an item. A value may link to more items that have it. */
 export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicRowProps) => {
   const {label, values = []} = characteristic;
   const {dispatch, getState} = useAppStore();

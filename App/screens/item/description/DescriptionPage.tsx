@@ -7,16 +7,19 @@ import {serverUrlSelector} from 'App/store/settings';
 import {Platform, StyleSheet} from 'react-native';
 import {getDescriptionPage} from './getDescriptionPage';
 
-/** Phones: as for a short description, until it is known to be long. */
+/**
+ * Height until the page has reported its own. On native, this is the height of a collapsed
+ * description.
+ */
 const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
 
-/** The description as the marketplace's site has it. */
+/** Description of an item, from a page of the website. */
 export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
   return (
     <EmbeddedSitePage
-      // Whoever turns to the dark gets another page, and a page that has loaded stays.
+      // A loaded page keeps its colours, so load another one when the colour scheme changes.
       key={`${itemSid} ${isDarkMode}`}
       source={getDescriptionPage({serverUrl, itemSid, isDarkMode})}
       initialHeight={UNKNOWN_HEIGHT}

@@ -15,7 +15,7 @@ type Files = NonNullable<Item['files']>;
 const getCaption = (type: string, size?: number) =>
   size ? `${type}, ${Math.round(size / 10) / 100} КБ` : type;
 
-/** Instructions and certificates. iPhones show them, others keep them. */
+/** Instructions and certificates. On iOS they open, on other platforms they are downloaded. */
 export const Documents = ({files}: {files: Files}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

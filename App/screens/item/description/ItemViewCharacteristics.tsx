@@ -15,7 +15,10 @@ import {CharacteristicRow} from './CharacteristicRow';
 
 type ItemViewCharacteristicsProps = {item: Item; onScrollToStart: () => void};
 
-/** What an item is made of, how large it is …: the first group, or all of them. */
+/**
+ * Characteristics of an item, such as its material and size. Collapsed, only the first group is
+ * visible.
+ */
 export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => {
   const {properties, sid, isExclusive} = props.item;
   const theme = useTheme();

@@ -11,12 +11,12 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DescriptionPage} from './DescriptionPage';
 
-/** A description that is no higher is shown as a whole. */
+/** Higher descriptions are collapsed to this height. */
 export const MAX_HEIGHT = 150;
 
 type ItemViewDescriptionProps = {itemSid?: number; onScrollToStart: () => void};
 
-/** The beginning of an item's description, or all of it. */
+/** Description of an item. A long one is collapsed at first. */
 export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescriptionProps) => {
   const theme = useTheme();
   const [isExpanded, setIsExpanded] = useState(false);

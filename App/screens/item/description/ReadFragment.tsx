@@ -11,7 +11,7 @@ import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Opens some pages of a book. */
+/** Opens the sample pages of a book. */
 export const ReadFragment = ({content, title}: {content: string[]; title: string}) => {
   const theme = useTheme();
   const {screen} = useOrientation();

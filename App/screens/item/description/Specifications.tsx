@@ -19,16 +19,16 @@ const TABS = [
 
 type TabType = (typeof TABS)[number]['type'];
 
-/** The bar over the page covers so much of it. */
+/** Height of the navigation bar that covers the top of the page. */
 const BAR_HEIGHT = 56;
 
 type SpecificationsProps = {
   item: Item;
-  /** Brings this place of the page to its top. */
+  /** Scrolls the page to this vertical position. */
   onScrollToStart: (y: number) => void;
 };
 
-/** All that is written about an item, in tabs. */
+/** Tabs with the characteristics, the description and the documents of an item. */
 export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => {
   const styles = useStyles();
   const top = useRef(0);
@@ -38,7 +38,7 @@ export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => 
     description: !!item.hasDescription,
     documentation: !!item.files?.length,
   };
-  // Another variant may lack what was being read.
+  // Another variant may not have the chosen tab.
   const selected = has[chosen] ? chosen : 'specification';
   const scrollToStart = () => onScrollToStart(top.current - BAR_HEIGHT);
 

@@ -3,7 +3,7 @@ import type {WebPageProps} from 'App/platform/WebPage';
 
 type DescriptionRequest = {serverUrl: string; itemSid?: number; isDarkMode: boolean};
 
-/** What the site tells of an item. */
+/** Returns the page of the website that describes an item. */
 export const getDescriptionPage = ({
   serverUrl,
   itemSid,

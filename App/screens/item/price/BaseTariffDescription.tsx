@@ -13,7 +13,7 @@ type BaseTariffDescriptionProps = {
   jpDeliveryMarkup?: number;
 };
 
-/** What is charged once for an order, by its sum. */
+/** Explains the delivery fee that is charged once per order. It depends on the order's sum. */
 export const BaseTariffDescription = (props: BaseTariffDescriptionProps) => {
   const styles = useStyles();
   const toPrice = (amount?: number) => `${setDecimalPoint(amount)}${props.currencySign}`;

@@ -21,11 +21,14 @@ import {Wholesale} from './Wholesale';
 
 type PriceBlockProps = {
   item: ServerItem;
-  /** Of the currency that the item's amounts are in. */
+  /** Sign of the currency that the item's prices are in. */
   currencySign: string;
 };
 
-/** Until the item's status tells how it is sold, the price is that of what the server counts it in. */
+/**
+ * Returns the text after the price, for example "₽". Until the item's status is loaded, the unit
+ * comes from its prices.
+ */
 const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPrices) => {
   if (status.is_weighted_goods) {
     return Constants.weightedItemParams.value(currencySign);
@@ -33,7 +36,7 @@ const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPric
   return status.id || !unit || /^шт/.test(unit) ? currencySign : `${currencySign} / ${unit}`;
 };
 
-/** All that an item can cost: its price, that of a unit, the wholesale and the retail one. */
+/** All prices of an item: its own, per unit, wholesale and retail. */
 export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -44,7 +47,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
     status,
   );
   const isInStock = itemInStockSelector(status);
-  // The retail price is that of a whole set.
+  // `retailPrice` is for a whole set, so compare it with the price of a set.
   const ownPrice = status.is_price_unit ? getItemPrice(item).price : price;
   const isPersonal = (status.retailPrice ?? 0) > (ownPrice ?? 0);
 

@@ -12,7 +12,7 @@ type UnitPriceProps = {
   testID?: string;
 };
 
-/** What a piece, a litre or a square metre costs. */
+/** Price per piece, litre or square metre. */
 export const UnitPrice = ({price, unit, currencySign, style, testID}: UnitPriceProps) => {
   const theme = useTheme();
   return price ? (

@@ -14,13 +14,13 @@ import {UnitPrice} from './UnitPrice';
 type WholesaleProps = {
   item: ServerItem;
   price?: number;
-  /** What follows the item's prices: "₽/кг" for goods by weight. */
+  /** Text after the item's prices, for example "₽/кг" for items that are sold by weight. */
   sign: string;
   currencySign: string;
   isInStock: boolean;
 };
 
-/** What the item costs those who buy much; a press tells how much. */
+/** Wholesale price of an item. Opens a sheet that says for which quantities it applies. */
 export const Wholesale = ({item, price, sign, currencySign, isInStock}: WholesaleProps) => {
   const {name, prices} = item.wholesale ?? {};
   const {route} = usePressOrigin();
