@@ -2,7 +2,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from './Colors';
 
-/** Colours by their meaning. */
+/** Colours, named by their meaning. */
 export type Theme = {
   isDarkMode: boolean;
 
