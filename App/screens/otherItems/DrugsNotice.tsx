@@ -22,7 +22,10 @@ import {useNoticeItems} from './useNoticeItems';
 
 const MAX_PICTURES = 4;
 
-/** Medicines can't be ordered together with the rest: the buyer decides which part goes first. */
+/**
+ * Notice that medicines can't be ordered together with other items. The user chooses which of them
+ * to order first.
+ */
 export const DrugsNotice = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const styles = useStyles();

@@ -27,7 +27,7 @@ const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) =>
   }
 };
 
-/** The rows of the cart that a notice is about, and what the buyer can do about them. */
+/** Cart items that a notice is about, with buttons to exclude or remove them. */
 export const NoticeList = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const {kind, text, weight, data, isMended} = useNotice(noticeType);
@@ -44,7 +44,7 @@ export const NoticeList = (props: NoticeProps) => {
       return [];
     }
     if (list.isLoaded && !list.items?.length && !isMended) {
-      // A notice about nothing must not stand in the way of an order.
+      // A notice without items must not block the checkout.
       return props.accepted ? [{title: 'Готово', onPress: goOn, isLoading: isBusy}] : [];
     }
     if (kind.isRemovable) {

@@ -21,7 +21,7 @@ type GiftHeaderProps = {promotion?: GiftPromotion; stat?: GiftSetStat};
 
 type NoticeHeaderProps = {
   noticeText?: string;
-  /** The buyer has mended what the notice was about. */
+  /** Whether the user has fixed the problem that the notice was about. */
   isMended?: boolean;
   pyrotechnicsWeight?: number | string;
   onPressExpand?: (isExpanded: boolean) => void;
@@ -30,7 +30,7 @@ type NoticeHeaderProps = {
 type OtherItemListHeaderProps =
   ({headerType: 'gift'} & GiftHeaderProps) | ({headerType: 'notice'} & NoticeHeaderProps);
 
-/** Says why the goods below it are listed. */
+/** Explains why the items below are listed. */
 export const OtherItemListHeader = (props: OtherItemListHeaderProps) =>
   props.headerType === 'gift' ? <GiftHeader {...props} /> : <NoticeHeader {...props} />;
 
@@ -71,7 +71,8 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
               </TouchableOpacity>
             )}
           </View>
-          {/* The first choice must not move the gifts. */}
+          {/* Invisible until the user selects a gift. It reserves its space, so that the gifts
+              don't move then. */}
           <FText
             style={[styles.count, left >= presents && styles.toCome]}
             aria-hidden={left >= presents}

@@ -14,14 +14,17 @@ import {RestrictedDelivery} from './RestrictedDelivery';
 
 type Props = ScreenProps<'OtherItemList'>;
 
-/** The lists of similar goods, with how each is reported where the opener doesn't say. */
+/**
+ * Types of lists with similar items, and their `rsId` for analytics. If it is undefined, the
+ * route's `rsID` is used.
+ */
 const ANALOGUES: Record<string, string | undefined> = {
   similar: undefined,
   similarWaitingList: 'waitinglist_analogues',
   orderSimilar: 'order_analogues',
 };
 
-/** Where the opener, or an address, gives no title. */
+/** Titles by list type, for routes without a `title`. */
 const TITLES: Record<string, string | undefined> = {
   similar: 'Аналоги',
   similarWaitingList: 'Аналоги',
@@ -86,7 +89,10 @@ const Content = ({navigation, route}: Props) => {
   }
 };
 
-/** Goods that have to do with others: similar ones, gifts, those that stand in the way of an order. */
+/**
+ * Items that are related to another item or to the order: similar items, gifts, or items that a
+ * notice is about.
+ */
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const noticeTitle = useAppSelector(

@@ -6,7 +6,7 @@ import {getCartNoticeData, getCartNoticeText} from 'App/store/cart/notices';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 
-/** The text of a page of the site, once it is there. */
+/** Loads a page of the website, and returns its text without HTML. */
 const usePageText = (pageId?: number) => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => (pageId ? stuff.infoPages[pageId] : undefined));
@@ -19,7 +19,10 @@ const usePageText = (pageId?: number) => {
   return getHtmlText(page?.text ?? '');
 };
 
-/** What a notice says now: it changes with the cart. */
+/**
+ * Returns the content of a notice. If the user can fix its cause, the notice reloads when the cart
+ * changes.
+ */
 export const useNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();
   const kind = getNoticeKind(noticeType);

@@ -5,14 +5,14 @@ import {cartActions} from 'App/store/cart';
 
 export type NoticeProps = {
   listId: string;
-  /** The notice's id. */
+  /** Id of the notice. */
   noticeType: string;
-  /** On the way to the checkout: the notices that the buyer has accepted before. */
+  /** Ids of the notices that the user has already accepted. Only set during the checkout. */
   accepted?: string[];
   onClose: () => void;
 };
 
-/** What a buyer can do about the rows of a notice. */
+/** Returns what the user can do with the items of a notice. */
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({ifLeft: 'dropped'});
@@ -25,7 +25,7 @@ export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) =
   return {
     isBusy: isSending,
     goOn,
-    /** Orders the rest of the cart without a group of rows. */
+    /** Excludes a group of items from the order. The other items can still be ordered. */
     leaveOut: (group: number | string) =>
       send(
         reply =>
