@@ -37,7 +37,7 @@ const RETURNS =
 
 type Order = {orderId: number; isSBP?: boolean; secret?: string};
 
-/** The invoices that wait for their money; a company chooses the credit that pays. */
+/** Invoices that the user still has to pay. A company can select the credit line to pay from. */
 const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: OrderPayment[]}) => {
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
@@ -93,7 +93,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   );
 };
 
-/** Those that are paid fold away while others wait. */
+/** Paid invoices. At first they are collapsed if other invoices are unpaid. */
 const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: number}) => {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(invoices.length === total);
@@ -131,7 +131,7 @@ const Invoices = ({orderId, ...order}: Order) => {
   }
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
-  // An order without invoices is cancelled, or paid upon receipt.
+  // An order without invoices is cancelled, or paid on receipt.
   const done = total ? 'завершена' : 'сейчас не\u00a0нужна';
   const state = unpaid.length
     ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
@@ -180,7 +180,9 @@ const Invoices = ({orderId, ...order}: Order) => {
   );
 };
 
-/** Pays an order by its invoices: the server may have divided it. */
+/**
+ * Lists the invoices of an order and pays them. The server may have split the order into several.
+ */
 const CardPaymentScreen = ({navigation, route}: ScreenProps<'CardPayment'>) => {
   useEffect(() => {
     const close = {Icon: CloseIcon, label: 'Закрыть', onPress: () => navigation.goBack()};

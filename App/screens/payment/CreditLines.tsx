@@ -18,7 +18,7 @@ type CreditLinesProps = {
   onPay: (contactNumber?: string) => void;
 };
 
-/** Asks which of a company's credits pays an invoice. */
+/** Asks which of the company's credit lines to pay an invoice from. */
 export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
   const styles = useStyles();
   const [chosen, setChosen] = useState(lines[0]?.contact_number);

@@ -24,13 +24,13 @@ const open = (...since: UnknownAction[]) => {
   return store;
 };
 
-test('a guest is asked to sign in, and sees no card of the buyer before him', () => {
+test('after a lost session, the page hides the user’s cards and asks to sign in', () => {
   open(userActions.sessionLost(1));
   screen.getByText('Войти');
   expect(screen.queryByText('•• 1234')).toBeNull();
 });
 
-test('cards that were changed elsewhere follow without a word', async () => {
+test('cards that were changed elsewhere are updated without a message', async () => {
   const {getState} = open();
   screen.getByText('•• 1234');
   await screen.findByText('•• 5678');

@@ -4,7 +4,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 
-/** Pays one invoice of an order that was placed before. */
+/** Pays one invoice of an order that was placed earlier. */
 const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>) => {
   const {getState} = useAppStore();
   const {orderId, paymentId, isSBP} = route.params;

@@ -8,11 +8,17 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {NewCardPage} from './NewCardPage';
 
-/** Leads to the page that saves a card, and tells of the one that came by it. */
+/**
+ * Returns a function that opens the page where the user adds a card. A message appears when the new
+ * card has loaded.
+ */
 export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
   const dispatch = useAppDispatch();
   const known = useRef(cards);
-  /** Until he is back from that page, a new card is one that he has added elsewhere. */
+  /**
+   * Whether the user has returned from the page that adds a card. A card that appears earlier was
+   * added elsewhere and needs no message.
+   */
   const isBack = useRef(false);
   useEffect(() => {
     const before = known.current;
