@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import BonusInfoScreen from './BonusInfoScreen';
 
-test('a page that failed is asked for again by a press; what is on screen outlives a later failure', async () => {
+test('the retry button loads the page, and a later failure keeps the content', async () => {
   let getBonusInfo: jest.Mock = mockClientError();
   const {store} = startTestStore({getBonusInfo: () => getBonusInfo()}, ...blockBindings);
   renderInApp(<BonusInfoScreen />, {store});
@@ -22,7 +22,7 @@ test('a page that failed is asked for again by a press; what is on screen outliv
   expect(screen.getByText('Бонусы')).toBeTruthy();
 });
 
-test('the bonuses and their history follow the orders', async () => {
+test('the bonuses and their history reload after an order has changed', async () => {
   const list = {component: 'List', props: {id: 'history', uri: '/history/'}};
   const tell = (value: string) =>
     mockSuccess({items: [{component: 'Text', props: {value}}, list]})();

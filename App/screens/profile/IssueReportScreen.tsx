@@ -67,7 +67,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     navigation,
     values,
     isSent,
-    // What is on its way is kept already, until it has arrived.
+    // While the report is being sent, its draft is already stored.
     keep: written => !isSending && dispatch(personalDataActions.issueReportLeft(written)),
   });
 
@@ -81,7 +81,8 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
 
   return (
     <FormPage
-      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      // Show errors in the footer, where they are visible at any scroll position. The send button
+      // is in the header.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="issueReportScreen"
     >
@@ -150,7 +151,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   );
 };
 
-/** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
+/** Form to report a problem with the app or to suggest an improvement. Guests can use it, too. */
 const IssueReportScreen = (props: ScreenProps<'IssueReport'>) => (
   <ProtectedForm isForGuests>
     <IssueReport {...props} />

@@ -166,8 +166,8 @@ export default PersonalDataScreen;
 const styles = StyleSheet.create({
   end: {gap: 24},
   /**
-   * Hides what is below the phones and companies until their size is final, so that it doesn't
-   * move.
+   * Hides the fields below the phone numbers until the phone numbers and companies have their final
+   * size. Otherwise the fields would move.
    */
   held: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},

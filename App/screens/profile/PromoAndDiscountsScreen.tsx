@@ -53,7 +53,7 @@ const PromoAndDiscountsScreen = () => {
     (!!discounts || haveDiscountsFailed) &&
     !!(promoCodes.isLoaded || promoCodes.failure);
   const [isDrawn] = useWaitForParts(hasAnswers, useIsHtmlReady());
-  // Once the page is visible, keep it while a failed half reloads.
+  // Once the page is visible, keep it while one of the lists reloads after a failure.
   const [isShown, setIsShown] = useState(isDrawn);
   if (isDrawn && !isShown) {
     setIsShown(true);

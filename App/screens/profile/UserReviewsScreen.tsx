@@ -23,7 +23,7 @@ import {View} from 'react-native';
 
 const CARD_WIDTH = 288;
 
-/** What was bought and waits for stars. */
+/** Purchased items that the user hasn't rated yet. */
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -56,7 +56,10 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   );
 };
 
-/** The widget of the profile's page loads them too. */
+/**
+ * Returns the purchased items that the user hasn't rated yet. Loads them unless the profile has
+ * already done so.
+ */
 const useWaitingItems = () => {
   const dispatch = useAppDispatch();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
@@ -69,7 +72,7 @@ const useWaitingItems = () => {
   return items;
 };
 
-/** All that the user has written about goods, below those that still wait for it. */
+/** The user's reviews, below the items that they haven't rated yet. */
 export const UserReviewsScreen = () => {
   const waiting = useWaitingItems();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
@@ -77,7 +80,8 @@ export const UserReviewsScreen = () => {
   return (
     <ItemList
       list={list}
-      // What is put above the first entry later would stay out of sight.
+      // Skip items that load late. The list keeps its scroll position, so they would be hidden
+      // above it.
       header={<WaitingItems items={(isInTime && waiting) || []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null

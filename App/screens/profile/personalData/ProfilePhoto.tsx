@@ -22,7 +22,9 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 const SIZE = 200;
 const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE};
 
-/** The user's photo. A new one shows while it goes up, and takes the old one's place once it is there. */
+/**
+ * The user's photo. A new photo appears while it uploads. If the upload fails, the old one returns.
+ */
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
