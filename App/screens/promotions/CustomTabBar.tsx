@@ -13,7 +13,10 @@ type CustomTabBarProps = {
   onPress: (index: number) => void;
 };
 
-/** The kinds of promotions side by side. The one before the current looks in, so that one sees the way back. */
+/**
+ * Tabs for the kinds of promotions. The tab before the selected one stays visible, so that the user
+ * sees the way back.
+ */
 export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
   const styles = useStyles();
   const strip = useRef<ScrollView>(null);

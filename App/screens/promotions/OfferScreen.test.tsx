@@ -66,7 +66,7 @@ const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) =>
 const hit = jest.spyOn(IvuAnalytics, 'hit').mockReturnValue();
 beforeEach(() => hit.mockClear());
 
-test('a link names a kind before anybody knows where its tab stands', async () => {
+test('a link opens the tab that it names, both before and after the tabs have loaded', async () => {
   const {getAsked, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
   expect(getAsked()).toEqual(['Gift']);
   expect(getParams()).toEqual({
@@ -82,7 +82,7 @@ test('a link names a kind before anybody knows where its tab stands', async () =
   expect(hit.mock.calls.at(-1)).toEqual(['superprice', 'Gift']);
 });
 
-test('each tab is asked for once in a city', async () => {
+test('each tab loads only once per city', async () => {
   const {getAsked, run, store} = await open({});
   const press = (index: number) =>
     run(() => fireEvent.press(screen.getByTestId(`tabBar-${index}`)));
@@ -93,7 +93,7 @@ test('each tab is asked for once in a city', async () => {
   expect(getAsked()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
 });
 
-test('kinds that failed to load are asked for again', async () => {
+test('the retry button reloads the tabs', async () => {
   const getOffers = mockClientError();
   const {run, store} = await open({}, getOffers as never);
   await run(() => fireEvent.press(screen.getByText('Обновить')));

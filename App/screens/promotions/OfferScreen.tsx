@@ -18,7 +18,7 @@ const BANNERS = {
   pageType: pageType.allOffers,
 };
 
-/** All promotions, a tab for each kind. */
+/** All promotions, with a tab for each kind. */
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);

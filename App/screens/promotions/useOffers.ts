@@ -4,7 +4,10 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** The kinds of promotions, and which of them the route shows: a link names its kind before anybody knows its place. */
+/**
+ * Loads the kinds of promotions, and returns the selected one. Links select it by `tabName`,
+ * because they don't know the order of the tabs.
+ */
 export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const {routeIndex = 0, tabName} = route.params;
   const dispatch = useAppDispatch();
@@ -24,7 +27,7 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const index = offers?.[place] ? place : 0;
   const offer = offers?.[index];
 
-  // What the screen opens with is reported as a page by itself.
+  // Navigation reports the opening of the screen, so its first tab isn't reported again.
   const reported = useRef(offer?.type);
   const settle = useEffectEvent(() => {
     if (!offer) {
