@@ -4,7 +4,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 
-/** Sends the code for a refund to another phone. */
+/** Changes the phone number that receives the confirmation code for a refund. */
 const ChangeRefundPhoneScreen = ({navigation}: ScreenProps<'ChangeRefundPhone'>) => {
   const dispatch = useAppDispatch();
   const known = useAppSelector(selectRefundPhone);

@@ -16,7 +16,10 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 import {useRefundOutcome} from './useRefundOutcome';
 
-/** A code that came by push while the page is open; one from before was for something else. */
+/**
+ * Returns a code that arrives by push notification while the page is open. An earlier code belongs
+ * to another form, so it is cleared.
+ */
 const usePushedCode = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -75,7 +78,10 @@ const RefundCode = () => {
   );
 };
 
-/** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
+/**
+ * Asks for the code that confirms a refund. The server sends the code after it has accepted the
+ * refund form.
+ */
 const PinCodeRefundScreen = () => (
   <ProtectedForm>
     <RefundCode />

@@ -26,7 +26,10 @@ const hasHandler =
   ({props}: BlockRecord) =>
     props?.handler === name;
 
-/** Saved accounts can be deleted; where there are none, the ones typed can be saved. */
+/**
+ * Removes the block that doesn't apply. With saved bank accounts, that is the switch that saves
+ * them, otherwise the button that deletes them.
+ */
 const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
   const needless = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
   return blocks.filter(block => block !== needless);
@@ -35,7 +38,10 @@ const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
 type FilledFormProps = {
   blocks: BlockRecord[];
   claimId?: number;
-  /** Somebody else's form: the one below says whose it is. */
+  /**
+   * Whether the money goes to somebody else. This form then hides the choice of the recipient,
+   * because it is in the form underneath.
+   */
   isForAnother: boolean;
 };
 
@@ -113,7 +119,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
   );
 };
 
-/** Asks for money back to a bank account, by itself or at the end of a claim. The server composes the form. */
+/** Server-driven form for a refund to a bank account. Also the last step of a claim. */
 const RefundFormScreen = (props: ScreenProps<'RefundForm'>) => (
   <ProtectedForm>
     <Refund {...props} />
