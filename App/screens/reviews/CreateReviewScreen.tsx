@@ -11,7 +11,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ReviewForm} from './ReviewForm';
 
-/** Finds out first whether the user has bought the item, and what he has written about it. */
+/** Loads the user's review of the item, and whether they may write or edit one. */
 const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   const {params} = props.route;
   const dispatch = useAppDispatch();
@@ -29,7 +29,7 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
       }),
     );
   };
-  // What was sent from an earlier form has to arrive first, or it would be sent twice.
+  // Wait for a review that an earlier form is still sending. Otherwise it could be sent twice.
   const isOnItsWay = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
   const loadFirst = useEffectEvent(() => own ?? load());
   useEffect(() => {
@@ -52,7 +52,7 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   return <ReviewForm {...props} item={item} review={review} isOnlyRating={isOnlyRating} />;
 };
 
-/** Lets a buyer say what he thinks of an item, or say it differently. */
+/** Form to write or edit a review of an item. */
 const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
   <ProtectedForm>
     <OwnReviewScreen {...props} />
