@@ -9,7 +9,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useEffect, useEffectEvent} from 'react';
 
-/** In place of the results: goods that may do instead. */
+/** Replaces empty search results with recommended items. */
 export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   const {route} = usePressOrigin();
   const ownId = `${listId} related`;

@@ -69,7 +69,7 @@ const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: 
 
 const find = (name: string): ItemListResponse => ({items: [{id: 1, name}], meta: {totalCount: 1}});
 
-test('another query begins anew: no item, filter or sort stays of the one before', async () => {
+test('a new query clears the items, filters and sort order of the previous one', async () => {
   const {asked, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
   expect(asked).toEqual([
     expect.objectContaining({q: 'кружка', page: 1, isPreferredCategory: true}),
@@ -95,7 +95,7 @@ test('another query begins anew: no item, filter or sort stays of the one before
 const KINDS = SearchScreens.SearchItemList.urlParams ?? {};
 const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
-test('a chip narrows the search to its category; the way back leads to all of them first', async () => {
+test('a chip limits the results to its category, and the back button first returns to all results', async () => {
   const {asked, goBack, run, getParams} = await open(() => ({
     ...find('Кружка'),
     categoryChips: CHIPS,
@@ -114,7 +114,7 @@ test('a chip narrows the search to its category; the way back leads to all of th
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-/** What the results are opened with from the search field. */
+/** Returns the params that the search field passes to the results. */
 const searchFor = (name: string): Params => {
   const navigate = jest.fn();
   setInstance({navigate, getCurrentRoute: () => undefined} as never);
@@ -130,24 +130,27 @@ const searchFor = (name: string): Params => {
   return navigate.mock.lastCall[1];
 };
 
-test.each(['кружка', 'кукла'])('after a chip, a search for "%s" begins anew', async q => {
-  const next = searchFor(q);
-  const category = {id: 3, name: 'Посуда', selected: true};
-  const {asked, goBack, run, getParams, setParams} = await open(
-    () => find('Кружка'),
-    {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
-    {selectedFilters: {category_tree: [3]}, chipId: 3},
-  );
-  await run(() => setParams(next));
-  await run();
-  expect(asked).toHaveLength(2);
-  expect(asked[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
-  // The server has chosen the category by itself this time.
-  await run(() => getParams().onBack?.());
-  expect(goBack).toHaveBeenCalledTimes(1);
-});
+test.each(['кружка', 'кукла'])(
+  'after a chip was selected, a search for "%s" starts without filters',
+  async q => {
+    const next = searchFor(q);
+    const category = {id: 3, name: 'Посуда', selected: true};
+    const {asked, goBack, run, getParams, setParams} = await open(
+      () => find('Кружка'),
+      {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
+      {selectedFilters: {category_tree: [3]}, chipId: 3},
+    );
+    await run(() => setParams(next));
+    await run();
+    expect(asked).toHaveLength(2);
+    expect(asked[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
+    // This time, the server has selected the category, so the back button closes the results.
+    await run(() => getParams().onBack?.());
+    expect(goBack).toHaveBeenCalledTimes(1);
+  },
+);
 
-test('after a reload, too, the way back leads from a chip to all results', async () => {
+test('after a reload, the back button still returns from a chip to all results', async () => {
   const given = parseUrlParams(KINDS, CHOSEN);
   const {asked, goBack, run, getParams} = await open(() => find('Кружка'), {}, given);
   expect(asked[0]?.selectedFilters).toEqual({category_tree: [3]});
@@ -156,7 +159,7 @@ test('after a reload, too, the way back leads from a chip to all results', async
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('a category that the server has chosen is named, and can be left', async () => {
+test('a category that the server has selected is named, and the user can clear it', async () => {
   const values = [
     {id: 4, name: 'Подарки', selected: true},
     {id: 3, name: 'Посуда', selected: true},
@@ -165,10 +168,10 @@ test('a category that the server has chosen is named, and can be left', async ()
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
-  // Its goods are there already.
+  // The first response already contains the items of this category.
   expect(asked).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
-  // The next pages are asked for by all that it has chosen.
+  // The requests for the next pages need all categories that the server has selected.
   expect(Object.values(store.getState().catalog.appliedFilters)).toEqual([{category_tree: [4, 3]}]);
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
@@ -177,7 +180,7 @@ test('a category that the server has chosen is named, and can be left', async ()
   expect(asked).toHaveLength(2);
 });
 
-test('a category that is being chosen narrows nothing before it is applied', async () => {
+test('selecting a category in the filters changes nothing until the filters are applied', async () => {
   const category = {id: 3, name: 'Посуда', selected: false};
   const {asked, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values: [category]}],
@@ -191,7 +194,7 @@ test('a category that is being chosen narrows nothing before it is applied', asy
   expect(asked).toHaveLength(1);
 });
 
-test('filters of one city are not asked for in another', async () => {
+test('the filters are cleared when the city changes', async () => {
   const {asked, run, store} = await open(() => find('Кружка'));
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
@@ -203,14 +206,14 @@ test('filters of one city are not asked for in another', async () => {
   expect(asked.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
 });
 
-test('what was corrected is said', async () => {
+test('the page says how the query was corrected', async () => {
   await open(() => ({...find('Кружка'), suggest: {q: 'кружка', type: 'misspell'}}));
   expect(screen.getByTestId('autocorrect')).toHaveTextContent(
     'Запрос был исправлен на «кружка», по запросу «кружка» ничего не нашлось',
   );
 });
 
-test('a search that finds nothing offers other goods; one whose filters leave nothing takes them back', async () => {
+test('a search without results shows recommendations, and filters without results can be reset', async () => {
   const {asked, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
   expect(screen.getByText('Этот товар закончился')).toBeTruthy();
   expect(screen.getByText('Похожий товар')).toBeTruthy();
@@ -222,7 +225,7 @@ test('a search that finds nothing offers other goods; one whose filters leave no
   expect(asked.at(-1)?.selectedFilters).toEqual({});
 });
 
-test('a search that the server answers by another page gives way to it', async () => {
+test('if the server redirects the search, the other page replaces the results', async () => {
   const {goBack, types} = await open(() => ({redirectTo: '/all-offers/'}));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(types()).toContain('OPEN_URL');

@@ -19,11 +19,11 @@ import {useEffect, useRef, useState} from 'react';
 type Search = {
   uri: string;
   uploaded: number;
-  /** Why it led to no goods. */
+  /** Reason why the search has opened no results. */
   end?: 'failed' | 'nothingFound';
 };
 
-/** Of a JPEG; a slow network gets less of it. */
+/** JPEG quality of photos that are sent over a slow connection. */
 const SLOW_QUALITY = 0.2;
 
 const handleFailure = (failure: unknown) => {
@@ -40,13 +40,16 @@ const handleFailure = (failure: unknown) => {
   }
 };
 
-/** Cuts a photo as the buyer wishes, sends it, and opens what it finds. Whoever has left the screen isn't called back. */
+/**
+ * Lets the user crop a photo, sends it, and opens the items that it finds. If the user has left the
+ * screen, the results don't open.
+ */
 export const usePhotoSearch = () => {
   const {dispatch, getState} = useAppStore();
   const [editPhotos, editor] = usePhotoEditor();
   const [search, setSearch] = useState<Search>();
   const [isPicking, setIsPicking] = useState(false);
-  /** The photo whose answer is waited for. */
+  /** URI of the photo that is being searched for. Responses for other photos are ignored. */
   const wanted = useRef<string>(undefined);
 
   const stop = () => {
