@@ -123,9 +123,9 @@ test('only available items are added to the cart, and it opens only after that',
 });
 
 test.each([
-  {name: 'its status says so while its page isn’t loaded', items: OTHERS, pageCount: 2, entry: 0},
+  {name: 'its page isn’t loaded, but its status is', items: OTHERS, pageCount: 2, entry: 0},
   {
-    name: 'a collection says so once all of it has loaded',
+    name: 'the whole collection is loaded, and doesn’t contain it',
     items: ITEMS.slice(1),
     collectionId: 5,
     entry: 71,

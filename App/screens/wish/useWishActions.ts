@@ -18,8 +18,8 @@ const {success, error} = Constants.toastType;
 type Done = () => void;
 
 /**
- * What can be done with items of the wish list, one or many: each tells what came of it, and calls `onDone`
- * only once the server has done it.
+ * Returns actions for items of the favourites. Each action shows a message with its result, and
+ * calls `onDone` only after the server has confirmed it.
  */
 export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
   const {dispatch, getState} = useAppStore();
@@ -29,7 +29,10 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
 
   const tell = (text: string, toastType: typeof success | typeof error = success) =>
     dispatch(stuffActions.showToastMessage({toastType, text}));
-  /** Leaving a page takes its messages away. */
+  /**
+   * Shows a message after the page has changed. A message that is shown earlier would disappear
+   * with the old page.
+   */
   const tellElsewhere = (...message: Parameters<typeof tell>) =>
     setTimeout(() => tell(...message), TimeDelay.delay300);
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
@@ -43,7 +46,10 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     };
   };
 
-  /** Items without a heart, or with one that is still on its way, have no entry in the wish list. */
+  /**
+   * Returns the entries of the items in the favourites. Shows an error for items without an entry:
+   * they were removed, or are still being added.
+   */
   const getEntries = (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
       const wishItemId = selectWishEntry(getState(), itemId);
@@ -93,7 +99,10 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     }
   };
 
-  /** Into a list that the buyer chooses or creates; out of the one on screen, unless they are copied. */
+  /**
+   * Moves items to a collection that the user selects or creates. If `isCopied` is true, the items
+   * stay in the current collection, too.
+   */
   const file = (items: readonly Item[], isCopied = false, onDone?: Done) => {
     const send = (targetId: number, collectionName?: string) => {
       const entries = getEntries(items);
@@ -157,7 +166,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const buyCollection = (id: number) =>
     dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
 
-  /** Its page closes with it. */
+  /** Deletes a collection and closes its page. */
   const removeCollection = (id: number, isDeleteFromWishItem = false) =>
     send(
       reply =>
@@ -171,7 +180,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     );
 
   return {
-    /** The server is at work. */
+    /** Whether a request is pending. */
     isBusy: isBusy || isSending,
     removeFromWishes,
     removeFromCollection,

@@ -14,8 +14,8 @@ import {useEffect, useEffectEvent} from 'react';
 const {wish: sortType} = Constants.sortType;
 
 /**
- * The wish list, or one of the user's own lists in it. What a search finds is a list beside it: the whole one
- * stays on screen until there is an answer, and is there at once when the search ends.
+ * Loads the favourites or one of the user's collections. Search results are a separate list. The
+ * full list stays visible until they load, and appears at once when the search ends.
  */
 export const useWishList = (collectionId: number | undefined, query: string) => {
   const dispatch = useAppDispatch();
@@ -31,13 +31,13 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   useClearListOnUnmount(whole.listId);
   useClearListOnUnmount(foundId);
   useEffect(() => {
-    // Filters belong to what they were chosen for.
+    // Reset the filters, because they belong to the previous query.
     dispatch(
       query ? catalogActions.applyFilters({}, foundId) : catalogActions.clearItemList(foundId),
     );
   }, [dispatch, foundId, query]);
 
-  // Only those that were loaded have gone.
+  // The user has removed all loaded items, but the server has more.
   const isUsedUp = whole.items?.length === 0 && !!whole.meta?.totalCount && !whole.failure;
   const reload = useEffectEvent(whole.refresh);
   useEffect(() => {
@@ -48,12 +48,15 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
 
   const list = query && (found.isLoaded || found.failure) ? found : whole;
   const {items = [], meta} = list;
-  // An emptied heart stays in sight, but counts no more.
+  // Items that the user has just removed stay visible, but they no longer count.
   const emptied = useAppSelector(
     state => items.filter(({id}) => !selectIsWished(state, id, true)).length,
   );
 
-  /** Whether the list still has it. As long as pages are missing, the heart tells of what isn't loaded. */
+  /**
+   * Whether the list still contains an item. The item may be on a page that isn't loaded. Then its
+   * status decides.
+   */
   const selectHasItem = (state: RootState, {id}: Item) => {
     const {currentPage = 0, pageCount = 1} = whole.meta ?? {};
     const isComplete =

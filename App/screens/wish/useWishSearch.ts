@@ -3,7 +3,10 @@ import {useEffect, useState} from 'react';
 
 const MIN_LENGTH = 2;
 
-/** The text that is typed, and what is searched for: once the typing rests, or at once by the keyboard's key. */
+/**
+ * State of the search. `text` is what the user types. `query` follows after a pause, or when the
+ * user presses the keyboard's search key.
+ */
 export const useWishSearch = () => {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
