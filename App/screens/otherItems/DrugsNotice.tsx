@@ -23,8 +23,8 @@ import {useNoticeItems} from './useNoticeItems';
 const MAX_PICTURES = 4;
 
 /**
- * Notice that medicines can't be ordered together with other items. The user chooses which of them
- * to order first.
+ * Notice that medicines can't be ordered together with other items. The user chooses which part to
+ * order first.
  */
 export const DrugsNotice = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;

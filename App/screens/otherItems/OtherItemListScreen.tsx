@@ -15,8 +15,8 @@ import {RestrictedDelivery} from './RestrictedDelivery';
 type Props = ScreenProps<'OtherItemList'>;
 
 /**
- * Types of lists with similar items, and their `rsId` for analytics. If it is undefined, the
- * route's `rsID` is used.
+ * Lists of similar items, with their `rsId` for analytics. If it is undefined, the one from the
+ * route applies.
  */
 const ANALOGUES: Record<string, string | undefined> = {
   similar: undefined,
@@ -24,7 +24,7 @@ const ANALOGUES: Record<string, string | undefined> = {
   orderSimilar: 'order_analogues',
 };
 
-/** Titles by list type, for routes without a `title`. */
+/** Default titles, for routes without one. */
 const TITLES: Record<string, string | undefined> = {
   similar: 'Аналоги',
   similarWaitingList: 'Аналоги',
@@ -89,10 +89,7 @@ const Content = ({navigation, route}: Props) => {
   }
 };
 
-/**
- * Items that are related to another item or to the order: similar items, gifts, or items that a
- * notice is about.
- */
+/** List of items that relate to others: similar items, gifts, or items that prevent an order. */
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const noticeTitle = useAppSelector(

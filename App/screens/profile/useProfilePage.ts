@@ -53,8 +53,8 @@ export const useProfilePage = () => {
   // right away.
   const isUserAwaited = useAppSelector(({user}) => user.fetching);
   const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserAwaited);
-  // The block `GoodsReviews` shows these items. If it rendered later than the other blocks, it
-  // would shift them.
+  // The block `GoodsReviews` shows the items that the user can rate. Wait for them: a block that
+  // renders late would shift the others.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
     if (userId) {

@@ -27,8 +27,8 @@ const hasHandler =
     props?.handler === name;
 
 /**
- * Removes the block that doesn't apply. With saved bank accounts, that is the switch that saves
- * them, otherwise the button that deletes them.
+ * If there are saved bank accounts, removes the switch that saves them. Otherwise, removes the
+ * button that deletes them.
  */
 const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
   const needless = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));

@@ -11,44 +11,44 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ReviewForm} from './ReviewForm';
 
-/** Loads the user's review of the item, and whether they may write or edit one. */
+/** Loads whether the user may review the item, and their existing review. Then opens the form. */
 const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   const {params} = props.route;
   const dispatch = useAppDispatch();
-  const [own, setOwn] = useState<OwnReview | 'failed'>();
+  const [ownReview, setOwnReview] = useState<OwnReview | 'failed'>();
   const item = toReviewedItem(params.item);
 
   const load = () => {
-    setOwn(undefined);
+    setOwnReview(undefined);
     dispatch(
       catalogActions.ownReviewRequest({
         itemId: item.id ?? 0,
         itemSid: item.sid,
-        onSuccess: setOwn,
-        onFailure: () => setOwn('failed'),
+        onSuccess: setOwnReview,
+        onFailure: () => setOwnReview('failed'),
       }),
     );
   };
-  // Wait for a review that an earlier form is still sending. Otherwise it could be sent twice.
-  const isOnItsWay = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
-  const loadFirst = useEffectEvent(() => own ?? load());
+  // Wait until a review from an earlier form has been sent. Otherwise it would be sent twice.
+  const isSending = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
+  const loadFirst = useEffectEvent(() => ownReview ?? load());
   useEffect(() => {
-    if (!isOnItsWay) {
+    if (!isSending) {
       loadFirst();
     }
-  }, [isOnItsWay]);
+  }, [isSending]);
 
-  if (!own) {
+  if (!ownReview) {
     return <Loader style={ApplicationStyles.flex} />;
   }
-  if (own === 'failed') {
+  if (ownReview === 'failed') {
     return <RetryButton onPress={load} />;
   }
-  if (!own.userCanWriteReview && !own.canUserEditReview) {
+  if (!ownReview.userCanWriteReview && !ownReview.canUserEditReview) {
     return <EmptyData type="createReview" />;
   }
-  const review = own.review ?? params.review;
-  const isOnlyRating = !!(own.onlyRatingReview || review?.onlyRatingReview);
+  const review = ownReview.review ?? params.review;
+  const isOnlyRating = !!(ownReview.onlyRatingReview || review?.onlyRatingReview);
   return <ReviewForm {...props} item={item} review={review} isOnlyRating={isOnlyRating} />;
 };
 

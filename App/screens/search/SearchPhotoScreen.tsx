@@ -51,7 +51,7 @@ const NOTHING_FOUND = {
   text: 'Попробуйте ещё раз или выберите другое фото',
 };
 
-/** Tells an offline user that there is no connection, and then leaves the screen. */
+/** The search needs a connection. Tells an offline user so, and then leaves the screen. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(selectIsOffline);
   useEffectWhenFocused(() => {

@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
 const {isIOS} = deviceConfig;
-/** Milliseconds. While a camera sees a code, it reports the code more often than this. */
+/** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
 const HELD_MS = 1000;
 
 /**

@@ -131,7 +131,7 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   const {top} = useSafeAreaInsets();
   // The stories are dark, so the icons of the system bars must be light.
   useSystemBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
-  // If a link opened the screen, the stories haven't been loaded yet.
+  // If a link opened the screen, the stories haven't been loaded yet, so load them here.
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 

@@ -15,7 +15,7 @@ const {wish: sortType} = Constants.sortType;
 
 /**
  * Loads the favourites or one of the user's collections. Search results are a separate list. The
- * full list stays visible until they load, and appears at once when the search ends.
+ * full list stays visible until the results load, and reappears at once when the search ends.
  */
 export const useWishList = (collectionId: number | undefined, query: string) => {
   const dispatch = useAppDispatch();
@@ -37,7 +37,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     );
   }, [dispatch, foundId, query]);
 
-  // The user has removed all loaded items, but the server has more.
+  // The user has removed all loaded items, but the server has more, so load them.
   const isUsedUp = whole.items?.length === 0 && !!whole.meta?.totalCount && !whole.failure;
   const reload = useEffectEvent(whole.refresh);
   useEffect(() => {

@@ -22,9 +22,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 const SIZE = 200;
 const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE};
 
-/**
- * The user's photo. A new photo appears while it uploads. If the upload fails, the old one returns.
- */
+/** The user's photo. A new photo already appears while it uploads. */
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
