@@ -35,7 +35,7 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const isStockKnown = useAppSelector(
     state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
   );
-  const [shown] = useListWithParts(list, isStockKnown);
+  const [visibleList] = useListWithParts(list, isStockKnown);
   useOnUnmount(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());
@@ -52,7 +52,7 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>
       <PureItemList
-        list={shown.items && isSoldOut ? {...shown, items: []} : shown}
+        list={visibleList.items && isSoldOut ? {...visibleList, items: []} : visibleList}
         customListType="cards"
         isAnalog
         header={<View style={styles.top} />}

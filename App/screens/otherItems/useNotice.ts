@@ -30,9 +30,9 @@ export const useNotice = (noticeType: string) => {
   const data = useAppSelector(state => getCartNoticeData(state, noticeType));
   const {selectionWeight: weight, sum} = useAppSelector(({cart}) => cart.info);
   const pageText = usePageText(kind.pageId);
-  const [wasThere, setWasThere] = useState(false);
-  if (noticeText && !wasThere) {
-    setWasThere(true);
+  const [wasVisible, setWasVisible] = useState(false);
+  if (noticeText && !wasVisible) {
+    setWasVisible(true);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the notice depends on is the reason
@@ -47,6 +47,6 @@ export const useNotice = (noticeType: string) => {
     text: kind.text ?? (kind.pageId ? pageText : noticeText),
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,
-    isMended: !!kind.isFixable && wasThere && !noticeText,
+    isMended: !!kind.isFixable && wasVisible && !noticeText,
   };
 };

@@ -16,7 +16,7 @@ export type NoticeProps = {
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({ifLeft: 'dropped'});
-  const goOn = () => {
+  const proceed = () => {
     onClose();
     if (accepted) {
       dispatch(cartActions.checkoutRequest({accepted: [...accepted, noticeType]}));
@@ -24,18 +24,18 @@ export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) =
   };
   return {
     isBusy: isSending,
-    goOn,
+    proceed,
     /** Excludes a group of items from the order. The other items can still be ordered. */
-    leaveOut: (group: number | string) =>
+    excludeGroup: (group: number | string) =>
       send(
         reply =>
           dispatch(cartActions.changeCalculatedOrderRequest({group, isSelected: false, ...reply})),
-        {onSuccess: goOn},
+        {onSuccess: proceed},
       ),
     removeAll: () =>
       send<boolean>(
         reply => dispatch(cartActions.clearAllRestrictedItems({noticeType, ...reply})),
-        {onSuccess: hasOthers => (hasOthers ? goOn : openCart)()},
+        {onSuccess: hasOthers => (hasOthers ? proceed : openCart)()},
       ),
   };
 };

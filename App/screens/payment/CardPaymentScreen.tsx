@@ -42,7 +42,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
   );
-  const [onCredit, setOnCredit] = useState<OrderPayment>();
+  const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
     if (type !== 'sbp') {
@@ -52,14 +52,16 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   };
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
     if (type === 'sber_green' && (invoice.credit_limits?.length ?? 0) > 1) {
-      setOnCredit(invoice);
+      setCreditInvoice(invoice);
       setIsChoosing(true);
     } else {
       pay(invoice, type);
     }
   };
   const close = () => setIsChoosing(false);
-  const firstForKit = invoices.find(({paymentButton}) => paymentButton?.type === 'sber_pay');
+  const firstSberPayInvoice = invoices.find(
+    ({paymentButton}) => paymentButton?.type === 'sber_pay',
+  );
   return (
     <>
       {invoices.map(invoice => (
@@ -69,7 +71,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
           isSBP={isSBP}
           hasCredit={hasCredit}
           onPay={press}
-          withSetupSberPaySDK={invoice === firstForKit}
+          withSetupSberPaySDK={invoice === firstSberPayInvoice}
         />
       ))}
       <CustomSwipeModal
@@ -80,11 +82,11 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
         onPressHeaderRightButton={close}
       >
         <CreditLines
-          lines={onCredit?.credit_limits ?? []}
+          lines={creditInvoice?.credit_limits ?? []}
           onPay={contactNumber => {
             close();
-            if (onCredit) {
-              pay(onCredit, 'sber_green', contactNumber);
+            if (creditInvoice) {
+              pay(creditInvoice, 'sber_green', contactNumber);
             }
           }}
         />
@@ -132,14 +134,14 @@ const Invoices = ({orderId, ...order}: Order) => {
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
   // An order without invoices is cancelled, or paid on receipt.
-  const done = total ? 'завершена' : 'сейчас не\u00a0нужна';
-  const state = unpaid.length
+  const settledText = total ? 'завершена' : 'сейчас не\u00a0нужна';
+  const stateText = unpaid.length
     ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
-    : done;
+    : settledText;
   return (
     <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
       <FText style={styles.title} accessibilityRole="header">
-        {`Оплата заказа №\u202f${orderId}\n${state}`}
+        {`Оплата заказа №\u202f${orderId}\n${stateText}`}
       </FText>
       {(hasFailed || unpaid.some(({paymentButton}) => paymentButton?.isDisabled)) && (
         <View style={styles.notice}>

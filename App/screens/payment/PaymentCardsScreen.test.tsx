@@ -7,7 +7,7 @@ import {screen} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
 import PaymentCardsScreen from './PaymentCardsScreen';
 
-const open = (...since: UnknownAction[]) => {
+const open = (...actions: UnknownAction[]) => {
   const getPaymentCards = mockSuccess([{card: '2', cardLabel: '•• 5678', date_out: ''}]);
   const {store} = startTestStore({getPaymentCards}, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -15,7 +15,7 @@ const open = (...since: UnknownAction[]) => {
   store.dispatch(
     paymentCardActions.getPaymentCardsSuccess([{card: '1', cardLabel: '•• 1234', date_out: ''}]),
   );
-  for (const action of since) {
+  for (const action of actions) {
     store.dispatch(action);
   }
   const route = {key: 'cards', name: 'PaymentCards', params: {fromPersonal: true}} as const;

@@ -16,8 +16,8 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   const leave = (isPaid: boolean, channel?: string) => {
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
-    const isWhole = unpaid.every(({id}) => id === paymentId);
-    if (isPaid && isWhole && channel === 'banks') {
+    const isLastInvoice = unpaid.every(({id}) => id === paymentId);
+    if (isPaid && isLastInvoice && channel === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }
   };

@@ -14,25 +14,26 @@ import {NewCardPage} from './NewCardPage';
  */
 export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
   const dispatch = useAppDispatch();
-  const known = useRef(cards);
+  const lastCards = useRef(cards);
   /**
    * Whether the user has returned from the page that adds a card. A card that appears earlier was
    * added elsewhere and needs no message.
    */
-  const isBack = useRef(false);
+  const hasReturned = useRef(false);
   useEffect(() => {
-    const before = known.current;
-    known.current = cards;
-    const added = before && cards?.find(({card}) => !before.some(saved => saved.card === card));
-    if (added && isBack.current) {
+    const previousCards = lastCards.current;
+    lastCards.current = cards;
+    const added =
+      previousCards && cards?.find(({card}) => !previousCards.some(saved => saved.card === card));
+    if (added && hasReturned.current) {
       const text = `Карта ${added.cardLabel} сохранена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_added');
     }
   }, [cards, dispatch]);
 
-  const lookForCard = () => {
-    isBack.current = true;
+  const reloadCards = () => {
+    hasReturned.current = true;
     load();
   };
   return () => {
@@ -40,7 +41,7 @@ export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => 
     openExternalTab();
     getInstance()?.push('ContentClosable', {
       title: 'Новая карта',
-      content: <NewCardPage onReturn={lookForCard} />,
+      content: <NewCardPage onReturn={reloadCards} />,
     });
   };
 };

@@ -24,15 +24,15 @@ test('the retry button loads the page, and a later failure keeps the content', a
 
 test('the bonuses and their history reload after an order has changed', async () => {
   const list = {component: 'List', props: {id: 'history', uri: '/history/'}};
-  const tell = (value: string) =>
+  const getPage = (value: string) =>
     mockSuccess({items: [{component: 'Text', props: {value}}, list]})();
-  const getBonusInfo = jest.fn().mockReturnValue(tell('Ожидается 558'));
+  const getBonusInfo = jest.fn().mockReturnValue(getPage('Ожидается 558'));
   const customGetRequest = mockSuccess({items: []});
   const {store} = startTestStore({getBonusInfo, customGetRequest}, ...blockBindings);
   renderInApp(<BonusInfoScreen />, {store});
   await act(flushPromises);
   expect(customGetRequest).toHaveBeenCalledTimes(1);
-  getBonusInfo.mockReturnValue(tell('Ожидается 499'));
+  getBonusInfo.mockReturnValue(getPage('Ожидается 499'));
   act(() => {
     store.dispatch(placedOrderActions.orderChanged());
   });

@@ -58,7 +58,7 @@ test.each([
   {
     name: 'saved if the same user signs in',
     next: ANNA,
-    shown: ['Анна Лис', 'lis@b.example', '+7 (912) 000-00-07'],
+    values: ['Анна Лис', 'lis@b.example', '+7 (912) 000-00-07'],
     saved: [
       {name: 'Анна Лис'},
       {email: 'lis@b.example'},
@@ -68,14 +68,14 @@ test.each([
   {
     name: 'dropped if another user signs in',
     next: OLGA,
-    shown: ['Ольга', 'olga@b.example'],
+    values: ['Ольга', 'olga@b.example'],
     saved: [],
   },
   {
     name: 'dropped if another user is signed in at once',
     next: OLGA,
     isImmediate: true,
-    shown: ['Ольга', 'olga@b.example'],
+    values: ['Ольга', 'olga@b.example'],
     saved: [],
   },
 ])('fields that were changed after the session was lost are $name', async row => {
@@ -93,22 +93,22 @@ test.each([
   // The user is still typing in this field when the app notices the lost session.
   type('personalEmail', 'lis@b.example');
   await act(flushPromises);
-  const lose = () => void store.dispatch(userActions.sessionLost(ANNA.id));
+  const loseSession = () => void store.dispatch(userActions.sessionLost(ANNA.id));
   if (!row.isImmediate) {
-    act(lose);
+    act(loseSession);
     screen.getByText('Вы вышли из аккаунта');
   }
 
   server.hasSession = true;
   await act(async () => {
     if (row.isImmediate) {
-      lose();
+      loseSession();
     }
     store.dispatch(userActions.userSuccess(row.next));
     await flushPromises();
   });
   await act(flushPromises);
-  row.shown.map(text => screen.getByDisplayValue(text));
+  row.values.map(text => screen.getByDisplayValue(text));
   expect(server.changes).toEqual(expect.arrayContaining(row.saved));
   expect(server.changes).toHaveLength(row.saved.length);
   expect(store.getState().stuff.toastMessages).toEqual([]);

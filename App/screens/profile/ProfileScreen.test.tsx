@@ -18,11 +18,14 @@ const getPage = (label: string): ProfileBlock[] => [
   {component: 'RowBlock', items: [{label}]},
 ];
 
-const show = (getUserProfileData: ReturnType<typeof mockSuccess>, known?: ProfileBlock[]) => {
+const show = (
+  getUserProfileData: ReturnType<typeof mockSuccess>,
+  cachedBlocks?: ProfileBlock[],
+) => {
   const {store, types} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
   store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
-  if (known) {
-    store.dispatch(userActions.profileDataSuccess(known));
+  if (cachedBlocks) {
+    store.dispatch(userActions.profileDataSuccess(cachedBlocks));
   }
   const setParams = jest.fn();
   const navigation = {setParams} as unknown as ScreenProps<'Profile'>['navigation'];

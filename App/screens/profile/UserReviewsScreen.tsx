@@ -63,26 +63,26 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
 const useWaitingItems = () => {
   const dispatch = useAppDispatch();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const isKnown = !!items;
+  const isLoaded = !!items;
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
-  }, [dispatch, isKnown]);
+  }, [dispatch, isLoaded]);
   return items;
 };
 
 /** The user's reviews, below the items that they haven't rated yet. */
 export const UserReviewsScreen = () => {
-  const waiting = useWaitingItems();
+  const itemsToRate = useWaitingItems();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
-  const [list, isInTime] = useListWithParts(useReviews({sort}), !!waiting);
+  const [list, isInTime] = useListWithParts(useReviews({sort}), !!itemsToRate);
   return (
     <ItemList
       list={list}
       // Skip items that load late. The list keeps its scroll position, so they would be hidden
       // above it.
-      header={<WaitingItems items={(isInTime && waiting) || []} />}
+      header={<WaitingItems items={(isInTime && itemsToRate) || []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
@@ -93,7 +93,7 @@ export const UserReviewsScreen = () => {
         </View>
       )}
       loader="spinner"
-      empty={<EmptyData type={waiting?.length ? 'userReviewsWaiting' : 'userReviews'} />}
+      empty={<EmptyData type={itemsToRate?.length ? 'userReviewsWaiting' : 'userReviews'} />}
       testID="reviewsScreen"
     />
   );

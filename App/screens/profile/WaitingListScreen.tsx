@@ -19,11 +19,11 @@ const {listKey, sortType} = Constants;
  * Returns how many rows were deleted since the page loaded. The page's subtitle still counts them.
  */
 const useDeleted = (size: number, blocks?: BlockRecord[]) => {
-  const [known, setKnown] = useState({size, blocks});
-  if (known.blocks !== blocks) {
-    setKnown({size, blocks});
+  const [loaded, setLoaded] = useState({size, blocks});
+  if (loaded.blocks !== blocks) {
+    setLoaded({size, blocks});
   }
-  return size - known.size;
+  return size - loaded.size;
 };
 
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {

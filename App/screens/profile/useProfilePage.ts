@@ -31,8 +31,8 @@ const useWhenBack = (run: () => void) => {
   });
 };
 
-const isOfGoods = ({component}: ProfileBlock) => component === 'GoodsReviews';
-const isOfCompany = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
+const isReviewBlock = ({component}: ProfileBlock) => component === 'GoodsReviews';
+const isCounterpartyBlock = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
 
 /**
  * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
@@ -51,11 +51,11 @@ export const useProfilePage = () => {
   const load = () => dispatch(userActions.profileDataRequest(queryKey));
   // Wait until the user has loaded. Otherwise the guest's page would load first and be replaced
   // right away.
-  const isUserAwaited = useAppSelector(({user}) => user.fetching);
-  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserAwaited);
+  const isUserLoading = useAppSelector(({user}) => user.fetching);
+  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserLoading);
   // The block `GoodsReviews` shows the items that the user can rate. Wait for them: a block that
   // renders late would shift the others.
-  const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
+  const areItemsLoaded = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
@@ -63,24 +63,24 @@ export const useProfilePage = () => {
   }, [dispatch, userId]);
   // `CounterpartyBlock` names the company that the user buys for. The app's start loads that
   // company only for a remembered user, so load it here if it is missing.
-  const hasCompany = blocks.some(isOfCompany);
-  const isCompanyKnown = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
+  const hasCompany = blocks.some(isCounterpartyBlock);
+  const isCompanyLoaded = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
   useEffect(() => {
-    if (!isCompanyKnown) {
+    if (!isCompanyLoaded) {
       dispatch(userActions.getActiveCounterpartyRequest());
     }
-  }, [dispatch, isCompanyKnown]);
+  }, [dispatch, isCompanyLoaded]);
   // The credit block contains a link that signs a company in to its bank. If the link loaded late,
   // it would shift the page, too.
-  const {isKnown: isSignInKnown} = useCompanySberSignIn();
+  const {isKnown: isSignInLoaded} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const [isWhole, areGoodsInTime, isCompanyInTime] = useWaitForParts(
+  const [isRendered, areItemsInTime, isCompanyInTime] = useWaitForParts(
     blocks.length > 0,
-    !blocks.some(isOfGoods) || areGoodsKnown,
-    isCompanyKnown,
-    !hasCredit || isSignInKnown,
+    !blocks.some(isReviewBlock) || areItemsLoaded,
+    isCompanyLoaded,
+    !hasCredit || isSignInLoaded,
   );
   useWhenBack(() => {
     // An order may have been paid in the meantime.
@@ -91,16 +91,17 @@ export const useProfilePage = () => {
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
-    blocks: isWhole
+    blocks: isRendered
       ? blocks.filter(
           block =>
-            (areGoodsInTime || !isOfGoods(block)) && (isCompanyInTime || !isOfCompany(block)),
+            (areItemsInTime || !isReviewBlock(block)) &&
+            (isCompanyInTime || !isCounterpartyBlock(block)),
         )
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isLeaving,
     isLoading:
-      (blocks.length > 0 && !isWhole) ||
+      (blocks.length > 0 && !isRendered) ||
       (!hasFailed && (isLoading || query.loadedKey === undefined)),
     refresh: () => {
       if (userId !== undefined) {

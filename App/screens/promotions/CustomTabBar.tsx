@@ -20,8 +20,8 @@ type CustomTabBarProps = {
 export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
   const styles = useStyles();
   const strip = useRef<ScrollView>(null);
-  const [places, setPlaces] = useState<readonly number[]>([]);
-  const start = currentIndex > 0 ? (places[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
+  const [tabOffsets, setTabOffsets] = useState<readonly number[]>([]);
+  const start = currentIndex > 0 ? (tabOffsets[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
   useEffect(() => {
     strip.current?.scrollTo({x: start, animated: false});
   }, [start]);
@@ -43,7 +43,7 @@ export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) =
           key={name}
           onPress={() => onPress(index)}
           onLayout={({nativeEvent: {layout}}) =>
-            setPlaces(known => Object.assign([...known], {[index]: layout.x}))
+            setTabOffsets(offsets => Object.assign([...offsets], {[index]: layout.x}))
           }
           accessibilityRole="tab"
           accessibilityLabel={name}

@@ -27,38 +27,38 @@ const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) =>
     ...offerBindings,
     ...bannerBindings,
   );
-  let shown: Params = params;
-  const draw = () => (
+  let currentParams: Params = params;
+  const renderScreen = () => (
     <OfferScreen
-      route={{key: 'Promotions-1', name: 'Promotions', params: shown}}
+      route={{key: 'Promotions-1', name: 'Promotions', params: currentParams}}
       navigation={
         {
           setParams: (next: Params) => {
-            shown = {...shown, ...next};
+            currentParams = {...currentParams, ...next};
           },
         } as never
       }
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(renderScreen(), {store});
   const run = async (change: () => unknown = () => undefined) => {
     await act(async () => {
       change();
       await flushPromises();
     });
-    rerender(draw());
+    rerender(renderScreen());
     await act(flushPromises);
     await act(flushPromises);
   };
   await run();
-  const getAsked = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
+  const getRequestedTabs = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
   return {
     store,
     run,
-    getAsked,
-    getParams: () => shown,
+    getRequestedTabs,
+    getParams: () => currentParams,
     follow: (link: Params) => {
-      shown = {...shown, ...link};
+      currentParams = {...currentParams, ...link};
     },
   };
 };
@@ -67,8 +67,8 @@ const hit = jest.spyOn(IvuAnalytics, 'hit').mockReturnValue();
 beforeEach(() => hit.mockClear());
 
 test('a link opens the tab that it names, both before and after the tabs have loaded', async () => {
-  const {getAsked, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
-  expect(getAsked()).toEqual(['Gift']);
+  const {getRequestedTabs, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
+  expect(getRequestedTabs()).toEqual(['Gift']);
   expect(getParams()).toEqual({
     routeIndex: 1,
     tabName: undefined,
@@ -83,14 +83,14 @@ test('a link opens the tab that it names, both before and after the tabs have lo
 });
 
 test('each tab loads only once per city', async () => {
-  const {getAsked, run, store} = await open({});
+  const {getRequestedTabs, run, store} = await open({});
   const press = (index: number) =>
     run(() => fireEvent.press(screen.getByTestId(`tabBar-${index}`)));
   await press(1);
   await press(0);
-  expect(getAsked()).toEqual(['SpecialOffer', 'Gift']);
+  expect(getRequestedTabs()).toEqual(['SpecialOffer', 'Gift']);
   await run(() => store.dispatch(locationActions.setCitySuccess({id: 7, name: 'Омск'})));
-  expect(getAsked()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
+  expect(getRequestedTabs()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
 });
 
 test('the retry button reloads the tabs', async () => {

@@ -22,9 +22,9 @@ const BANNERS = {
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
-  const [isDrawn, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
+  const [isReady, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
 
-  if (!isDrawn || !offer || !offers) {
+  if (!isReady || !offer || !offers) {
     if (hasFailed) {
       return <RetryButton onPress={load} />;
     }

@@ -22,29 +22,29 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   });
   useEffect(() => loadMissing(), []);
 
-  const named = tabName ? (offers?.findIndex(({type}) => type === tabName) ?? -1) : -1;
-  const place = named < 0 ? routeIndex : named;
-  const index = offers?.[place] ? place : 0;
+  const namedIndex = tabName ? (offers?.findIndex(({type}) => type === tabName) ?? -1) : -1;
+  const requestedIndex = namedIndex < 0 ? routeIndex : namedIndex;
+  const index = offers?.[requestedIndex] ? requestedIndex : 0;
   const offer = offers?.[index];
 
   // Navigation reports the opening of the screen, so its first tab isn't reported again.
   const reported = useRef(offer?.type);
-  const settle = useEffectEvent(() => {
+  const updateRoute = useEffectEvent(() => {
     if (!offer) {
       return;
     }
     const {type = ''} = offer;
-    const before = reported.current ?? offers?.[0]?.type;
+    const lastType = reported.current ?? offers?.[0]?.type;
     navigation.setParams({routeIndex: index, tabName: undefined});
     if (reported.current !== type) {
       reported.current = type;
       navigation.setParams({referer: type, pageType: type.toLowerCase()});
       IvuAnalytics.setReferer(type);
-      IvuAnalytics.hit(type.toLowerCase(), before);
+      IvuAnalytics.hit(type.toLowerCase(), lastType);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another kind is the reason, or a link that names one
-  useEffect(() => settle(), [offer?.type, tabName]);
+  useEffect(() => updateRoute(), [offer?.type, tabName]);
 
   return {
     offers,

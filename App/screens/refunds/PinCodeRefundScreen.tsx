@@ -23,9 +23,9 @@ import {useRefundOutcome} from './useRefundOutcome';
 const usePushedCode = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const forget = () => void dispatch(stuffActions.setPushAutoComplete(null));
-    forget();
-    return forget;
+    const clear = () => void dispatch(stuffActions.setPushAutoComplete(null));
+    clear();
+    return clear;
   }, [dispatch]);
   return useAppSelector(({stuff}) => stuff.pushAutoComplete);
 };
@@ -53,7 +53,7 @@ const RefundCode = () => {
     onSuccess: showOutcome,
     whenLeft: {message: 'Возврат не подтверждён'},
   });
-  const askAgain = () => {
+  const resendCode = () => {
     setFailure('');
     send(reply => dispatch(refundFormActions.repeatRefundFormPin(reply)), {
       onFailure: errors => setFailure(toMessage(Object.values(errors)[0])),
@@ -72,7 +72,7 @@ const RefundCode = () => {
         isAsking={isAsking}
         failure={failure}
         title="Отправить ещё один"
-        onPress={askAgain}
+        onPress={resendCode}
       />
     </PincodeScreen>
   );

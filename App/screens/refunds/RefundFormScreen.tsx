@@ -30,9 +30,9 @@ const hasHandler =
  * If there are saved bank accounts, removes the switch that saves them. Otherwise, removes the
  * button that deletes them.
  */
-const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
-  const needless = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
-  return blocks.filter(block => block !== needless);
+const withoutUnusedBlock = (blocks: BlockRecord[], hasSaved: boolean) => {
+  const unusedBlock = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
+  return blocks.filter(block => block !== unusedBlock);
 };
 
 type FilledFormProps = {
@@ -110,7 +110,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
   }
   return form.blocks ? (
     <FilledForm
-      blocks={withoutNeedless(form.blocks, form.hasSaved)}
+      blocks={withoutUnusedBlock(form.blocks, form.hasSaved)}
       claimId={claimId}
       isForAnother={!!route.params.uri}
     />

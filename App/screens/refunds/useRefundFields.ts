@@ -41,7 +41,7 @@ const findFields = (blocks: BlockRecord[]): BlockRecord[] =>
     ...findFields(toBlocks(block.props?.components)),
   ]);
 
-const isTyped = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
+const isTextField = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
 
 /**
  * Connects the fields of a server-driven form to the refund in the store, and sends the refund.
@@ -59,7 +59,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   const paths = records.map(toPath);
 
   const sendForm = () => {
-    const seen = selectRefundDraft(getState());
+    const sentDraft = selectRefundDraft(getState());
     send<RefundOutcome>(reply => dispatch(refundFormActions.validateRefundFormRequest(reply)), {
       onSuccess: showOutcome,
       onFailure: errors => {
@@ -67,7 +67,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
           getInstance()?.push('RefundScanPassport');
           return;
         }
-        dispatch(refundFormActions.validateRefundFormFailure(seen, errors));
+        dispatch(refundFormActions.validateRefundFormFailure(sentDraft, errors));
         fields.focusWrong(selectRefundDraft(getState()).errors);
       },
     });
@@ -93,7 +93,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       }),
     );
   };
-  const write = (path: string, value: unknown) => {
+  const setValue = (path: string, value: unknown) => {
     const [name = '', type, inner] = path.split('.');
     dispatch(
       inner
@@ -103,8 +103,8 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   };
   const fields = useFields({
     draft,
-    names: records.filter(isTyped).map(toPath),
-    change: write,
+    names: records.filter(isTextField).map(toPath),
+    change: setValue,
     submit,
   });
 
@@ -116,7 +116,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
         return {
           value: getValue(draft.values, path) ?? undefined,
           error: toMessage(draft.errors[path]),
-          onChange: (file: unknown) => write(path, file ?? null),
+          onChange: (file: unknown) => setValue(path, file ?? null),
         };
       }
       if (record.component !== 'Input') {

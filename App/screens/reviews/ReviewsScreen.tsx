@@ -36,13 +36,13 @@ const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
 const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   const dispatch = useAppDispatch();
   const item = useAppSelector(state => selectItemById(state, itemId));
-  const isKnown = !!item.id;
+  const isLoaded = !!item.id;
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.itemRequest({itemId, listId: key, withoutReviewPhotos: true}));
       dispatch(catalogActions.photosReviewsRequest(itemId));
     }
-  }, [dispatch, isKnown, itemId, key]);
+  }, [dispatch, isLoaded, itemId, key]);
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));
     return () => {

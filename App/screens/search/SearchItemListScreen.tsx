@@ -48,11 +48,13 @@ const useCategoryTree = (listId: string) => {
 const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const id = useAppSelector(state => getChosenCategory(state, listId));
   const categories = useCategoryTree(listId);
-  const isIt = (category: {id?: number | string}) => String(category.id) === String(id);
-  const isChip = !!chip && isIt(chip);
+  const isSelected = (category: {id?: number | string}) => String(category.id) === String(id);
+  const isChip = !!chip && isSelected(chip);
   return {
     name:
-      id === undefined ? undefined : (categories.find(isIt) ?? (isChip ? chip : undefined))?.name,
+      id === undefined
+        ? undefined
+        : (categories.find(isSelected) ?? (isChip ? chip : undefined))?.name,
     isChip,
   };
 };

@@ -26,11 +26,15 @@ const CHIPS = [
 
 type GetAnswer = (params: ItemListRequestParams) => ItemListResponse;
 
-const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: object = {}) => {
-  const asked: ItemListRequestParams[] = [];
+const open = async (
+  getAnswer: GetAnswer,
+  filters: FiltersResponse = {},
+  initialParams: object = {},
+) => {
+  const requests: ItemListRequestParams[] = [];
   const api = {
     getItemList: async (params: ItemListRequestParams) => {
-      asked.push(params);
+      requests.push(params);
       return {ok: true, status: 200, data: getAnswer(params)};
     },
     getItemListFilters: mockSuccess(filters),
@@ -43,35 +47,35 @@ const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: 
   };
   const {store, types} = startTestStore(api as never, ...itemListBindings);
   const goBack = jest.fn();
-  let params: Params = {q: 'кружка', ...given};
+  let params: Params = {q: 'кружка', ...initialParams};
   const setParams = (next: Partial<Params>) => {
     params = {...params, ...next};
   };
-  const draw = () => (
+  const renderScreen = () => (
     <SearchItemListScreen
       route={{key: 'SearchItemList-1', name: 'SearchItemList', params}}
       navigation={{setParams, goBack} as never}
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(renderScreen(), {store});
   const run = async (change: () => void = () => undefined) => {
     await act(async () => {
       change();
       await flushPromises();
     });
     await act(flushPromises);
-    rerender(draw());
+    rerender(renderScreen());
     await act(flushPromises);
   };
   await run();
-  return {asked, goBack, run, store, types, setParams, getParams: () => params};
+  return {requests, goBack, run, store, types, setParams, getParams: () => params};
 };
 
 const find = (name: string): ItemListResponse => ({items: [{id: 1, name}], meta: {totalCount: 1}});
 
 test('a new query clears the items, filters and sort order of the previous one', async () => {
-  const {asked, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
-  expect(asked).toEqual([
+  const {requests, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
+  expect(requests).toEqual([
     expect.objectContaining({q: 'кружка', page: 1, isPreferredCategory: true}),
   ]);
   expect(store.getState().user.searchHistory).toMatchObject([{type: 'item', id: 1}]);
@@ -82,11 +86,11 @@ test('a new query clears the items, filters and sort order of the previous one',
     store.dispatch(catalogActions.applyFilters({has_stock: true}, listId));
     store.dispatch(catalogActions.setSort('-price', Constants.sortType.search));
   });
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
-  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
+  expect(requests.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
+  expect(requests.at(-1)?.isPreferredCategory).toBeUndefined();
 
   await run(() => setParams({q: 'кукла', selectedFilters: undefined, sort: undefined}));
-  expect(asked.at(-1)).toMatchObject({q: 'кукла', selectedFilters: {}, sort: undefined});
+  expect(requests.at(-1)).toMatchObject({q: 'кукла', selectedFilters: {}, sort: undefined});
   expect(screen.getByText('Нашлась кукла')).toBeTruthy();
   expect(screen.queryByText('Нашлась кружка')).toBeNull();
   expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
@@ -96,19 +100,19 @@ const KINDS = SearchScreens.SearchItemList.urlParams ?? {};
 const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
 test('a chip limits the results to its category, and the back button first returns to all results', async () => {
-  const {asked, goBack, run, getParams} = await open(() => ({
+  const {requests, goBack, run, getParams} = await open(() => ({
     ...find('Кружка'),
     categoryChips: CHIPS,
   }));
   await run(() => fireEvent.press(screen.getByLabelText('Посуда')));
-  expect(asked).toHaveLength(2);
-  expect(asked[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
+  expect(requests).toHaveLength(2);
+  expect(requests[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   expect(screen.queryByLabelText('Игрушки')).toBeNull();
   expect(stringifyUrlParams(KINDS, getParams())).toBe(CHOSEN);
 
   await run(() => getParams().onBack?.());
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
   await run(() => getParams().onBack?.());
   expect(goBack).toHaveBeenCalledTimes(1);
@@ -135,15 +139,15 @@ test.each(['кружка', 'кукла'])(
   async q => {
     const next = searchFor(q);
     const category = {id: 3, name: 'Посуда', selected: true};
-    const {asked, goBack, run, getParams, setParams} = await open(
+    const {requests, goBack, run, getParams, setParams} = await open(
       () => find('Кружка'),
       {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
       {selectedFilters: {category_tree: [3]}, chipId: 3},
     );
     await run(() => setParams(next));
     await run();
-    expect(asked).toHaveLength(2);
-    expect(asked[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
+    expect(requests).toHaveLength(2);
+    expect(requests[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
     // This time, the server has selected the category, so the back button closes the results.
     await run(() => getParams().onBack?.());
     expect(goBack).toHaveBeenCalledTimes(1);
@@ -151,11 +155,11 @@ test.each(['кружка', 'кукла'])(
 );
 
 test('after a reload, the back button still returns from a chip to all results', async () => {
-  const given = parseUrlParams(KINDS, CHOSEN);
-  const {asked, goBack, run, getParams} = await open(() => find('Кружка'), {}, given);
-  expect(asked[0]?.selectedFilters).toEqual({category_tree: [3]});
+  const initialParams = parseUrlParams(KINDS, CHOSEN);
+  const {requests, goBack, run, getParams} = await open(() => find('Кружка'), {}, initialParams);
+  expect(requests[0]?.selectedFilters).toEqual({category_tree: [3]});
   await run(() => getParams().onBack?.());
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
 });
 
@@ -164,25 +168,25 @@ test('a category that the server has selected is named, and the user can clear i
     {id: 4, name: 'Подарки', selected: true},
     {id: 3, name: 'Посуда', selected: true},
   ];
-  const {asked, run, store} = await open(() => find('Кружка'), {
+  const {requests, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
   // The first response already contains the items of this category.
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   // The requests for the next pages need all categories that the server has selected.
   expect(Object.values(store.getState().catalog.appliedFilters)).toEqual([{category_tree: [4, 3]}]);
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {}});
-  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
-  expect(asked).toHaveLength(2);
+  expect(requests.at(-1)).toMatchObject({selectedFilters: {}});
+  expect(requests.at(-1)?.isPreferredCategory).toBeUndefined();
+  expect(requests).toHaveLength(2);
 });
 
 test('selecting a category in the filters changes nothing until the filters are applied', async () => {
   const category = {id: 3, name: 'Посуда', selected: false};
-  const {asked, run, store} = await open(() => find('Кружка'), {
+  const {requests, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values: [category]}],
   });
   await run();
@@ -191,19 +195,19 @@ test('selecting a category in the filters changes nothing until the filters are 
   const choice = {selectedFilters: {category_tree: [3]}, itemListID: listId};
   await run(() => store.dispatch(catalogActions.setFilter(choice)));
   expect(store.getState().catalog.appliedFilters[listId]).toBeUndefined();
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
 test('the filters are cleared when the city changes', async () => {
-  const {asked, run, store} = await open(() => find('Кружка'));
+  const {requests, run, store} = await open(() => find('Кружка'));
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   await moveTo(1);
   const filters = {settlements_balance: [1]};
   await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
-  expect(asked.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
+  expect(requests.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
   await moveTo(2);
-  expect(asked.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
+  expect(requests.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
 });
 
 test('the page says how the query was corrected', async () => {
@@ -214,7 +218,7 @@ test('the page says how the query was corrected', async () => {
 });
 
 test('a search without results shows recommendations, and filters without results can be reset', async () => {
-  const {asked, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
+  const {requests, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
   expect(screen.getByText('Этот товар закончился')).toBeTruthy();
   expect(screen.getByText('Похожий товар')).toBeTruthy();
 
@@ -222,7 +226,7 @@ test('a search without results shows recommendations, and filters without result
   const filters = {has_stock: true};
   await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
 });
 
 test('if the server redirects the search, the other page replaces the results', async () => {

@@ -93,12 +93,13 @@ export const useBarcodeSearch = (isBox: boolean) => {
    * The last code that was searched for. It must leave the camera's view before it is accepted
    * again. Otherwise a failed search would repeat at once.
    */
-  const held = useRef({barcode: '', seenAt: 0});
+  const lastCode = useRef({barcode: '', seenAt: 0});
   const scan = (barcode: string) => {
     const seenAt = Date.now();
-    const isHeld = held.current.barcode === barcode && seenAt - held.current.seenAt < HELD_MS;
+    const isHeld =
+      lastCode.current.barcode === barcode && seenAt - lastCode.current.seenAt < HELD_MS;
     if (isHeld || !isBusy.current) {
-      held.current = {barcode, seenAt};
+      lastCode.current = {barcode, seenAt};
     }
     if (!isHeld) {
       find(barcode);

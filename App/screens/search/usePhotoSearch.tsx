@@ -50,26 +50,26 @@ export const usePhotoSearch = () => {
   const [search, setSearch] = useState<Search>();
   const [isPicking, setIsPicking] = useState(false);
   /** URI of the photo that is being searched for. Responses for other photos are ignored. */
-  const wanted = useRef<string>(undefined);
+  const pendingUri = useRef<string>(undefined);
 
   const stop = () => {
-    wanted.current = undefined;
+    pendingUri.current = undefined;
     setSearch(undefined);
   };
   useEffect(
     () => () => {
-      wanted.current = undefined;
+      pendingUri.current = undefined;
     },
     [],
   );
 
   const send = (uri: string) => {
     const change = (next: Partial<Search>) => {
-      if (wanted.current === uri) {
+      if (pendingUri.current === uri) {
         setSearch({uri, uploaded: 0, ...next});
       }
     };
-    wanted.current = uri;
+    pendingUri.current = uri;
     const isHere = rememberPage();
     change({});
     dispatch(
@@ -77,7 +77,7 @@ export const usePhotoSearch = () => {
         searchPhoto: {uri},
         onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
         onSuccess: ids => {
-          if (wanted.current !== uri) {
+          if (pendingUri.current !== uri) {
             return;
           }
           if (!ids.length) {

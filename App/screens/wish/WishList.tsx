@@ -139,7 +139,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     };
   };
 
-  const getNothing = () => {
+  const renderEmpty = () => {
     if (isFound) {
       return <EmptyData type="emtpyWishNotFound" onPress={search.close} />;
     }
@@ -222,7 +222,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         footer={recommendations}
         empty={
           <>
-            {getNothing()}
+            {renderEmpty()}
             {recommendations}
           </>
         }

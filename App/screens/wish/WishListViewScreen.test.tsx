@@ -21,14 +21,14 @@ const ITEMS = [
 ];
 /** A full page of items. */
 const OTHERS = range(3, 23).map(id => ({id, sid: id, name: `Ложка ${id}`}));
-const found = (items: object[]) =>
+const mockItems = (items: object[]) =>
   mockSuccess({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
 
 type Options = {api?: object; collectionId?: number; isGuest?: boolean};
 
 const open = async ({api, collectionId, isGuest}: Options = {}) => {
   const server = {
-    getWishItems: found(ITEMS),
+    getWishItems: mockItems(ITEMS),
     getSortList: mockSuccess({items: []}),
     getWishCollections: mockSuccess({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
     ...api,
@@ -91,10 +91,10 @@ test('items stay selected until the server has removed them', async () => {
 test('a long press on a badge starts the selection, which disables the links beside the cards', async () => {
   const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
   const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
-  const {store, find} = await open({api: {getWishItems: found(items)}});
-  const known = {is_available_in_settlement: true, wish_item: 71};
-  const inStock = {...known, id: 1, is_enough: true};
-  const soldOut = {...known, id: 2, balance: 0};
+  const {store, find} = await open({api: {getWishItems: mockItems(items)}});
+  const status = {is_available_in_settlement: true, wish_item: 71};
+  const inStock = {...status, id: 1, is_enough: true};
+  const soldOut = {...status, id: 2, balance: 0};
   act(() => {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock, soldOut]}, 'list'));
   });
@@ -132,7 +132,7 @@ test.each([
   },
 ])('an item that was removed elsewhere is no longer selected: $name', async ({entry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
-  const getWishItems = found(ITEMS);
+  const getWishItems = mockItems(ITEMS);
   const massAdditionToCart = mockSuccess();
   const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
   await mark('Кружка', 'Чайник');
@@ -225,8 +225,12 @@ test.each([
 
 test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
-  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
-  ['an empty collection', 'Список пока пуст', {api: {getWishItems: found([])}, collectionId: 5}],
+  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: mockItems([])}}],
+  [
+    'an empty collection',
+    'Список пока пуст',
+    {api: {getWishItems: mockItems([])}, collectionId: 5},
+  ],
   ['a failure', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
     'collections that failed to load',
@@ -239,10 +243,10 @@ test.each<[string, string, Options]>([
 });
 
 test('the keyboard’s search key searches at once, and closing the search restores the list without a request', async () => {
-  const getWishItems = found(ITEMS);
+  const getWishItems = mockItems(ITEMS);
   const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
-  getWishItems.mockImplementation(found(ITEMS.slice(1)) as never);
+  getWishItems.mockImplementation(mockItems(ITEMS.slice(1)) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
@@ -259,18 +263,18 @@ test.each([
   {name: 'a collection', collectionId: 5, presses: ['Удалить', 'Только из списка']},
 ])('$name has one item less after a removal from the search results', async row => {
   const {collectionId, presses} = row;
-  const getWishItems = found(OTHERS);
+  const getWishItems = mockItems(OTHERS);
   const removals = {
     removeItemsFromWishList: mockSuccess(),
     removeItemsFromCollection: mockSuccess(),
   };
   const {wait} = await open({collectionId, api: {getWishItems, ...removals}});
   fireEvent.press(screen.getByLabelText('Поиск'));
-  getWishItems.mockImplementation(found(ITEMS) as never);
+  getWishItems.mockImplementation(mockItems(ITEMS) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
-  getWishItems.mockImplementation(found(OTHERS.slice(1)) as never);
+  getWishItems.mockImplementation(mockItems(OTHERS.slice(1)) as never);
   fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
   await press('Чайник', ...presses);
   screen.getByText('19 товаров');
@@ -279,7 +283,7 @@ test.each([
 test('filters reload after an item was removed', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({
-    api: {getWishItems: found(items), removeItemsFromWishList: mockSuccess()},
+    api: {getWishItems: mockItems(items), removeItemsFromWishList: mockSuccess()},
   });
   expect(find(catalogActions.filtersRequest.type)).toHaveLength(1);
   await mark('Кружка 1');

@@ -27,14 +27,14 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const {send, isSending} = useSubmit();
   const {collectionId} = route.params;
 
-  const tell = (text: string, toastType: typeof success | typeof error = success) =>
+  const showMessage = (text: string, toastType: typeof success | typeof error = success) =>
     dispatch(stuffActions.showToastMessage({toastType, text}));
   /**
    * Shows a message after the page has changed. A message that is shown earlier would disappear
    * with the old page.
    */
-  const tellElsewhere = (...message: Parameters<typeof tell>) =>
-    setTimeout(() => tell(...message), TimeDelay.delay300);
+  const showMessageLater = (...message: Parameters<typeof showMessage>) =>
+    setTimeout(() => showMessage(...message), TimeDelay.delay300);
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
@@ -65,12 +65,12 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
         const failure = entries.length
           ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
           : 'Что-то пошло не так';
-        tell(`${failure}. Попробуйте ещё раз`, error);
+        showMessage(`${failure}. Попробуйте ещё раз`, error);
       } else {
         const text = entries.length
           ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
           : 'Товаров уже нет в избранном. Обновите список';
-        tell(text, error);
+        showMessage(text, error);
       }
     }
     return entries;
@@ -81,7 +81,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       wishActions.massRemoveFromWishRequest({
         itemIds: items.map(({id}) => id),
         ...replyWith<void>(() => {
-          tell(`Удалено из избранного: ${getItemsProfileDeclension(items.length)}`);
+          showMessage(`Удалено из избранного: ${getItemsProfileDeclension(items.length)}`);
           onDone?.();
         }),
       }),
@@ -92,7 +92,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     if (collectionId && entries.length) {
       const wishCollectionId = collectionId;
       const reply = replyWith<void>(() => {
-        tell(`Удалено из списка: ${getItemsProfileDeclension(entries.length)}`);
+        showMessage(`Удалено из списка: ${getItemsProfileDeclension(entries.length)}`);
         onDone?.();
       });
       dispatch(wishActions.removeItemsFromCollectionRequest({wishCollectionId, entries, ...reply}));
@@ -110,7 +110,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
         return;
       }
       IvuAnalytics.colWishlist('add_to_exist_col', route);
-      const tellWhere = (sizeItems: number) => {
+      const showCollection = (sizeItems: number) => {
         const where = {collectionId: targetId, collectionName, route, buttonTitle: 'Перейти'};
         dispatch(stuffActions.handlerAction('addToCollection', {...where, sizeItems}));
         onDone?.();
@@ -121,7 +121,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
           itemIds: entries.map(({itemId}) => itemId),
           collectionId: targetId,
           oldCollectionId: isCopied ? undefined : collectionId,
-          ...replyWith(tellWhere),
+          ...replyWith(showCollection),
         }),
       );
     };
@@ -146,7 +146,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     const missing = items.length - available.length;
     const message = `Нет в наличии: ${getItemsProfileDeclension(missing)}`;
     if (!available.length) {
-      tell(message, error);
+      showMessage(message, error);
       return;
     }
     dispatch(
@@ -156,7 +156,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
           onDone();
           openCart();
           if (missing) {
-            tellElsewhere(message, error);
+            showMessageLater(message, error);
           }
         }),
       }),
@@ -174,7 +174,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       {
         onSuccess: () => {
           navigation.goBack();
-          tellElsewhere('Список удалён');
+          showMessageLater('Список удалён');
         },
       },
     );

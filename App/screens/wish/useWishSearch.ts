@@ -12,11 +12,11 @@ export const useWishSearch = () => {
   const [text, setText] = useState('');
   const [query, setQuery] = useState('');
   const trimmed = text.trim();
-  const wanted = trimmed.length < MIN_LENGTH ? '' : trimmed;
+  const nextQuery = trimmed.length < MIN_LENGTH ? '' : trimmed;
   useEffect(() => {
-    const timer = setTimeout(() => setQuery(wanted), TimeDelay.delay500);
+    const timer = setTimeout(() => setQuery(nextQuery), TimeDelay.delay500);
     return () => clearTimeout(timer);
-  }, [wanted]);
+  }, [nextQuery]);
 
   const close = () => {
     setIsOpen(false);
@@ -29,7 +29,7 @@ export const useWishSearch = () => {
     query,
     open: () => setIsOpen(true),
     change: setText,
-    submit: () => setQuery(wanted),
+    submit: () => setQuery(nextQuery),
     close,
   };
 };

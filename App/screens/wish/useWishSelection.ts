@@ -8,9 +8,9 @@ import {useState} from 'react';
  * Lets the user select items of the list. Items that the list no longer contains are deselected.
  */
 export const useWishSelection = (selectHasItem: (state: RootState, item: Item) => boolean) => {
-  const [everMarked, setMarked] = useState<readonly Item[]>();
+  const [allMarked, setMarked] = useState<readonly Item[]>();
   const marked = useAppSelector(
-    state => everMarked?.filter(item => selectHasItem(state, item)),
+    state => allMarked?.filter(item => selectHasItem(state, item)),
     isEqual,
   );
   const isMarked = ({id}: Item) => !!marked?.some(item => item.id === id);
