@@ -35,7 +35,7 @@ export const useNotice = (noticeType: string) => {
     setWasVisible(true);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the notice depends on is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the weight or the sum of the cart changes
   useEffect(() => {
     if (kind.isFixable || !noticeText) {
       dispatch(cartActions.getCartNoticesRequest());

@@ -27,7 +27,8 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const index = offers?.[requestedIndex] ? requestedIndex : 0;
   const offer = offers?.[index];
 
-  // Navigation reports the opening of the screen, so its first tab isn't reported again.
+  // If the tabs are already loaded, the page view of the screen is enough. The first tab isn't
+  // reported separately.
   const reported = useRef(offer?.type);
   const updateRoute = useEffectEvent(() => {
     if (!offer) {
@@ -43,7 +44,7 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
       IvuAnalytics.hit(type.toLowerCase(), lastType);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind is the reason, or a link that names one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run again for another tab, or for a link that names one
   useEffect(() => updateRoute(), [offer?.type, tabName]);
 
   return {

@@ -25,7 +25,7 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
       IvuAnalytics.rsView(algo ?? '', sids, undefined, {}, route);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report once the items have loaded
   useEffect(() => report(), [hasItems]);
 
   return list.isLoaded && !hasItems ? (

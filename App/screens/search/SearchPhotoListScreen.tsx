@@ -33,7 +33,7 @@ const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList
   const subtitle = setSubtitle({}, list.meta?.totalCount);
   const title = boxBarcode ? 'Товары в коробке' : undefined;
   const describe = useEffectEvent(() => navigation.setParams({title, subtitle}));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another count is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: update the header when the number of items changes
   useEffect(() => describe(), [subtitle]);
 
   return (

@@ -61,7 +61,7 @@ const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({i
   return {alert, push, scan, searchByBarcode, pressInDialog};
 };
 
-test('a code is searched for only once, until the user scans it again', async () => {
+test('a code is searched for once while it is visible, and again when the user scans it later', async () => {
   const {alert, push, scan, searchByBarcode, pressInDialog} = await open('barcode');
   await scan('200');
   await scan('200');

@@ -27,7 +27,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   };
   // Drop the pending search when the user leaves the screen, so that they can scan again when they
   // return.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: going and coming are the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the screen gets or loses the focus
   useEffect(
     () => () => {
       isBusy.current = false;

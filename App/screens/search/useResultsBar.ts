@@ -49,6 +49,6 @@ export const useResultsBar = (
     // contain Cyrillic.
     IvuAnalytics.setReferer(encodeLink(referer));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report each new URL
   useEffect(() => report(), [referer]);
 };

@@ -105,7 +105,7 @@ test('a long press on a badge starts the selection, which disables the links bes
   expect(find(catalogActions.addItemToWaitingListRequest.type)).toEqual([]);
 });
 
-test('only available items are added to the cart, and it opens only after that', async () => {
+test('only available items are added to the cart, and the cart opens only after that', async () => {
   const massAdditionToCart = mockClientError();
   const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
@@ -157,7 +157,7 @@ test.each([
   expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
 });
 
-test('an item that isn’t in the favourites isn’t removed from a list either', async () => {
+test('removing items from a list skips those that are no longer in the favourites', async () => {
   const removeItemsFromCollection = mockSuccess();
   const {store, find, mark} = await open({
     collectionId: 5,
@@ -216,7 +216,7 @@ test.each([
 test.each([
   {button: 'Удалить только список', areItemsRemoved: false},
   {button: 'Удалить список и товары', areItemsRemoved: true},
-])('"$button" deletes the list, and its items only if it says so', async row => {
+])('"$button" deletes the list, and its items only if the button says so', async row => {
   const removeWishCollection = mockSuccess();
   await open({collectionId: 5, api: {removeWishCollection}});
   await press('Меню', row.button);
