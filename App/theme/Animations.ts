@@ -19,5 +19,5 @@ const animations = {
   june: require('App/Animations/june.lottie'),
 };
 
-/** The app's vector animations. `design/` makes them. */
+/** Vector animations of the app. The scripts in `design/` generate them. */
 export const Animations: Record<keyof typeof animations, LottieViewProps['source']> = animations;

@@ -5,9 +5,9 @@ import {getScreenSize} from './screenSize';
 
 const {isTablet} = deviceConfig;
 
-/** Free space at both sides of a page. */
+/** Space between the content of a page and the left and right edges of the screen. */
 export const LAYOUT_INDENT = isTablet ? 24 : 16;
-/** Width to height of tall photos of goods. */
+/** Aspect ratio (width / height) of tall item photos. */
 export const STRETCHED_ASPECT_RATIO = 3 / 4;
 
 const COLUMN_GAP = 16;
@@ -16,11 +16,14 @@ const ROW_IMAGE_SHARE = isTablet ? 0.25 : 0.36;
 const getColumnWidth = (screenWidth: number, indent: number, columns: number) =>
   Math.floor((screenWidth - 2 * indent - (columns - 1) * COLUMN_GAP) / columns);
 
-/** Width of a card where three stand side by side. */
+/** Returns the width of a card in a row of three. */
 export const getItemSize = (screenWidth: number, indent = LAYOUT_INDENT) =>
   getColumnWidth(screenWidth, indent, 3);
 
-/** What changes when a tablet turns: read it while drawing. */
+/**
+ * Styles that depend on the width of the screen. They change when a tablet rotates, so read them
+ * while rendering.
+ */
 const measure = (screenWidth: number) => ({
   itemCardsWidth: {width: getColumnWidth(screenWidth, LAYOUT_INDENT, isTablet ? 3 : 2)},
   itemRowWidth: Math.floor((screenWidth - 2 * LAYOUT_INDENT) * ROW_IMAGE_SHARE),
@@ -29,7 +32,10 @@ const measure = (screenWidth: number) => ({
 
 const styles = StyleSheet.create({
   flex: {flex: 1},
-  /** For what takes touches that its contents mustn't: phones scroll nothing in an element that has taken the touch. */
+  /**
+   * For a `View` that captures touches. It creates no native view, because nothing scrolls inside a
+   * native view that has captured the touch.
+   */
   withoutElement: {display: 'contents'},
   flexWhiteBackground: {flex: 1, backgroundColor: Colors.white},
   liteGreyBackground: {backgroundColor: Colors.grey4},
@@ -40,7 +46,7 @@ const styles = StyleSheet.create({
   layoutMargin: {marginHorizontal: LAYOUT_INDENT},
   paddingOnlyOnPhone: {paddingHorizontal: isTablet ? 0 : LAYOUT_INDENT},
 
-  /** A line of a list to choose from. */
+  /** Row of a list that the user selects from. */
   choiceRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -53,14 +59,16 @@ const styles = StyleSheet.create({
   stretchedImage: {width: '100%', aspectRatio: STRETCHED_ASPECT_RATIO},
 
   footerBlockPaddingBottom: {paddingBottom: 34},
-  /** On a tablet a line that one fills in stays short. */
+  /** Keeps form fields narrow on tablets. */
   formColumn: {width: '100%', maxWidth: 560, alignSelf: 'center'},
 });
 
-/** Styles that screens share. For colours that depend on the colour scheme, use `useTheme`. */
+/**
+ * Styles that several screens use. For colours that depend on the colour scheme, use `useTheme`.
+ */
 export const ApplicationStyles = {...styles, ...measure(getScreenSize().width)};
 
-/** Fits the styles that depend on the screen's width to a new size. */
+/** Updates the styles that depend on the width of the screen. */
 export const updateStyles = (screen: {width: number}) => {
   Object.assign(ApplicationStyles, measure(screen.width));
 };

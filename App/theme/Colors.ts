@@ -1,7 +1,7 @@
 /**
- * The app's colours. Blocks sent by the server name them too, so a name is never changed.
- * The number of a grey is its place between white (0) and black (100), not a share: greys for text
- * (38 and up on white) are dark enough to be read.
+ * The app's colours. Server-driven blocks refer to them by name, so never rename them.
+ * The number of a grey is its position between white (0) and black (100), not a percentage. Greys
+ * from 38 on are dark enough for text on white.
  */
 export const Colors = {
   grey2: '#FAFAFC',
@@ -21,7 +21,7 @@ export const Colors = {
   black0: 'rgba(0, 0, 0, 0)',
   black12: 'rgba(0, 0, 0, 0.12)',
   black24: 'rgba(0, 0, 0, 0.24)',
-  /** Muted text: as light as can still be read on white. */
+  /** Muted text: the lightest shade that is still readable on white. */
   black38: 'rgba(0, 0, 0, 0.55)',
   black40: 'rgba(0, 0, 0, 0.4)',
   black54: 'rgba(0, 0, 0, 0.58)',
@@ -30,7 +30,7 @@ export const Colors = {
   black75: 'rgba(0, 0, 0, 0.75)',
   black87: 'rgba(0, 0, 0, 0.87)',
   black100: '#000000',
-  /** `grey87` faded out: where a fade on the dark background starts. */
+  /** Transparent `grey87`, where a gradient on the dark background starts. */
   transporentBlack: 'rgba(27, 29, 35, 0)',
 
   white: '#FFFFFF',
@@ -41,7 +41,7 @@ export const Colors = {
   cartWhite: '#FFFFFF',
   transparent: 'transparent',
 
-  /** The brand's accent. White text on it can be read, and so can it on white. */
+  /** Accent colour of the brand. Readable as text on white, and white text is readable on it. */
   taviBlue: '#2B6BF3',
   blue: '#1F5FD6',
   deepBlue: '#1D4FB8',
@@ -79,7 +79,7 @@ export const Colors = {
   violetLightActive: '#E2DCFF',
   ricePaper: '#FFF8E8',
 
-  /** Lies over pictures of goods, so that white ones stand out from the page. */
+  /** Tints item photos, so that white items stand out from the page. */
   backgroundGradient: 'rgba(12, 13, 16, 0.04)',
   darkBackgroundGradient: 'rgba(12, 13, 16, 0.4)',
   badgeBackground: 'rgba(255, 255, 255, 0.88)',

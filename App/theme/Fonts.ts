@@ -4,7 +4,10 @@ const base = {fontWeight: '400'} as const satisfies TextStyle;
 const bold = {fontWeight: '600'} as const satisfies TextStyle;
 const extraBold = {fontWeight: '800'} as const satisfies TextStyle;
 
-/** Text styles by weight and size, in the system's own font. Fields have no line height: it would shift their text. */
+/**
+ * Text styles by weight and size, in the default font of the OS. Styles of text fields have no line
+ * height, because it would shift their text.
+ */
 export const Fonts = {
   type: {
     base8: {...base, fontSize: 8, lineHeight: 10},

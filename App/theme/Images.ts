@@ -30,5 +30,5 @@ const pictures = {
   errorImage: require('App/Images/errorImage.png'),
 };
 
-/** The app's own pictures. Their drawings are in `design/`. */
+/** Images that are bundled with the app. The scripts in `design/` generate them. */
 export const Images: Record<keyof typeof pictures, ImageSourcePropType> = pictures;

@@ -5,7 +5,7 @@ import {Fonts} from './Fonts';
 
 const {isIOS, isTablet, hasNotch} = deviceConfig;
 
-/** The system keeps a strip below the bar for its own gesture. */
+/** Whether iOS reserves a strip below the tab bar for its home gesture. */
 const hasHomeIndicator = isIOS && (hasNotch || isTablet);
 
 export const TAB_BAR_HEIGHT = hasHomeIndicator ? 75 : 48;

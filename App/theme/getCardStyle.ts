@@ -1,7 +1,10 @@
 import {Colors} from './Colors';
 import type {Theme} from './theme';
 
-/** Background of a card: a shadow lifts it in light mode, a lighter grey in dark mode. */
+/**
+ * Background of a card. Cards stand out by a shadow in light mode, and by a lighter grey in dark
+ * mode.
+ */
 export const getCardStyle = ({isDarkMode, card}: Theme) => ({
   borderRadius: 8,
   backgroundColor: card,

@@ -1,4 +1,4 @@
 import {Dimensions} from 'react-native';
 
-/** The size that the app is drawn in. */
+/** Returns the size of the app's window. */
 export const getScreenSize = () => Dimensions.get('window');

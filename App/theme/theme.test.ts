@@ -27,19 +27,22 @@ test.each([
   ['an iPhone without a notch', ios, [60, 61, 48, 20]],
   ['an iPad', {...ios, isTablet: true}, [60, 61, 75, 20]],
   ['an iPhone with a notch', notch, [98, 60, 75, 44]],
-  ['an iPhone with a first notch', {...notch, hasNotchOldIos: true}, [86, 59, 75, 44]],
-  ['an iPhone with an island', {...notch, hasDynamicIsland: true}, [98, 55, 75, 60]],
-])('the bars fit %s', (_, device, heights) => {
-  const {HEADER_HEIGHT, NavBarStyles, TAB_BAR_HEIGHT, Metrics} = loadBars(device);
-  expect([
-    HEADER_HEIGHT,
-    NavBarStyles.wishHeader.height,
-    TAB_BAR_HEIGHT,
-    Metrics.statusBarHeight,
-  ]).toEqual(heights);
-});
+  ['an early iPhone with a notch', {...notch, hasNotchOldIos: true}, [86, 59, 75, 44]],
+  ['an iPhone with a Dynamic Island', {...notch, hasDynamicIsland: true}, [98, 55, 75, 60]],
+])(
+  'the header, the tab bar and the status bar have the right heights on %s',
+  (_, device, heights) => {
+    const {HEADER_HEIGHT, NavBarStyles, TAB_BAR_HEIGHT, Metrics} = loadBars(device);
+    expect([
+      HEADER_HEIGHT,
+      NavBarStyles.wishHeader.height,
+      TAB_BAR_HEIGHT,
+      Metrics.statusBarHeight,
+    ]).toEqual(heights);
+  },
+);
 
-test('cards keep fitting the screen when a tablet turns', () => {
+test('three cards fit side by side after a tablet rotates', () => {
   const styles = load(
     {isTablet: true},
     () => require('./ApplicationStyles') as typeof import('./ApplicationStyles'),

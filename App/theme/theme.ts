@@ -2,7 +2,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from './Colors';
 
-/** Colours by their meaning. */
+/** Colours, named by their meaning. */
 export type Theme = {
   isDarkMode: boolean;
 
@@ -27,7 +27,10 @@ export type Theme = {
 
   /** Screens, bars and sheets. */
   background: string;
-  /** Blocks on the `background`, such as notices and placeholders. Also screens underneath cards. */
+  /**
+   * Blocks on the `background`, such as notices and placeholders. Also the background of screens
+   * with cards.
+   */
   backgroundSecondary: string;
   /** Cards. `getCardStyle` adds their shadow and corners. */
   card: string;

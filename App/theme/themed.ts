@@ -2,8 +2,9 @@ import {StyleSheet} from 'react-native';
 import {type Theme, useTheme} from './theme';
 
 /**
- * Creates the hook that returns a component's styles. They are created once per colour scheme, and all instances
- * of the component share them. Pass `isDarkMode` to the hook to force a colour scheme.
+ * Creates the hook that returns a component's styles. The styles are created once per colour
+ * scheme, and all instances of the component share them. Pass `isDarkMode` to the hook to force a
+ * colour scheme.
  */
 export const themed = <S extends StyleSheet.NamedStyles<S>>(
   create: (theme: Theme) => S & StyleSheet.NamedStyles<S>,

@@ -1,4 +1,7 @@
 import {Platform} from 'react-native';
 
-/** For what shows the focus in its own way, or can't be used by keyboard: a browser draws no frame around it. */
+/**
+ * Hides the browser's focus outline. For elements that show their focus differently, or that the
+ * keyboard can't use.
+ */
 export const withoutOutline = Platform.select({web: {outlineStyle: 'none'} as object});

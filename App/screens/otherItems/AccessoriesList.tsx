@@ -7,7 +7,7 @@ import {useOnUnmount} from './useOnUnmount';
 
 const PAGE_TYPE = 'other_item_list_gift';
 
-/** What others buy along with an item. */
+/** Items that other users buy together with this item. */
 export const AccessoriesList = ({listId, itemSid}: {listId: string; itemSid: number}) => {
   const list = useItemList(listId, {accessoriesOf: itemSid});
   useOnUnmount(() => IvuAnalytics.accessories('close', undefined, PAGE_TYPE));

@@ -5,7 +5,7 @@ import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import {AnaloguesList} from './AnaloguesList';
 
-test('a single analogue isn’t offered before it is known to be in stock', async () => {
+test('a single similar item stays hidden unless it is known to be in stock', async () => {
   const getItemAnalogues = mockSuccess({items: [{id: 1, sid: 10, name: 'Кружка'}]});
   const {store} = startTestStore({getItemAnalogues}, ...itemListBindings);
   renderInApp(<AnaloguesList listId="a" itemSid={5} emptyType="analogues" />, {store});

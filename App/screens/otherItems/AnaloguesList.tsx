@@ -17,25 +17,25 @@ type AnaloguesListProps = {
   listId: string;
   itemSid: number;
   rsId?: string;
-  /** What is shown when there are none. */
+  /** Type of the message that appears if there are no similar items. */
   emptyType: 'analogues' | 'similarWaitingList';
 };
 
-/** What can be bought in an item's place. */
+/** Similar items that can be bought instead of an item. */
 export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListProps) => {
   const {route} = usePressOrigin();
   const list = useItemList(listId, {similarTo: itemSid});
   const {items = []} = list;
   const [first] = items;
-  // A single one that is sold out too helps nobody.
+  // Hide a single item that is sold out, too: it doesn't help the user.
   const isSoldOut = useAppSelector(
     state => items.length === 1 && !!first && selectStock(state, first.id) !== 'inStock',
   );
-  // Nor is it offered before that is known.
+  // Wait for the stock of a single item. Otherwise the list would look empty until it is known.
   const isStockKnown = useAppSelector(
     state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
   );
-  const [shown] = useListWithParts(list, isStockKnown);
+  const [visibleList] = useListWithParts(list, isStockKnown);
   useOnUnmount(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());
@@ -52,7 +52,7 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>
       <PureItemList
-        list={shown.items && isSoldOut ? {...shown, items: []} : shown}
+        list={visibleList.items && isSoldOut ? {...visibleList, items: []} : visibleList}
         customListType="cards"
         isAnalog
         header={<View style={styles.top} />}

@@ -22,7 +22,10 @@ import {useNoticeItems} from './useNoticeItems';
 
 const MAX_PICTURES = 4;
 
-/** Medicines can't be ordered together with the rest: the buyer decides which part goes first. */
+/**
+ * Notice that medicines can't be ordered together with other items. The user chooses which part to
+ * order first.
+ */
 export const DrugsNotice = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const styles = useStyles();
@@ -31,10 +34,10 @@ export const DrugsNotice = (props: NoticeProps) => {
   const count = useAppSelector(({cart}) => cart.noticeItems[noticeType]?.meta?.totalCount);
   const cost = useAppSelector(({cart}) => cart.info.selectionTotalCost);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const {isBusy, leaveOut} = useNoticeActions(props);
+  const {isBusy, excludeGroup} = useNoticeActions(props);
   const {main, secondary} = data?.buttons ?? {};
-  const shown = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
-  const toPress = (group?: number | string) => () => (group ? leaveOut(group) : onClose());
+  const visibleItems = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
+  const toPress = (group?: number | string) => () => (group ? excludeGroup(group) : onClose());
 
   return (
     <>
@@ -49,17 +52,19 @@ export const DrugsNotice = (props: NoticeProps) => {
           {failure && <RetryButton onPress={retry} isOnlyStub />}
           {isLoading && !items.length && <Loader />}
           <View style={styles.pictures}>
-            {shown.map(item => (
+            {visibleItems.map(item => (
               <ImageWithErrorHandler
                 key={item.id}
                 source={{uri: getItemPhoto(item)}}
                 style={styles.picture}
               />
             ))}
-            {items.length > shown.length && (
+            {items.length > visibleItems.length && (
               <View style={[styles.picture, styles.more]}>
                 <FText style={styles.count}>Ещё</FText>
-                <FText style={styles.count}>{`+${(count ?? items.length) - shown.length}`}</FText>
+                <FText style={styles.count}>
+                  {`+${(count ?? items.length) - visibleItems.length}`}
+                </FText>
               </View>
             )}
           </View>

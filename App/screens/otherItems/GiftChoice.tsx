@@ -18,7 +18,7 @@ import {OtherItemListHeader} from './OtherItemListHeader';
 
 type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => void};
 
-/** The gifts of a promotion: those that the buyer takes are reserved one by one. */
+/** Gifts of a promotion. The server reserves each gift as soon as the user selects it. */
 export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);

@@ -45,7 +45,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
   };
 };
 
-test('whoever has mended the cause of a notice goes on to the checkout', async () => {
+test('after the user has fixed the cause of a notice, "Готово" continues the checkout', async () => {
   const notice = {id: 'pyrotechnics', text: 'Не больше 1 кг.'};
   const {store, actions, onClose, getCartNotices} = await show(notice, ['temperature']);
   await screen.findByText('Понятно');
@@ -59,7 +59,7 @@ test('whoever has mended the cause of a notice goes on to the checkout', async (
   );
 });
 
-test('a notice about nothing lets the buyer go on to the checkout', async () => {
+test('a notice without items lets the user continue the checkout', async () => {
   const notice = {id: 'temperature', text: 'Хрупкое'};
   const api = {
     getCartNotices: mockSuccess([notice]),
@@ -73,7 +73,7 @@ test('a notice about nothing lets the buyer go on to the checkout', async () => 
   expect(actions).toContainEqual(cartActions.checkoutRequest({accepted: ['qty', 'temperature']}));
 });
 
-test('two notices, one after the other, lead to the checkout', async () => {
+test('after two notices in a row, the checkout opens', async () => {
   const groups = {buttons: {secondary: {text: 'Без них', transferAction: 'marked'}}};
   const notices = [
     {id: 'temperature', text: 'Хрупкое', isPreOrder: true},
@@ -109,26 +109,26 @@ test('two notices, one after the other, lead to the checkout', async () => {
 });
 
 test.each([
-  {page: 'notice', isLedOn: true},
-  {page: 'cart', isLedOn: false},
-])('once goods are left out a buyer on the page $page is led on: $isLedOn', async given => {
+  {name: 'closes the notice', page: 'notice', closeCount: 1},
+  {name: 'doesn’t close the cart if the user has opened it', page: 'cart', closeCount: 0},
+])('excluding items from the order $name', async ({page, closeCount}) => {
   let key = 'notice';
   setInstance({getCurrentRoute: () => ({key})} as never);
   const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
   const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
   const {onClose, changeCalculatedCartItem} = await show(notice);
   changeCalculatedCartItem.mockImplementationOnce(async () => {
-    key = given.page;
+    key = page;
     return {ok: true, status: 200};
   });
   await press('Понятно');
   await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
   await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());
-  expect(onClose).toHaveBeenCalledTimes(given.isLedOn ? 1 : 0);
+  expect(onClose).toHaveBeenCalledTimes(closeCount);
   setInstance();
 });
 
-test('goods are left out of the order by a press, not by looking at them', async () => {
+test('items are excluded from the order when the user presses the button, not when the notice opens', async () => {
   const report = jest.spyOn(IvuAnalytics, 'saturnMarking');
   const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
   const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
@@ -141,7 +141,7 @@ test('goods are left out of the order by a press, not by looking at them', async
   expect(report.mock.calls).toEqual([['ok']]);
 });
 
-test('when all rows on screen have left the cart, the next ones take their place', async () => {
+test('when the user has removed all loaded items from the cart, the next page loads', async () => {
   const {store, getCartNoticeItems} = await show({id: 'qty'});
   getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage('Свеча')});
   const item = {id: 'Петарда'.length};

@@ -16,23 +16,23 @@ import {useNoticeItems} from './useNoticeItems';
 import {useOnUnmount} from './useOnUnmount';
 
 const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) => {
-  const place = {index, testID: `itemRowBlock-${index}`};
+  const rowProps = {index, testID: `itemRowBlock-${index}`};
   switch (row) {
     case 'unavailable':
-      return <UnavailableItemCartRow item={item} {...place} />;
+      return <UnavailableItemCartRow item={item} {...rowProps} />;
     case 'pyrotechnics':
-      return <ItemCartRow type="pyrotechnics" item={item} {...place} />;
+      return <ItemCartRow type="pyrotechnics" item={item} {...rowProps} />;
     default:
-      return <ItemCartRow type="cart" subType={row} item={item} {...place} />;
+      return <ItemCartRow type="cart" subType={row} item={item} {...rowProps} />;
   }
 };
 
-/** The rows of the cart that a notice is about, and what the buyer can do about them. */
+/** Cart items that a notice is about, with buttons to exclude or remove them. */
 export const NoticeList = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const {kind, text, weight, data, isMended} = useNotice(noticeType);
   const list = useNoticeItems(listId, noticeType);
-  const {isBusy, goOn, leaveOut, removeAll} = useNoticeActions(props);
+  const {isBusy, proceed, excludeGroup, removeAll} = useNoticeActions(props);
   const isConfirmed = useRef(false);
   const report = (action: 'back' | 'ok' | 'read_in_full' | 'collapse') =>
     kind.report && IvuAnalytics[kind.report](action);
@@ -44,22 +44,22 @@ export const NoticeList = (props: NoticeProps) => {
       return [];
     }
     if (list.isLoaded && !list.items?.length && !isMended) {
-      // A notice about nothing must not stand in the way of an order.
-      return props.accepted ? [{title: 'Готово', onPress: goOn, isLoading: isBusy}] : [];
+      // A notice without items must not block the checkout.
+      return props.accepted ? [{title: 'Готово', onPress: proceed, isLoading: isBusy}] : [];
     }
     if (kind.isRemovable) {
       return [
         {title: 'Удалить', onPress: removeAll, isLoading: isBusy},
-        {title: 'Оставить', onPress: goOn, disabled: isBusy},
+        {title: 'Оставить', onPress: proceed, disabled: isBusy},
       ];
     }
     if (isMended || !text) {
-      return [{title, onPress: goOn}];
+      return [{title, onPress: proceed}];
     }
     const confirm = () => {
       isConfirmed.current = true;
       if (group) {
-        leaveOut(group);
+        excludeGroup(group);
       } else {
         onClose();
       }

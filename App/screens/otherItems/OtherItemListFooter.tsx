@@ -1,4 +1,4 @@
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 
-/** What the buyer can do about the goods listed. */
+/** Buttons below the listed items. */
 export const OtherItemListFooter = ButtonBar;

@@ -21,7 +21,7 @@ type GiftHeaderProps = {promotion?: GiftPromotion; stat?: GiftSetStat};
 
 type NoticeHeaderProps = {
   noticeText?: string;
-  /** The buyer has mended what the notice was about. */
+  /** Whether the user has fixed the problem that the notice was about. */
   isMended?: boolean;
   pyrotechnicsWeight?: number | string;
   onPressExpand?: (isExpanded: boolean) => void;
@@ -30,7 +30,7 @@ type NoticeHeaderProps = {
 type OtherItemListHeaderProps =
   ({headerType: 'gift'} & GiftHeaderProps) | ({headerType: 'notice'} & NoticeHeaderProps);
 
-/** Says why the goods below it are listed. */
+/** Explains why the items below are listed. */
 export const OtherItemListHeader = (props: OtherItemListHeaderProps) =>
   props.headerType === 'gift' ? <GiftHeader {...props} /> : <NoticeHeader {...props} />;
 
@@ -38,8 +38,12 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const showTerms = useShowPromotionTerms(promotion, PAGE_TYPE);
-  const {presents = 0, stock_gifts: left = 0, gifts_in_cart: taken = 0} = stat ?? {};
-  const giveBack = () => {
+  const {
+    presents = 0,
+    stock_gifts: availableCount = 0,
+    gifts_in_cart: selectedCount = 0,
+  } = stat ?? {};
+  const clearGifts = () => {
     if (promotion?.id) {
       dispatch(giftActions.removeAllReserveGiftsRequest(promotion.id));
       IvuAnalytics.gifts('cancel', undefined, PAGE_TYPE);
@@ -60,10 +64,12 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
       {stat && (
         <>
           <View style={styles.line}>
-            <FText style={styles.count}>{`Выбрано подарков: ${taken} из ${presents}`}</FText>
-            {taken > 0 && (
+            <FText style={styles.count}>
+              {`Выбрано подарков: ${selectedCount} из ${presents}`}
+            </FText>
+            {selectedCount > 0 && (
               <TouchableOpacity
-                onPress={giveBack}
+                onPress={clearGifts}
                 hitSlop={Metrics.hitSlopSize}
                 accessibilityRole="button"
               >
@@ -71,12 +77,13 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
               </TouchableOpacity>
             )}
           </View>
-          {/* The first choice must not move the gifts. */}
+          {/* Invisible until the user selects a gift. It reserves its space, so that the gifts
+              don't move then. */}
           <FText
-            style={[styles.count, left >= presents && styles.toCome]}
-            aria-hidden={left >= presents}
+            style={[styles.count, availableCount >= presents && styles.invisible]}
+            aria-hidden={availableCount >= presents}
           >
-            {`Доступно подарков: ${left}`}
+            {`Доступно подарков: ${availableCount}`}
           </FText>
         </>
       )}
@@ -127,7 +134,7 @@ const useStyles = themed(theme => {
     header: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
     line: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
     count: text,
-    toCome: {opacity: 0},
+    invisible: {opacity: 0},
     link: {...Fonts.type.bold14, color: theme.accent},
     box: {
       margin: LAYOUT_INDENT,

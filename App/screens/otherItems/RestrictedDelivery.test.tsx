@@ -5,7 +5,7 @@ import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import OtherItemListScreen from './OtherItemListScreen';
 
-test('goods that the post refuses cost what the cart charges, on whatever page of it they stand', async () => {
+test('items that can’t be sent by post have their cart prices, whichever cart page they are on', async () => {
   const goods = [1, 2, 3, 4].map(id => ({id, sid: 10 * id, name: `Свеча ${id}`, price: 149}));
   const getCart = jest.fn(async (page = 1) => ({
     ok: true as const,
@@ -15,7 +15,7 @@ test('goods that the post refuses cost what the cart charges, on whatever page o
       meta: {currentPage: page, pageCount: 3},
     },
   }));
-  // The last one is what an organiser orders for a participant.
+  // The last item isn't in the user's cart: an organiser orders it for a participant.
   const getItemsByField = mockSuccess({items: goods.slice(1)});
   const {store} = startTestStore({getCart, getItemsByField}, ...itemListBindings);
   const params = {

@@ -4,7 +4,7 @@ import {ItemList} from 'App/components/itemList/ItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 
-/** The goods that a delivery service doesn't take. */
+/** Items that a delivery service doesn't accept. */
 export const RestrictedDelivery = ({listId, sids}: {listId: string; sids: number[]}) => {
   const list = useItemList(listId, {sids});
   return (

@@ -6,7 +6,7 @@ import {getCartNoticeData, getCartNoticeText} from 'App/store/cart/notices';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 
-/** The text of a page of the site, once it is there. */
+/** Loads a page of the website, and returns its text without HTML. */
 const usePageText = (pageId?: number) => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => (pageId ? stuff.infoPages[pageId] : undefined));
@@ -19,7 +19,10 @@ const usePageText = (pageId?: number) => {
   return getHtmlText(page?.text ?? '');
 };
 
-/** What a notice says now: it changes with the cart. */
+/**
+ * Returns the content of a notice. If the user can fix its cause, the notice reloads when the cart
+ * changes.
+ */
 export const useNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();
   const kind = getNoticeKind(noticeType);
@@ -27,12 +30,12 @@ export const useNotice = (noticeType: string) => {
   const data = useAppSelector(state => getCartNoticeData(state, noticeType));
   const {selectionWeight: weight, sum} = useAppSelector(({cart}) => cart.info);
   const pageText = usePageText(kind.pageId);
-  const [wasThere, setWasThere] = useState(false);
-  if (noticeText && !wasThere) {
-    setWasThere(true);
+  const [wasVisible, setWasVisible] = useState(false);
+  if (noticeText && !wasVisible) {
+    setWasVisible(true);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the notice depends on is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the weight or the sum of the cart changes
   useEffect(() => {
     if (kind.isFixable || !noticeText) {
       dispatch(cartActions.getCartNoticesRequest());
@@ -44,6 +47,6 @@ export const useNotice = (noticeType: string) => {
     text: kind.text ?? (kind.pageId ? pageText : noticeText),
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,
-    isMended: !!kind.isFixable && wasThere && !noticeText,
+    isMended: !!kind.isFixable && wasVisible && !noticeText,
   };
 };

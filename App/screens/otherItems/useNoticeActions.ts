@@ -5,18 +5,18 @@ import {cartActions} from 'App/store/cart';
 
 export type NoticeProps = {
   listId: string;
-  /** The notice's id. */
+  /** Id of the notice. */
   noticeType: string;
-  /** On the way to the checkout: the notices that the buyer has accepted before. */
+  /** Ids of the notices that the user has already accepted. Only set during the checkout. */
   accepted?: string[];
   onClose: () => void;
 };
 
-/** What a buyer can do about the rows of a notice. */
+/** Returns what the user can do with the items of a notice. */
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({ifLeft: 'dropped'});
-  const goOn = () => {
+  const proceed = () => {
     onClose();
     if (accepted) {
       dispatch(cartActions.checkoutRequest({accepted: [...accepted, noticeType]}));
@@ -24,18 +24,18 @@ export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) =
   };
   return {
     isBusy: isSending,
-    goOn,
-    /** Orders the rest of the cart without a group of rows. */
-    leaveOut: (group: number | string) =>
+    proceed,
+    /** Excludes a group of items from the order. The other items can still be ordered. */
+    excludeGroup: (group: number | string) =>
       send(
         reply =>
           dispatch(cartActions.changeCalculatedOrderRequest({group, isSelected: false, ...reply})),
-        {onSuccess: goOn},
+        {onSuccess: proceed},
       ),
     removeAll: () =>
       send<boolean>(
         reply => dispatch(cartActions.clearAllRestrictedItems({noticeType, ...reply})),
-        {onSuccess: hasOthers => (hasOthers ? goOn : openCart)()},
+        {onSuccess: hasOthers => (hasOthers ? proceed : openCart)()},
       ),
   };
 };

@@ -13,7 +13,8 @@ import {useEffect} from 'react';
 const NOT_LOADED: PagedList<CartItem> = {};
 
 /**
- * Stores the notice on screen. Cart changes name it to the server, whose response then includes the data for the notice.
+ * Stores which notice is visible. Requests that change a quantity send it, and the response then
+ * includes the data for the notice.
  */
 const useCurrentNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();

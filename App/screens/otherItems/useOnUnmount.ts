@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react';
 
-/** Runs once the list has been closed. */
+/** Calls the latest `report` when the component unmounts. */
 export const useOnUnmount = (report: () => void) => {
   const reportLatest = useEffectEvent(report);
   useEffect(() => () => reportLatest(), []);

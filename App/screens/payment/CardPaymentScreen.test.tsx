@@ -39,27 +39,33 @@ const credit = {
 const PAY = 'Оплатить';
 
 test.each([
-  {what: 'by card', invoice: card, presses: [PAY], opens: {}},
-  {what: 'fast', invoice: card, isSBP: true, presses: [PAY], opens: {isSBP: true}},
+  {name: 'by card', invoice: card, presses: [PAY], opens: {}},
   {
-    what: 'in parts, whatever else was wished',
+    name: 'through the fast payment system',
+    invoice: card,
+    isSBP: true,
+    presses: [PAY],
+    opens: {isSBP: true},
+  },
+  {
+    name: 'in instalments, even if the route asks for a fast payment',
     invoice: parts,
     isSBP: true,
     presses: [PAY],
     opens: {isSBP: undefined},
   },
   {
-    what: 'by the chosen credit line',
+    name: 'from the selected credit line',
     invoice: credit,
     presses: [PAY, 'Лимит 200', PAY],
     opens: {contactNumber: 'second'},
   },
   {
-    what: 'not at all where the server forbids it',
+    name: 'only if the server allows it',
     invoice: {...card, paymentButton: {type: 'default', isDisabled: true}},
     presses: [PAY],
   },
-])('an invoice is paid $what', async ({invoice, isSBP, presses, opens}) => {
+])('an invoice is paid $name', async ({invoice, isSBP, presses, opens}) => {
   const params = {orderId: 5, isSBP, referer: '/pay/?secret=s&utm_source=mail'};
   const navigation = {setParams: jest.fn()};
   const props = {navigation, route: {params}} as unknown as ScreenProps<'CardPayment'>;
@@ -73,42 +79,45 @@ test.each([
 });
 
 test.each([
-  {referer: '/pay/?secret=s', offer: 'Обновить'},
-  {referer: undefined, offer: 'Войти'},
+  {name: 'with a payment link', referer: '/pay/?secret=s', offer: 'Обновить'},
+  {name: 'without a payment link', referer: undefined, offer: 'Войти'},
+])('a guest $name sees "$offer" if the invoices fail to load', async ({referer, offer}) => {
+  const props = {navigation: {setParams: jest.fn()}, route: {params: {orderId: 5, referer}}};
+  renderInApp(<CardPaymentScreen {...(props as unknown as ScreenProps<'CardPayment'>)} />, {
+    store: start(mockClientError()),
+  });
+  await screen.findByText(offer);
+});
+
+test.each([
+  ['the payment page for a single invoice', mockSuccess({items: [parts]}), 'PaymentGateway'],
+  ['the list of several invoices', mockSuccess({items: [card, {...card, id: 51}]}), 'CardPayment'],
+  ['the choice of a credit line', mockSuccess({items: [credit]}), 'CardPayment'],
+  ['the page with the retry button', mockClientError(), 'CardPayment'],
 ])(
-  'a guest who gets no invoices by the link $referer is offered "$offer"',
-  async ({referer, offer}) => {
-    const props = {navigation: {setParams: jest.fn()}, route: {params: {orderId: 5, referer}}};
-    renderInApp(<CardPaymentScreen {...(props as unknown as ScreenProps<'CardPayment'>)} />, {
-      store: start(mockClientError()),
-    });
-    await screen.findByText(offer);
+  'pressing the payment button of an order twice opens %s once',
+  async (_case, getPayments, page) => {
+    const store = start(getPayments as never);
+    payOrder({orderId: 5}, store);
+    payOrder({orderId: 5}, store);
+    for (let turn = 0; turn < 5; turn++) {
+      await flushPromises();
+    }
+    expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
+    expect(getPayments).toHaveBeenCalledTimes(1);
   },
 );
 
 test.each([
-  ['its only invoice', mockSuccess({items: [parts]}), 'PaymentGateway'],
-  ['a choice of invoices', mockSuccess({items: [card, {...card, id: 51}]}), 'CardPayment'],
-  ['a choice of credits', mockSuccess({items: [credit]}), 'CardPayment'],
-  ['the page that tries again', mockClientError(), 'CardPayment'],
-])('two presses on the button of an order lead once to %s', async (_case, getPayments, page) => {
-  const store = start(getPayments as never);
-  payOrder({orderId: 5}, store);
-  payOrder({orderId: 5}, store);
-  for (let turn = 0; turn < 5; turn++) {
-    await flushPromises();
-  }
-  expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
-  expect(getPayments).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  ['cancelled', placedOrderActions.cancelOrderRequest({orderID: 5, reasons: [], comment: ''})],
   [
-    'paid in another way',
+    'its cancellation is pending',
+    placedOrderActions.cancelOrderRequest({orderID: 5, reasons: [], comment: ''}),
+  ],
+  [
+    'its payment method is being changed',
     paymentInvoiceActions.changePaymentTypeRequest({orderId: 5, paymentTypeId: 1}),
   ],
-])('an order isn’t paid while it is being %s, others are', async (_case, change) => {
+])('an order can’t be paid while %s, but other orders can', async (_case, change) => {
   let refuseChange = () => {};
   const changeOrder = () =>
     new Promise(resolve => {
@@ -135,12 +144,17 @@ test.each([
 const fast = {...card, paymentButton: {type: 'sbp'}};
 
 test.each([
-  {what: 'its only invoice', items: [card], tabs: 1},
-  {what: 'one of several', items: [card, {...card, id: 51}], tabs: 0},
-  {what: 'the app of a bank', items: [fast], tabs: 0},
-  {what: 'whatever another way to pay needs', items: [fast], isChanged: true, tabs: 1},
-  {what: 'still one of several', items: [card, {...card, id: 51}], isChanged: true, tabs: 0},
-])('a browser opens a tab only for a page of the bank: $what', async ({items, isChanged, tabs}) => {
+  {name: 'a tab for a single invoice', items: [card], tabs: 1},
+  {name: 'no tab for one of several invoices', items: [card, {...card, id: 51}], tabs: 0},
+  {name: 'no tab for a bank’s app', items: [fast], tabs: 0},
+  {name: 'a tab after a change of the payment method', items: [fast], isChanged: true, tabs: 1},
+  {
+    name: 'no tab for several invoices after a change of the payment method',
+    items: [card, {...card, id: 51}],
+    isChanged: true,
+    tabs: 0,
+  },
+])('the payment button opens $name', async ({items, isChanged, tabs}) => {
   const openExternalTab = jest.spyOn(externalTab, 'openExternalTab').mockClear();
   const store = start(mockSuccess({items}));
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));

@@ -37,12 +37,12 @@ const RETURNS =
 
 type Order = {orderId: number; isSBP?: boolean; secret?: string};
 
-/** The invoices that wait for their money; a company chooses the credit that pays. */
+/** Invoices that the user still has to pay. A company can select the credit line to pay from. */
 const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: OrderPayment[]}) => {
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
   );
-  const [onCredit, setOnCredit] = useState<OrderPayment>();
+  const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
     if (type !== 'sbp') {
@@ -52,14 +52,16 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   };
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
     if (type === 'sber_green' && (invoice.credit_limits?.length ?? 0) > 1) {
-      setOnCredit(invoice);
+      setCreditInvoice(invoice);
       setIsChoosing(true);
     } else {
       pay(invoice, type);
     }
   };
   const close = () => setIsChoosing(false);
-  const firstForKit = invoices.find(({paymentButton}) => paymentButton?.type === 'sber_pay');
+  const firstSberPayInvoice = invoices.find(
+    ({paymentButton}) => paymentButton?.type === 'sber_pay',
+  );
   return (
     <>
       {invoices.map(invoice => (
@@ -69,7 +71,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
           isSBP={isSBP}
           hasCredit={hasCredit}
           onPay={press}
-          withSetupSberPaySDK={invoice === firstForKit}
+          withSetupSberPaySDK={invoice === firstSberPayInvoice}
         />
       ))}
       <CustomSwipeModal
@@ -80,11 +82,11 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
         onPressHeaderRightButton={close}
       >
         <CreditLines
-          lines={onCredit?.credit_limits ?? []}
+          lines={creditInvoice?.credit_limits ?? []}
           onPay={contactNumber => {
             close();
-            if (onCredit) {
-              pay(onCredit, 'sber_green', contactNumber);
+            if (creditInvoice) {
+              pay(creditInvoice, 'sber_green', contactNumber);
             }
           }}
         />
@@ -93,7 +95,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   );
 };
 
-/** Those that are paid fold away while others wait. */
+/** Paid invoices. At first they are collapsed if other invoices are unpaid. */
 const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: number}) => {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(invoices.length === total);
@@ -131,15 +133,15 @@ const Invoices = ({orderId, ...order}: Order) => {
   }
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
-  // An order without invoices is cancelled, or paid upon receipt.
-  const done = total ? 'завершена' : 'сейчас не\u00a0нужна';
-  const state = unpaid.length
+  // An order without invoices is cancelled, or paid on receipt.
+  const settledText = total ? 'завершена' : 'сейчас не\u00a0нужна';
+  const stateText = unpaid.length
     ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
-    : done;
+    : settledText;
   return (
     <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
       <FText style={styles.title} accessibilityRole="header">
-        {`Оплата заказа №\u202f${orderId}\n${state}`}
+        {`Оплата заказа №\u202f${orderId}\n${stateText}`}
       </FText>
       {(hasFailed || unpaid.some(({paymentButton}) => paymentButton?.isDisabled)) && (
         <View style={styles.notice}>
@@ -180,7 +182,9 @@ const Invoices = ({orderId, ...order}: Order) => {
   );
 };
 
-/** Pays an order by its invoices: the server may have divided it. */
+/**
+ * Lists the invoices of an order and pays them. The server may have split the order into several.
+ */
 const CardPaymentScreen = ({navigation, route}: ScreenProps<'CardPayment'>) => {
   useEffect(() => {
     const close = {Icon: CloseIcon, label: 'Закрыть', onPress: () => navigation.goBack()};

@@ -18,10 +18,10 @@ type CreditLinesProps = {
   onPay: (contactNumber?: string) => void;
 };
 
-/** Asks which of a company's credits pays an invoice. */
+/** Asks which of the company's credit lines to pay an invoice from. */
 export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
   const styles = useStyles();
-  const [chosen, setChosen] = useState(lines[0]?.contact_number);
+  const [selectedNumber, setSelectedNumber] = useState(lines[0]?.contact_number);
   return (
     <SheetScrollView contentContainerStyle={styles.sheet}>
       <ImageWithErrorHandler
@@ -39,13 +39,13 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
             <TouchableOpacity
               key={contact_number}
               style={styles.line}
-              onPress={() => setChosen(contact_number)}
+              onPress={() => setSelectedNumber(contact_number)}
               accessibilityRole="radio"
               accessibilityLabel={`Лимит ${limit}`}
               {...described(date && `Кредитная линия от ${formatDate(date, 'DD.MM.YY')}`)}
-              aria-checked={contact_number === chosen}
+              aria-checked={contact_number === selectedNumber}
             >
-              <RadioButton isChecked={contact_number === chosen} />
+              <RadioButton isChecked={contact_number === selectedNumber} />
               <FText style={styles.text}>
                 Лимит {formatNumber(limit)}
                 {'\u2009'}₽{!!date && ` (Кредитная линия от ${formatDate(date, 'DD.MM.YY')})`}
@@ -57,7 +57,7 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
       <Button
         type="primaryS"
         title="Оплатить"
-        onPress={() => onPay(chosen)}
+        onPress={() => onPay(selectedNumber)}
         style={styles.button}
       />
     </SheetScrollView>

@@ -15,7 +15,10 @@ import {useState} from 'react';
 
 type PaymentProps = ScreenProps<'InstantPaymentGateway'>;
 
-/** The checkout's last step, below, asks what became of it. */
+/**
+ * First attempt to pay the order. When it closes, the checkout underneath checks whether the order
+ * is paid.
+ */
 const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
   const isGuest = !selectUser(getState());
@@ -33,7 +36,10 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
   );
 };
 
-/** A reload has ended the checkout: below lies that of another order. The server tells no guest of this one. */
+/**
+ * Payment page after a reload. The checkout underneath no longer belongs to this order, so don't
+ * return to it. Guests can't load the status of their order.
+ */
 const AfterReload = ({navigation, route}: PaymentProps) => {
   const {orderId} = route.params;
   const isGuest = !useAppSelector(selectUser);

@@ -7,10 +7,13 @@ import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {getNewCardPage} from './getNewCardPage';
 
-/** Where the site leads once it has the card. */
+/** The website redirects to this path once the card is saved. */
 const PROFILE = '/cabinet/profile/';
 
-/** The site's own page that saves a card. `onReturn`: it may have one more. */
+/**
+ * Page of the website where the user adds a card. `onReturn` is called when the user may have added
+ * one.
+ */
 export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
   const navigation = useNavigation();
   const link = useAppSelector(state => appManifestSelector(state)?.saveCardsUrl);

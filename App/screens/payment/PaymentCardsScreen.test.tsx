@@ -7,7 +7,7 @@ import {screen} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
 import PaymentCardsScreen from './PaymentCardsScreen';
 
-const open = (...since: UnknownAction[]) => {
+const open = (...actions: UnknownAction[]) => {
   const getPaymentCards = mockSuccess([{card: '2', cardLabel: '•• 5678', date_out: ''}]);
   const {store} = startTestStore({getPaymentCards}, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -15,7 +15,7 @@ const open = (...since: UnknownAction[]) => {
   store.dispatch(
     paymentCardActions.getPaymentCardsSuccess([{card: '1', cardLabel: '•• 1234', date_out: ''}]),
   );
-  for (const action of since) {
+  for (const action of actions) {
     store.dispatch(action);
   }
   const route = {key: 'cards', name: 'PaymentCards', params: {fromPersonal: true}} as const;
@@ -24,13 +24,13 @@ const open = (...since: UnknownAction[]) => {
   return store;
 };
 
-test('a guest is asked to sign in, and sees no card of the buyer before him', () => {
+test('after a lost session, the page hides the user’s cards and asks to sign in', () => {
   open(userActions.sessionLost(1));
   screen.getByText('Войти');
   expect(screen.queryByText('•• 1234')).toBeNull();
 });
 
-test('cards that were changed elsewhere follow without a word', async () => {
+test('cards that were changed elsewhere are updated without a message', async () => {
   const {getState} = open();
   screen.getByText('•• 1234');
   await screen.findByText('•• 5678');

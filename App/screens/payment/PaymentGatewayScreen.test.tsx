@@ -4,11 +4,11 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {startTestStore} from 'App/workers/testStore';
 import PaymentGatewayScreen from './PaymentGatewayScreen';
 
-test.each<{type: PaymentButtonType; isSBP?: boolean; titles: string[]}>([
-  {type: 'default', titles: ['Оплата банковской картой']},
-  {type: 'default', isSBP: true, titles: []},
-  {type: 'sber_green', titles: []},
-])('its invoice names the page after a reload: $type, $isSBP', ({type, isSBP, titles}) => {
+test.each<{name: string; type: PaymentButtonType; isSBP?: boolean; titles: string[]}>([
+  {name: 'by card gets the page title', type: 'default', titles: ['Оплата банковской картой']},
+  {name: 'through the fast payment system gets no title', type: 'default', isSBP: true, titles: []},
+  {name: 'on credit gets no title', type: 'sber_green', titles: []},
+])('after a reload, a payment $name', ({type, isSBP, titles}) => {
   const {store} = startTestStore({});
   const unpaid = [{id: 6, paymentButton: {type}}];
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));

@@ -4,7 +4,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 
-/** Pays one invoice of an order that was placed before. */
+/** Pays one invoice of an order that was placed earlier. */
 const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>) => {
   const {getState} = useAppStore();
   const {orderId, paymentId, isSBP} = route.params;
@@ -16,8 +16,8 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   const leave = (isPaid: boolean, channel?: string) => {
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
-    const isWhole = unpaid.every(({id}) => id === paymentId);
-    if (isPaid && isWhole && channel === 'banks') {
+    const isLastInvoice = unpaid.every(({id}) => id === paymentId);
+    if (isPaid && isLastInvoice && channel === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }
   };

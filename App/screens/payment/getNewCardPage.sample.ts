@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {getSamplePage} from 'App/helpers/samplePage';
 import type {getNewCardPage as getPage} from './getNewCardPage';
 
-/** The sample shop saves a card that nobody has to type. */
+/** Sample page that saves a made-up card, so that nobody has to enter one. */
 export const getNewCardPage: typeof getPage = () =>
   getSamplePage({
     owner: 'Пример Банк',

@@ -1,4 +1,4 @@
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 
-/** The site's page that saves a card, as the manifest names it. */
+/** Returns the URL of the website's page that saves a card. `link` comes from the manifest. */
 export const getNewCardPage = (link?: string) => link && toAbsoluteLink(link);

@@ -8,25 +8,32 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {NewCardPage} from './NewCardPage';
 
-/** Leads to the page that saves a card, and tells of the one that came by it. */
+/**
+ * Returns a function that opens the page where the user adds a card. A message appears when the new
+ * card has loaded.
+ */
 export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
   const dispatch = useAppDispatch();
-  const known = useRef(cards);
-  /** Until he is back from that page, a new card is one that he has added elsewhere. */
-  const isBack = useRef(false);
+  const lastCards = useRef(cards);
+  /**
+   * Whether the user has returned from the page that adds a card. A card that appears earlier was
+   * added elsewhere and needs no message.
+   */
+  const hasReturned = useRef(false);
   useEffect(() => {
-    const before = known.current;
-    known.current = cards;
-    const added = before && cards?.find(({card}) => !before.some(saved => saved.card === card));
-    if (added && isBack.current) {
+    const previousCards = lastCards.current;
+    lastCards.current = cards;
+    const added =
+      previousCards && cards?.find(({card}) => !previousCards.some(saved => saved.card === card));
+    if (added && hasReturned.current) {
       const text = `Карта ${added.cardLabel} сохранена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_added');
     }
   }, [cards, dispatch]);
 
-  const lookForCard = () => {
-    isBack.current = true;
+  const reloadCards = () => {
+    hasReturned.current = true;
     load();
   };
   return () => {
@@ -34,7 +41,7 @@ export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => 
     openExternalTab();
     getInstance()?.push('ContentClosable', {
       title: 'Новая карта',
-      content: <NewCardPage onReturn={lookForCard} />,
+      content: <NewCardPage onReturn={reloadCards} />,
     });
   };
 };

@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import BonusInfoScreen from './BonusInfoScreen';
 
-test('a page that failed is asked for again by a press; what is on screen outlives a later failure', async () => {
+test('the retry button loads the page, and a later failure keeps the content', async () => {
   let getBonusInfo: jest.Mock = mockClientError();
   const {store} = startTestStore({getBonusInfo: () => getBonusInfo()}, ...blockBindings);
   renderInApp(<BonusInfoScreen />, {store});
@@ -22,17 +22,17 @@ test('a page that failed is asked for again by a press; what is on screen outliv
   expect(screen.getByText('Бонусы')).toBeTruthy();
 });
 
-test('the bonuses and their history follow the orders', async () => {
+test('the bonuses and their history reload after an order has changed', async () => {
   const list = {component: 'List', props: {id: 'history', uri: '/history/'}};
-  const tell = (value: string) =>
+  const getPage = (value: string) =>
     mockSuccess({items: [{component: 'Text', props: {value}}, list]})();
-  const getBonusInfo = jest.fn().mockReturnValue(tell('Ожидается 558'));
+  const getBonusInfo = jest.fn().mockReturnValue(getPage('Ожидается 558'));
   const customGetRequest = mockSuccess({items: []});
   const {store} = startTestStore({getBonusInfo, customGetRequest}, ...blockBindings);
   renderInApp(<BonusInfoScreen />, {store});
   await act(flushPromises);
   expect(customGetRequest).toHaveBeenCalledTimes(1);
-  getBonusInfo.mockReturnValue(tell('Ожидается 499'));
+  getBonusInfo.mockReturnValue(getPage('Ожидается 499'));
   act(() => {
     store.dispatch(placedOrderActions.orderChanged());
   });

@@ -9,12 +9,12 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
 
-/** What all prices depend on. */
+/** Settings that all prices depend on: delivery city and currency. */
 const CityAndCurrencyScreen = () => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);
   const {name, description} = useAppSelector(({user}) => user.currency);
-  // The choice opens with the answer, and with today's rates.
+  // Load the currencies with today's rates now, so that the sheet opens with them.
   useEffectWhenFocused(useCurrencies().load);
 
   const push = usePushOnce();

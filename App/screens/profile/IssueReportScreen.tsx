@@ -25,7 +25,7 @@ const TOPICS = ['Техническая проблема', 'Предложени
 
 const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
-  const isInSight = useContext(IsVisibleContext);
+  const isVisible = useContext(IsVisibleContext);
   const [isChoosing, setIsChoosing] = useState(false);
   const isSent = useRef(false);
   const {getField, values, errors, change, message, submit, isSending} = useForm({
@@ -37,16 +37,16 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
       photos: [] as AttachedFile[],
       ...getState().personalData.reportDraft,
     },
-    send: (written, reply) => {
+    send: (fields, reply) => {
       const state = getState();
       const device = {
         ...getDeviceInfoForEMail(state),
         connectionType: connectionTypeSelector(state),
       };
-      dispatch(personalDataActions.issueReportLeft(written));
+      dispatch(personalDataActions.issueReportLeft(fields));
       dispatch(
         personalDataActions.sendIssueReportRequest({
-          issue: {...written, email: written.email.trim(), deviceInfo: JSON.stringify(device)},
+          issue: {...fields, email: fields.email.trim(), deviceInfo: JSON.stringify(device)},
           ...reply,
         }),
       );
@@ -57,8 +57,8 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     },
     whenLeft: {
       message: 'Сообщение не отправлено',
-      reopen: written => {
-        dispatch(personalDataActions.issueReportLeft(written));
+      reopen: fields => {
+        dispatch(personalDataActions.issueReportLeft(fields));
         getInstance()?.push('IssueReport', {});
       },
     },
@@ -67,8 +67,8 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     navigation,
     values,
     isSent,
-    // What is on its way is kept already, until it has arrived.
-    keep: written => !isSending && dispatch(personalDataActions.issueReportLeft(written)),
+    // While the report is being sent, its draft is already stored.
+    keep: fields => !isSending && dispatch(personalDataActions.issueReportLeft(fields)),
   });
 
   const send = useEffectEvent(submit);
@@ -76,12 +76,13 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
   }, [navigation]);
   useEffect(() => {
-    navigation.setParams({hideRightButtons: isSending || !isInSight});
-  }, [navigation, isSending, isInSight]);
+    navigation.setParams({hideRightButtons: isSending || !isVisible});
+  }, [navigation, isSending, isVisible]);
 
   return (
     <FormPage
-      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      // Show errors in the footer, where they are visible at any scroll position. The send button
+      // is in the header.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="issueReportScreen"
     >
@@ -150,7 +151,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   );
 };
 
-/** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
+/** Form to report a problem with the app or to suggest an improvement. Guests can use it, too. */
 const IssueReportScreen = (props: ScreenProps<'IssueReport'>) => (
   <ProtectedForm isForGuests>
     <IssueReport {...props} />

@@ -17,7 +17,7 @@ const PHONES = [
   {id: 6, value: '79120000006'},
 ];
 
-/** Ends its session without a word, and notes what it is asked to change. */
+/** Mock server. Rejects changes while `hasSession` is false, and records the accepted ones. */
 const startServer = () => {
   const server = {hasSession: true, changes: [] as unknown[]};
   const change = async (data: unknown) => {
@@ -56,24 +56,29 @@ const open = (api: object) => {
 
 test.each([
   {
-    who: 'its user',
+    name: 'saved if the same user signs in',
     next: ANNA,
-    shown: ['Анна Лис', 'lis@b.example', '+7 (912) 000-00-07'],
+    values: ['Анна Лис', 'lis@b.example', '+7 (912) 000-00-07'],
     saved: [
       {name: 'Анна Лис'},
       {email: 'lis@b.example'},
       [{id: 5, value: '79120000007'}, PHONES[1]],
     ],
   },
-  {who: 'somebody else', next: OLGA, shown: ['Ольга', 'olga@b.example'], saved: []},
   {
-    who: 'somebody who takes his place at once',
+    name: 'dropped if another user signs in',
     next: OLGA,
-    isAtOnce: true,
-    shown: ['Ольга', 'olga@b.example'],
+    values: ['Ольга', 'olga@b.example'],
     saved: [],
   },
-])('what was typed without a session is saved for its user alone: $who comes', async row => {
+  {
+    name: 'dropped if another user is signed in at once',
+    next: OLGA,
+    isImmediate: true,
+    values: ['Ольга', 'olga@b.example'],
+    saved: [],
+  },
+])('fields that were changed after the session was lost are $name', async row => {
   const {server, api} = startServer();
   const store = open(api);
   await act(flushPromises);
@@ -85,31 +90,31 @@ test.each([
   fireEvent(screen.getByTestId('personalName'), 'blur');
   type('additionalPhone', '+7 (912) 000-00-07');
   fireEvent(screen.getAllByTestId('additionalPhone')[0] as never, 'blur');
-  // He is still in the field when he learns of it.
+  // The user is still typing in this field when the app notices the lost session.
   type('personalEmail', 'lis@b.example');
   await act(flushPromises);
-  const lose = () => void store.dispatch(userActions.sessionLost(ANNA.id));
-  if (!row.isAtOnce) {
-    act(lose);
+  const loseSession = () => void store.dispatch(userActions.sessionLost(ANNA.id));
+  if (!row.isImmediate) {
+    act(loseSession);
     screen.getByText('Вы вышли из аккаунта');
   }
 
   server.hasSession = true;
   await act(async () => {
-    if (row.isAtOnce) {
-      lose();
+    if (row.isImmediate) {
+      loseSession();
     }
     store.dispatch(userActions.userSuccess(row.next));
     await flushPromises();
   });
   await act(flushPromises);
-  row.shown.map(text => screen.getByDisplayValue(text));
+  row.values.map(text => screen.getByDisplayValue(text));
   expect(server.changes).toEqual(expect.arrayContaining(row.saved));
   expect(server.changes).toHaveLength(row.saved.length);
   expect(store.getState().stuff.toastMessages).toEqual([]);
 });
 
-test('a new number that is removed while it is being saved doesn’t come back', async () => {
+test('a new phone number can’t be removed while it is being saved', async () => {
   const {server, api} = startServer();
   const {store} = startTestStore(api as object, ...personalDataBindings);
   store.dispatch(userActions.userSuccess(ANNA));
@@ -126,7 +131,7 @@ test('a new number that is removed while it is being saved doesn’t come back',
   expect(getRows()).toHaveLength(3);
 });
 
-test('whoever opens the page again finds the numbers and companies that have come elsewhere', async () => {
+test('reopening the page reloads phone numbers and companies that were changed elsewhere', async () => {
   const getUserAdditionalPhones = mockSuccess({items: PHONES.slice(1)});
   const getCounterpartiesList = mockSuccess({items: [{id: 7, name: 'Ромашка'}]});
   const store = open({getUserAdditionalPhones, getCounterpartiesList});
@@ -135,14 +140,14 @@ test('whoever opens the page again finds the numbers and companies that have com
   getUserAdditionalPhones.mockImplementation(mockSuccess({items: PHONES}));
   getCounterpartiesList.mockImplementation(mockSuccess({items: [{id: 8, name: 'Василёк'}]}));
   show(store);
-  // What is known is there at once.
+  // The cached company is visible while the new list loads.
   screen.getByText('Ромашка');
   await act(flushPromises);
   expect(screen.getAllByTestId('additionalPhone')).toHaveLength(2);
   screen.getByText('Василёк');
 });
 
-test('numbers and companies that come late push nothing away: a press shows them', async () => {
+test('phone numbers and companies that load late appear only when the user presses a button', async () => {
   jest.useFakeTimers();
   const late = (items: unknown[]) => async () => {
     await delay(3000);
@@ -159,7 +164,7 @@ test('numbers and companies that come late push nothing away: a press shows them
   screen.getByText('Ромашка');
 });
 
-test('where the companies came late, and there were none, the one that is added is seen', async () => {
+test('the first company appears after it is added, even if the empty list loaded slowly', async () => {
   jest.useFakeTimers();
   const companies: object[] = [];
   const store = open({
@@ -175,7 +180,7 @@ test('where the companies came late, and there were none, the one that is added 
   const company = {inn: '6600000001', name: 'Ромашка'};
   companies.push({id: 7, ...company});
   act(() => void store.dispatch(counterpartyActions.addCounterpartyRequest(company)));
-  // It is added, then asked for.
+  // Wait for two requests: one adds the company, the other reloads the list.
   await wait();
   await wait();
   screen.getByText('Ромашка');

@@ -105,7 +105,7 @@ const isLoaded = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
-  const [isWhole, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
+  const [isRendered, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
     !!user,
     useLastKnown(useAppSelector(({personalData}) => isLoaded(personalData.phones))),
     useLastKnown(useAppSelector(({counterparties}) => isLoaded(counterparties.managed))),
@@ -135,7 +135,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
         testID="personalPhone"
       />
       <AdditionalPhones userId={user.id} isInTime={arePhonesInTime} />
-      <View style={[styles.end, !isWhole && styles.held]}>
+      <View style={[styles.end, !isRendered && styles.invisible]}>
         <AutoSaveInput
           label="Электронная почта"
           placeholder="anna@mail.ru"
@@ -166,10 +166,10 @@ export default PersonalDataScreen;
 const styles = StyleSheet.create({
   end: {gap: 24},
   /**
-   * Hides what is below the phones and companies until their size is final, so that it doesn't
-   * move.
+   * Hides the fields below the phone numbers until the phone numbers and companies have their final
+   * size. Otherwise the fields would move.
    */
-  held: {opacity: 0, pointerEvents: 'none'},
+  invisible: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},
   title: Fonts.type.base16,
   icon: {width: 24, marginRight: 12, alignItems: 'center'},

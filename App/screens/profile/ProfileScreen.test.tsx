@@ -18,11 +18,14 @@ const getPage = (label: string): ProfileBlock[] => [
   {component: 'RowBlock', items: [{label}]},
 ];
 
-const show = (getUserProfileData: ReturnType<typeof mockSuccess>, known?: ProfileBlock[]) => {
+const show = (
+  getUserProfileData: ReturnType<typeof mockSuccess>,
+  cachedBlocks?: ProfileBlock[],
+) => {
   const {store, types} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
   store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
-  if (known) {
-    store.dispatch(userActions.profileDataSuccess(known));
+  if (cachedBlocks) {
+    store.dispatch(userActions.profileDataSuccess(cachedBlocks));
   }
   const setParams = jest.fn();
   const navigation = {setParams} as unknown as ScreenProps<'Profile'>['navigation'];
@@ -32,7 +35,7 @@ const show = (getUserProfileData: ReturnType<typeof mockSuccess>, known?: Profil
   return {store, types, settle, getRefresh: () => setParams.mock.lastCall?.[0].refreshProfile};
 };
 
-test('the profile of last time stands until the new one comes', async () => {
+test('the cached profile stays visible until the new one loads', async () => {
   const getUserProfileData = mockSuccess(getPage('Заказы'));
   const {settle} = show(getUserProfileData, getPage('Прежние заказы'));
   screen.getByText('Прежние заказы');
@@ -41,7 +44,7 @@ test('the profile of last time stands until the new one comes', async () => {
   expect(getUserProfileData).toHaveBeenCalledTimes(1);
 });
 
-test('whoever signs in doesn’t see the page that asked him to', async () => {
+test('after the user signs in, the guest’s profile disappears at once', async () => {
   const {store, settle} = show(mockSuccess(getPage('Заказы')));
   act(() => {
     store.dispatch(userActions.logoutSuccess());
@@ -54,7 +57,7 @@ test('whoever signs in doesn’t see the page that asked him to', async () => {
   screen.getByText('Заказы');
 });
 
-test('a failure leaves it there, and a second press on the tab asks once more', async () => {
+test('a failed reload keeps the profile, and pressing the tab again retries', async () => {
   const getUserProfileData = mockClientError();
   const {settle, getRefresh} = show(getUserProfileData as never, getPage('Заказы'));
   await settle();
@@ -65,7 +68,7 @@ test('a failure leaves it there, and a second press on the tab asks once more', 
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('without any it offers to try again; an empty answer isn’t asked for over and over', async () => {
+test('without a cached profile, a failure shows the retry button, and an empty response isn’t requested again', async () => {
   const getUserProfileData = mockClientError();
   const {settle} = show(getUserProfileData as never);
   await settle();
@@ -76,14 +79,14 @@ test('without any it offers to try again; an empty answer isn’t asked for over
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('who has neither a name nor an address has a profile all the same', async () => {
+test('the profile appears even if the user’s header has no title or subtitle', async () => {
   const person = {component: 'Person', props: {id: 'PersonalData', title: null, subtitle: null}};
   const {settle} = show(mockSuccess([person as never, ...getPage('Заказы').slice(1)]));
   await settle();
   screen.getByText('Заказы');
 });
 
-test('another name of the user brings the profile anew', async () => {
+test('the profile reloads after the user’s name has changed', async () => {
   const getUserProfileData = mockSuccess(getPage('Заказы'));
   const {store, settle} = show(getUserProfileData);
   await settle();
@@ -92,7 +95,7 @@ test('another name of the user brings the profile anew', async () => {
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('whoever comes back to the app sees whether his order was paid meanwhile', async () => {
+test('when the user returns to the app, the profile reloads only if an order was unpaid', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const unpaid = {component: 'ActualOrderList', items: [{order_id: 5, need_pay: true}]};
   const getUserProfileData = mockSuccess([...getPage('Заказы'), unpaid as ProfileBlock]);
@@ -113,7 +116,7 @@ test('whoever comes back to the app sees whether his order was paid meanwhile', 
 
 const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.legalEntity.id};
 
-test('the profile of a company without credit waits for no bank', async () => {
+test('the profile of a company without a credit block doesn’t wait for the bank’s sign-in link', async () => {
   jest.useFakeTimers();
   const {store} = show(mockSuccess(getPage('Заказы')));
   act(() => void store.dispatch(userActions.userSuccess(company)));
@@ -122,10 +125,26 @@ test('the profile of a company without credit waits for no bank', async () => {
 });
 
 test.each([
-  {what: 'waits a moment for the way into its bank', after: 1400, isDrawn: false, asks: 1},
-  {what: 'waits no longer, nor asks again', after: 1600, isDrawn: true, asks: 1},
-  {what: 'asks for none where it is signed in', type: 'sber', after: 50, isDrawn: true, asks: 0},
-])('the profile of a company $what', async ({type, after, isDrawn, asks}) => {
+  {
+    name: 'waits a moment for the bank’s sign-in link',
+    after: 1400,
+    isVisible: false,
+    requestCount: 1,
+  },
+  {
+    name: 'appears without the link after 1.5 seconds',
+    after: 1600,
+    isVisible: true,
+    requestCount: 1,
+  },
+  {
+    name: 'doesn’t need the link after a sign-in through the bank',
+    type: 'sber',
+    after: 50,
+    isVisible: true,
+    requestCount: 0,
+  },
+])('the profile of a company $name', async ({type, after, isVisible, requestCount}) => {
   jest.useFakeTimers();
   const credit = {component: 'BalanceBlock', items: [{component: 'SberCredit'}]} as ProfileBlock;
   const {store, types} = show(mockSuccess([...getPage('Заказы'), credit]));
@@ -134,14 +153,14 @@ test.each([
     store.dispatch(userActions.userSuccess(company));
   });
   await act(() => jest.advanceTimersByTimeAsync(after));
-  expect(!!screen.queryByText('Заказы')).toBe(isDrawn);
+  expect(!!screen.queryByText('Заказы')).toBe(isVisible);
   const networks = [{id: 10, const: 'sberid', url: '/oauth/'}];
   act(() => void store.dispatch(stuffActions.getSocialNetworksSuccess(networks)));
   screen.getByText(type ? 'О покупках в рассрочку' : 'Войти по СберБизнес ID');
-  expect(types().filter(name => name === 'GET_SOCIAL_NETWORKS_REQUEST')).toHaveLength(asks);
+  expect(types().filter(name => name === 'GET_SOCIAL_NETWORKS_REQUEST')).toHaveLength(requestCount);
 });
 
-test('whom he buys for stands above what is his: if that comes late, it waits until he pulls the page', async () => {
+test('a counterparty that loads late appears only after a pull-to-refresh', async () => {
   jest.useFakeTimers();
   const {store} = show(mockSuccess([...getPage('Заказы'), {component: 'CounterpartyBlock'}]));
   await act(() => jest.advanceTimersByTimeAsync(1600));

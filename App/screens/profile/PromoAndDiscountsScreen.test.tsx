@@ -10,27 +10,37 @@ const codes = mockSuccess({items: [{code: 'UYUT10', title: 'Скидка на д
 const none = mockSuccess({items: []});
 
 test.each([
-  {name: 'both', personal: discounts, promo: codes, shows: ['Пряжа', 'Скидка на декор']},
   {
-    name: 'neither',
+    name: 'shows the discounts and the promo codes',
+    personal: discounts,
+    promo: codes,
+    shows: ['Пряжа', 'Скидка на декор'],
+  },
+  {
+    name: 'shows a single message if there is neither',
     personal: none,
     promo: none,
     shows: ['У вас пока нет скидок и\u00a0промокодов'],
   },
-  {name: 'no codes', personal: discounts, promo: none, shows: ['У вас пока нет промокодов']},
   {
-    name: 'codes that failed',
+    name: 'shows a message if there are no promo codes',
+    personal: discounts,
+    promo: none,
+    shows: ['У вас пока нет промокодов'],
+  },
+  {
+    name: 'shows the retry button below the discounts if the promo codes fail to load',
     personal: discounts,
     promo: mockClientError(),
     shows: ['Пряжа', 'Обновить'],
   },
   {
-    name: 'discounts that failed',
+    name: 'shows a retry link above the promo codes if the discounts fail to load',
     personal: mockClientError(),
     promo: codes,
     shows: ['Скидка на декор', /ещё раз/],
   },
-])('a user who has $name', async ({personal, promo, shows}) => {
+])('the page $name', async ({personal, promo, shows}) => {
   const api = {getPersonalDiscounts: personal, getPromoCodes: promo};
   const {store} = startTestStore(api as never, ...discountBindings);
   renderInApp(<PromoAndDiscountsScreen />, {store});
@@ -43,7 +53,7 @@ test.each([
   }
 });
 
-test('where nothing came, one press asks for both', async () => {
+test('if both lists fail to load, one retry button reloads them', async () => {
   const getPersonalDiscounts = mockClientError();
   const getPromoCodes = mockClientError();
   const api = {getPersonalDiscounts, getPromoCodes};
@@ -60,7 +70,7 @@ test('where nothing came, one press asks for both', async () => {
   screen.getByText('Скидка на декор');
 });
 
-test('discounts that failed are asked for again, and the codes stay', async () => {
+test('retrying the discounts keeps the promo codes visible', async () => {
   const getPersonalDiscounts = mockClientError();
   const {store} = startTestStore(
     {getPersonalDiscounts, getPromoCodes: codes} as never,

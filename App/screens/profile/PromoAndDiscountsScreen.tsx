@@ -48,15 +48,15 @@ const PromoAndDiscountsScreen = () => {
   const {isSignedIn, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
   const hasNothing =
     !discounts && haveDiscountsFailed && !promoCodes.isLoaded && !!promoCodes.failure;
-  const hasAnswers =
+  const areRequestsDone =
     !hasNothing &&
     (!!discounts || haveDiscountsFailed) &&
     !!(promoCodes.isLoaded || promoCodes.failure);
-  const [isDrawn] = useWaitForParts(hasAnswers, useIsHtmlReady());
-  // Once the page is visible, keep it while a failed half reloads.
-  const [isShown, setIsShown] = useState(isDrawn);
-  if (isDrawn && !isShown) {
-    setIsShown(true);
+  const [isReady] = useWaitForParts(areRequestsDone, useIsHtmlReady());
+  // Once the page is visible, keep it while one of the lists reloads after a failure.
+  const [isVisible, setIsVisible] = useState(isReady);
+  if (isReady && !isVisible) {
+    setIsVisible(true);
   }
 
   if (!isSignedIn) {
@@ -69,7 +69,7 @@ const PromoAndDiscountsScreen = () => {
     };
     return <RetryButton onPress={loadBoth} />;
   }
-  if (!isShown) {
+  if (!isVisible) {
     return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;
   }
   const hasDiscounts = !!discounts?.length;

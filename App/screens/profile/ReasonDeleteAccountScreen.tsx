@@ -21,7 +21,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
-  /** The account is deleted, and the user is being signed out. */
+  /** True after the account was deleted, while the user is being signed out. */
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const {getField, message, button} = useForm({
     initial: {comment: ''},

@@ -16,13 +16,16 @@ const PAGES = {
   questions: {pageType: 'profile_my_questions', referer: '/cabinet/feedback/questions/'},
 };
 
-/** How many there are, as far as anybody knows: the list itself, the profile, or who opened the page. */
+/**
+ * Returns the label of a tab with the number of entries. `total` comes from the loaded list. Until
+ * then, the first of the `others` is used.
+ */
 const toLabel = (title: string, total?: number, ...others: (number | string | undefined)[]) => {
   const count = total ?? others.find(Boolean);
   return count === undefined ? title : `${title} (${count})`;
 };
 
-/** What the user has written about goods, and asked. */
+/** The user's reviews of items, and their questions about items. */
 const ReviewAndQuestionNavigator = (props: ScreenProps<'UserReviewsAndQuestions'>) => {
   const {navigation, route} = props;
   const {value_reviews, value_questions} = route.params;

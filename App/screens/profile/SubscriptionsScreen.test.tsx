@@ -12,7 +12,7 @@ const news = {
   transport: {id: 'push', name: 'Push'},
 };
 
-test('a mailing can be switched off once push messages are allowed', async () => {
+test('push subscriptions can be changed only while push notifications are allowed', async () => {
   let getMindboxCategories: jest.Mock = mockClientError();
   const changeMindboxSubscription = mockSuccess({...news, is_active: false});
   const {store} = startTestStore(

@@ -14,7 +14,7 @@ import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 
-/** Lets the user choose their mailings. */
+/** Lets the user choose which messages the marketplace sends them. */
 const SubscriptionsScreen = () => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();

@@ -23,7 +23,7 @@ import {View} from 'react-native';
 
 const CARD_WIDTH = 288;
 
-/** What was bought and waits for stars. */
+/** Purchased items that the user hasn't rated yet. */
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -56,29 +56,33 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   );
 };
 
-/** The widget of the profile's page loads them too. */
+/**
+ * Returns the purchased items that the user hasn't rated yet. Loads them unless the profile has
+ * already done so.
+ */
 const useWaitingItems = () => {
   const dispatch = useAppDispatch();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const isKnown = !!items;
+  const isLoaded = !!items;
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
-  }, [dispatch, isKnown]);
+  }, [dispatch, isLoaded]);
   return items;
 };
 
-/** All that the user has written about goods, below those that still wait for it. */
+/** The user's reviews, below the items that they haven't rated yet. */
 export const UserReviewsScreen = () => {
-  const waiting = useWaitingItems();
+  const itemsToRate = useWaitingItems();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
-  const [list, isInTime] = useListWithParts(useReviews({sort}), !!waiting);
+  const [list, isInTime] = useListWithParts(useReviews({sort}), !!itemsToRate);
   return (
     <ItemList
       list={list}
-      // What is put above the first entry later would stay out of sight.
-      header={<WaitingItems items={(isInTime && waiting) || []} />}
+      // Skip items that load late. The list keeps its scroll position, so they would be hidden
+      // above it.
+      header={<WaitingItems items={(isInTime && itemsToRate) || []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
@@ -89,7 +93,7 @@ export const UserReviewsScreen = () => {
         </View>
       )}
       loader="spinner"
-      empty={<EmptyData type={waiting?.length ? 'userReviewsWaiting' : 'userReviews'} />}
+      empty={<EmptyData type={itemsToRate?.length ? 'userReviewsWaiting' : 'userReviews'} />}
       testID="reviewsScreen"
     />
   );

@@ -15,13 +15,15 @@ import {useEffect, useState} from 'react';
 
 const {listKey, sortType} = Constants;
 
-/** Rows that were deleted since the page came: its subtitle still counts them. */
+/**
+ * Returns how many rows were deleted since the page loaded. The page's subtitle still counts them.
+ */
 const useDeleted = (size: number, blocks?: BlockRecord[]) => {
-  const [known, setKnown] = useState({size, blocks});
-  if (known.blocks !== blocks) {
-    setKnown({size, blocks});
+  const [loaded, setLoaded] = useState({size, blocks});
+  if (loaded.blocks !== blocks) {
+    setLoaded({size, blocks});
   }
-  return size - known.size;
+  return size - loaded.size;
 };
 
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
@@ -39,13 +41,13 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   return <BlockPage page={page} getHostProps={getHostProps} testID="waitingList" />;
 };
 
-/** The goods that the user waits for. */
+/** Items that the user wants to buy once they are available again. */
 const WaitingListScreen = (props: ScreenProps<'WaitingList'>) => {
   const {navigation} = props;
   const isSignedIn = !!useAppSelector(selectUser);
   useEffect(() => {
     if (!isSignedIn) {
-      // The header still counts the goods of whoever has signed out.
+      // The header still contains the number of items of the previous user.
       navigation.setParams({subtitle: undefined});
     }
   }, [isSignedIn, navigation]);

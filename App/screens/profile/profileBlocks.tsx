@@ -17,7 +17,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 
-/** Everything that a block of the profile holds becomes a prop of what draws it. */
+/** Converts a block of the profile. All its fields become props of its component. */
 export const toBlockRecord = ({component, props, ...fields}: ProfileBlock): BlockRecord => ({
   component,
   props: {...fields, ...props},
@@ -40,7 +40,7 @@ const Rows = ({items, style}: {items: ProfileItem[]; style?: ViewStyle}) => (
   </View>
 );
 
-/** The types of block that the profile is made of. */
+/** Block types of the profile page, with their components. */
 export const profileBlocks = {
   Person: {View: ProfilePerson},
   ActualOrderList: {

@@ -13,7 +13,7 @@ import {selectBuyerKeyParts, selectUser, selectUserID, userActions} from 'App/st
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** Runs when the user returns to the screen, or to the app while the screen is focused. */
+/** Calls `run` when the user returns to the screen, or to the app while the screen is focused. */
 const useWhenBack = (run: () => void) => {
   const isFocused = useIsScreenFocused();
   const wasLeft = useRef(false);
@@ -31,10 +31,13 @@ const useWhenBack = (run: () => void) => {
   });
 };
 
-const isOfGoods = ({component}: ProfileBlock) => component === 'GoodsReviews';
-const isOfCompany = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
+const isReviewBlock = ({component}: ProfileBlock) => component === 'GoodsReviews';
+const isCounterpartyBlock = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
 
-/** Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay until then. */
+/**
+ * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
+ * until the new ones arrive.
+ */
 export const useProfilePage = () => {
   const {dispatch, getState} = useAppStore();
   const blocks = useAppSelector(({user}) => user.profileData);
@@ -46,34 +49,38 @@ export const useProfilePage = () => {
 
   const queryKey = toQueryKey({...buyerKey, name});
   const load = () => dispatch(userActions.profileDataRequest(queryKey));
-  // Wait for the user. Otherwise a guest's page would load first and be replaced right away.
-  const isUserAwaited = useAppSelector(({user}) => user.fetching);
-  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserAwaited);
-  // The block `GoodsReviews` consists of these items. If it rendered after the other blocks, it would shift them.
-  const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
+  // Wait until the user has loaded. Otherwise the guest's page would load first and be replaced
+  // right away.
+  const isUserLoading = useAppSelector(({user}) => user.fetching);
+  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserLoading);
+  // The block `GoodsReviews` shows the items that the user can rate. Wait for them: a block that
+  // renders late would shift the others.
+  const areItemsLoaded = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  // `CounterpartyBlock` names the company that the user buys for. At startup it is loaded only for a remembered user.
-  const hasCompany = blocks.some(isOfCompany);
-  const isCompanyKnown = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
+  // `CounterpartyBlock` names the company that the user buys for. The app's start loads that
+  // company only for a remembered user, so load it here if it is missing.
+  const hasCompany = blocks.some(isCounterpartyBlock);
+  const isCompanyLoaded = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
   useEffect(() => {
-    if (!isCompanyKnown) {
+    if (!isCompanyLoaded) {
       dispatch(userActions.getActiveCounterpartyRequest());
     }
-  }, [dispatch, isCompanyKnown]);
-  // The credit block contains the company's link to sign in to its bank, which would shift the page, too.
-  const {isKnown: isSignInKnown} = useCompanySberSignIn();
+  }, [dispatch, isCompanyLoaded]);
+  // The credit block contains a link that signs a company in to its bank. If the link loaded late,
+  // it would shift the page, too.
+  const {isKnown: isSignInLoaded} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const [isWhole, areGoodsInTime, isCompanyInTime] = useWaitForParts(
+  const [isRendered, areItemsInTime, isCompanyInTime] = useWaitForParts(
     blocks.length > 0,
-    !blocks.some(isOfGoods) || areGoodsKnown,
-    isCompanyKnown,
-    !hasCredit || isSignInKnown,
+    !blocks.some(isReviewBlock) || areItemsLoaded,
+    isCompanyLoaded,
+    !hasCredit || isSignInLoaded,
   );
   useWhenBack(() => {
     // An order may have been paid in the meantime.
@@ -84,16 +91,17 @@ export const useProfilePage = () => {
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
-    blocks: isWhole
+    blocks: isRendered
       ? blocks.filter(
           block =>
-            (areGoodsInTime || !isOfGoods(block)) && (isCompanyInTime || !isOfCompany(block)),
+            (areItemsInTime || !isReviewBlock(block)) &&
+            (isCompanyInTime || !isCounterpartyBlock(block)),
         )
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isLeaving,
     isLoading:
-      (blocks.length > 0 && !isWhole) ||
+      (blocks.length > 0 && !isRendered) ||
       (!hasFailed && (isLoading || query.loadedKey === undefined)),
     refresh: () => {
       if (userId !== undefined) {

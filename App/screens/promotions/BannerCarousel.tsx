@@ -11,11 +11,11 @@ import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 
 type BannerCarouselProps = {
-  /** The page, and the place on it. */
+  /** Page that contains the banners. `placeId` is their position on that page. */
   categoryId: number;
   placeId: number;
   pageType: string;
-  /** Where the strip stands when it is drawn anew. */
+  /** Scroll position to start from when the carousel mounts again. */
   currentOffset: number;
   onGetCurrentOffset: (offset: number) => void;
 };
@@ -24,7 +24,7 @@ const GAP = 16;
 const ASPECT_RATIO = 1.75;
 const MAX_HEIGHT = 415;
 
-/** Advertisements side by side: the next one looks in from the edge. */
+/** Carousel of banners. The edge of the next banner is visible. */
 export const BannerCarousel = (props: BannerCarouselProps) => {
   const {categoryId, placeId, pageType, currentOffset} = props;
   const isFocused = useIsScreenFocused();

@@ -13,12 +13,15 @@ type CustomTabBarProps = {
   onPress: (index: number) => void;
 };
 
-/** The kinds of promotions side by side. The one before the current looks in, so that one sees the way back. */
+/**
+ * Tabs for the kinds of promotions. The tab before the selected one stays visible, so that the user
+ * sees the way back.
+ */
 export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
   const styles = useStyles();
   const strip = useRef<ScrollView>(null);
-  const [places, setPlaces] = useState<readonly number[]>([]);
-  const start = currentIndex > 0 ? (places[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
+  const [tabOffsets, setTabOffsets] = useState<readonly number[]>([]);
+  const start = currentIndex > 0 ? (tabOffsets[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
   useEffect(() => {
     strip.current?.scrollTo({x: start, animated: false});
   }, [start]);
@@ -40,7 +43,7 @@ export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) =
           key={name}
           onPress={() => onPress(index)}
           onLayout={({nativeEvent: {layout}}) =>
-            setPlaces(known => Object.assign([...known], {[index]: layout.x}))
+            setTabOffsets(offsets => Object.assign([...offsets], {[index]: layout.x}))
           }
           accessibilityRole="tab"
           accessibilityLabel={name}

@@ -5,12 +5,12 @@ import {OfferPage} from './OfferPage';
 
 export type OfferContentProps = {
   offer: OfferType;
-  /** Scrolls away with the promotions. */
+  /** Rendered above the promotions, and scrolls with them. */
   header: ReactElement;
-  /** A swipe sideways: 1 leads on, -1 back. */
+  /** Called after a horizontal swipe. `step` is 1 for the next tab and -1 for the previous one. */
   onSwipe: (step: number) => void;
 };
 
-/** One kind of promotions, as a list or as the site's page of them. */
+/** Promotions of one kind, either as a list or as a page of the website. */
 export const OfferContent = (props: OfferContentProps) =>
   props.offer.isWebView ? <OfferPage {...props} /> : <OfferList {...props} />;

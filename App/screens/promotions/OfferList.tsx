@@ -30,7 +30,7 @@ const getColumns = (width: number) => {
   return width < 720 ? 2 : 3;
 };
 
-/** The promotions of a kind, page after page, for each city and each day its own. */
+/** Loads the promotions of one kind. They reload for another city, and on the next day. */
 const usePromotions = ({type = '', url = ''}: OfferType) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
@@ -44,7 +44,7 @@ const usePromotions = ({type = '', url = ''}: OfferType) => {
   );
 };
 
-/** Leads to the goods of all promotions of the kind. */
+/** Link to the items of all "Суперцены" promotions. */
 const AllItems = () => {
   const push = usePushOnce();
   const styles = useStyles();

@@ -8,10 +8,10 @@ import {getOfferPage} from './getOfferPage';
 import type {OfferContentProps} from './OfferContent';
 import {SwipeArea} from './SwipeArea';
 
-/** The site's own footer, which the app does without. */
+/** Height of the website's footer, which the app cuts off. */
 const FOOTER = 70;
 
-/** A kind of promotions that the site tells of by itself. */
+/** Promotions of one kind, as a page of the website. */
 export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
   const isDarkMode = useIsDarkMode();
   const {height} = useWindowDimensions();

@@ -27,38 +27,38 @@ const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) =>
     ...offerBindings,
     ...bannerBindings,
   );
-  let shown: Params = params;
-  const draw = () => (
+  let currentParams: Params = params;
+  const renderScreen = () => (
     <OfferScreen
-      route={{key: 'Promotions-1', name: 'Promotions', params: shown}}
+      route={{key: 'Promotions-1', name: 'Promotions', params: currentParams}}
       navigation={
         {
           setParams: (next: Params) => {
-            shown = {...shown, ...next};
+            currentParams = {...currentParams, ...next};
           },
         } as never
       }
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(renderScreen(), {store});
   const run = async (change: () => unknown = () => undefined) => {
     await act(async () => {
       change();
       await flushPromises();
     });
-    rerender(draw());
+    rerender(renderScreen());
     await act(flushPromises);
     await act(flushPromises);
   };
   await run();
-  const getAsked = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
+  const getRequestedTabs = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
   return {
     store,
     run,
-    getAsked,
-    getParams: () => shown,
+    getRequestedTabs,
+    getParams: () => currentParams,
     follow: (link: Params) => {
-      shown = {...shown, ...link};
+      currentParams = {...currentParams, ...link};
     },
   };
 };
@@ -66,9 +66,9 @@ const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) =>
 const hit = jest.spyOn(IvuAnalytics, 'hit').mockReturnValue();
 beforeEach(() => hit.mockClear());
 
-test('a link names a kind before anybody knows where its tab stands', async () => {
-  const {getAsked, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
-  expect(getAsked()).toEqual(['Gift']);
+test('a link opens the tab that it names, both before and after the tabs have loaded', async () => {
+  const {getRequestedTabs, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
+  expect(getRequestedTabs()).toEqual(['Gift']);
   expect(getParams()).toEqual({
     routeIndex: 1,
     tabName: undefined,
@@ -82,18 +82,18 @@ test('a link names a kind before anybody knows where its tab stands', async () =
   expect(hit.mock.calls.at(-1)).toEqual(['superprice', 'Gift']);
 });
 
-test('each tab is asked for once in a city', async () => {
-  const {getAsked, run, store} = await open({});
+test('each tab loads only once per city', async () => {
+  const {getRequestedTabs, run, store} = await open({});
   const press = (index: number) =>
     run(() => fireEvent.press(screen.getByTestId(`tabBar-${index}`)));
   await press(1);
   await press(0);
-  expect(getAsked()).toEqual(['SpecialOffer', 'Gift']);
+  expect(getRequestedTabs()).toEqual(['SpecialOffer', 'Gift']);
   await run(() => store.dispatch(locationActions.setCitySuccess({id: 7, name: 'Омск'})));
-  expect(getAsked()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
+  expect(getRequestedTabs()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
 });
 
-test('kinds that failed to load are asked for again', async () => {
+test('the retry button reloads the tabs', async () => {
   const getOffers = mockClientError();
   const {run, store} = await open({}, getOffers as never);
   await run(() => fireEvent.press(screen.getByText('Обновить')));

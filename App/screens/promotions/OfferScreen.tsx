@@ -18,13 +18,13 @@ const BANNERS = {
   pageType: pageType.allOffers,
 };
 
-/** All promotions, a tab for each kind. */
+/** All promotions, with a tab for each kind. */
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
-  const [isDrawn, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
+  const [isReady, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
 
-  if (!isDrawn || !offer || !offers) {
+  if (!isReady || !offer || !offers) {
     if (hasFailed) {
       return <RetryButton onPress={load} />;
     }

@@ -3,14 +3,14 @@ import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 
 type SwipeAreaProps = PropsWithChildren<{
-  /** 1 leads on, -1 back. */
+  /** Called after a horizontal swipe. `step` is 1 for the next tab and -1 for the previous one. */
   onSwipe: (step: number) => void;
 }>;
 
-/** Beyond it a finger moves sideways, or scrolls. */
+/** Distance after which a touch counts as a horizontal swipe, or as scrolling. */
 const SLACK = 5;
 
-/** A swipe sideways over what it holds leads to a neighbour. */
+/** Detects horizontal swipes over its children. */
 export const SwipeArea = ({onSwipe, children}: SwipeAreaProps) => {
   const swipe = Gesture.Pan()
     .runOnJS(true)

@@ -1,6 +1,6 @@
 import type {getOfferPage as getPage} from './getOfferPage';
 
-/** The sample shop has no site: it writes the page by itself. */
+/** The sample shop has no website, so it generates the page. */
 export const getOfferPage: typeof getPage = ({name, description}, scheme) => {
   const [ground, color, card] =
     scheme === 'dark' ? ['#1b1d23', '#fff', '#272a31'] : ['#fff', '#1b1d23', '#f5f6f8'];

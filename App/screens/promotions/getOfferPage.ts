@@ -3,7 +3,10 @@ import {webViewHeaders} from 'App/config/AppConfig';
 import {setUrl} from 'App/helpers/navigation/links';
 import type {WebPageProps} from 'App/platform/WebPage';
 
-/** The site's page of a kind of promotions, in the app's colours. */
+/**
+ * Returns the source of the website's page about one kind of promotions, in the app's colour
+ * scheme.
+ */
 export const getOfferPage = (
   {url = ''}: OfferType,
   scheme: 'dark' | 'light',

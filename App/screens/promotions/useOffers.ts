@@ -4,7 +4,10 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** The kinds of promotions, and which of them the route shows: a link names its kind before anybody knows its place. */
+/**
+ * Loads the kinds of promotions, and returns the selected one. Links select it by `tabName`,
+ * because they don't know the order of the tabs.
+ */
 export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const {routeIndex = 0, tabName} = route.params;
   const dispatch = useAppDispatch();
@@ -19,29 +22,30 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   });
   useEffect(() => loadMissing(), []);
 
-  const named = tabName ? (offers?.findIndex(({type}) => type === tabName) ?? -1) : -1;
-  const place = named < 0 ? routeIndex : named;
-  const index = offers?.[place] ? place : 0;
+  const namedIndex = tabName ? (offers?.findIndex(({type}) => type === tabName) ?? -1) : -1;
+  const requestedIndex = namedIndex < 0 ? routeIndex : namedIndex;
+  const index = offers?.[requestedIndex] ? requestedIndex : 0;
   const offer = offers?.[index];
 
-  // What the screen opens with is reported as a page by itself.
+  // If the tabs are already loaded, the page view of the screen is enough. The first tab isn't
+  // reported separately.
   const reported = useRef(offer?.type);
-  const settle = useEffectEvent(() => {
+  const updateRoute = useEffectEvent(() => {
     if (!offer) {
       return;
     }
     const {type = ''} = offer;
-    const before = reported.current ?? offers?.[0]?.type;
+    const lastType = reported.current ?? offers?.[0]?.type;
     navigation.setParams({routeIndex: index, tabName: undefined});
     if (reported.current !== type) {
       reported.current = type;
       navigation.setParams({referer: type, pageType: type.toLowerCase()});
       IvuAnalytics.setReferer(type);
-      IvuAnalytics.hit(type.toLowerCase(), before);
+      IvuAnalytics.hit(type.toLowerCase(), lastType);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind is the reason, or a link that names one
-  useEffect(() => settle(), [offer?.type, tabName]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run again for another tab, or for a link that names one
+  useEffect(() => updateRoute(), [offer?.type, tabName]);
 
   return {
     offers,

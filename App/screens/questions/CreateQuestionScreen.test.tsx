@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateQuestionScreen from './CreateQuestionScreen';
 
-test('a question that didn’t arrive stays in the form, and after it; once it has, the form closes', async () => {
+test('a question that couldn’t be sent stays in the form and is restored later, and a sent question closes the form', async () => {
   let postItemQuestions: jest.Mock = mockClientError();
   const api = {postItemQuestions: (question: object) => postItemQuestions(question)};
   const {store} = startTestStore(api, ...questionBindings);
@@ -48,7 +48,7 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
   leave();
-  // Somebody else may sign in next.
+  // Without a session, no draft is stored: another user may sign in next.
   expect(store.getState().catalog.questionDrafts).toEqual({});
   act(() => void store.dispatch(userActions.userSuccess({id: 1})));
 

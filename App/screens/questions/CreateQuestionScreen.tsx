@@ -57,8 +57,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation,
     values,
     isSent,
-    // Only keep drafts of new questions. If a question is still being sent, it is restored only if
-    // that fails.
+    // Only store drafts of new questions. If a question that is still being sent fails, its error
+    // message can reopen it.
     keep: typed =>
       !question?.id && !isSending && dispatch(catalogActions.questionLeft(itemId, typed)),
   });

@@ -36,7 +36,7 @@ const useLike = () => {
   };
 };
 
-/** What buyers have asked about an item. */
+/** Questions that users have asked about an item. */
 const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
   const isOffline = useAppSelector(selectIsOffline);

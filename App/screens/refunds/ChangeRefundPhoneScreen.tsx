@@ -4,12 +4,12 @@ import type {ScreenProps} from 'App/navigation/screen';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 
-/** Sends the code for a refund to another phone. */
+/** Changes the phone number that receives the confirmation code for a refund. */
 const ChangeRefundPhoneScreen = ({navigation}: ScreenProps<'ChangeRefundPhone'>) => {
   const dispatch = useAppDispatch();
-  const known = useAppSelector(selectRefundPhone);
+  const savedPhone = useAppSelector(selectRefundPhone);
   const change = (phone: string, reply: FormCallbacks<void>) => {
-    if (phone === known) {
+    if (phone === savedPhone) {
       reply.onSuccess?.();
     } else {
       dispatch(refundFormActions.refundUpdatePhone({phone, ...reply}));
@@ -17,7 +17,7 @@ const ChangeRefundPhoneScreen = ({navigation}: ScreenProps<'ChangeRefundPhone'>)
   };
   return (
     <ChangePhone
-      phone={known}
+      phone={savedPhone}
       text="На этот номер мы отправим смс-код для подтверждения"
       buttonTitle="Сохранить"
       send={change}

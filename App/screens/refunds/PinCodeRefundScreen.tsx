@@ -16,13 +16,16 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 import {useRefundOutcome} from './useRefundOutcome';
 
-/** A code that came by push while the page is open; one from before was for something else. */
+/**
+ * Returns a code that arrives by push notification while the page is open. An earlier code belongs
+ * to another form, so it is cleared.
+ */
 const usePushedCode = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const forget = () => void dispatch(stuffActions.setPushAutoComplete(null));
-    forget();
-    return forget;
+    const clear = () => void dispatch(stuffActions.setPushAutoComplete(null));
+    clear();
+    return clear;
   }, [dispatch]);
   return useAppSelector(({stuff}) => stuff.pushAutoComplete);
 };
@@ -50,7 +53,7 @@ const RefundCode = () => {
     onSuccess: showOutcome,
     whenLeft: {message: 'Возврат не подтверждён'},
   });
-  const askAgain = () => {
+  const resendCode = () => {
     setFailure('');
     send(reply => dispatch(refundFormActions.repeatRefundFormPin(reply)), {
       onFailure: errors => setFailure(toMessage(Object.values(errors)[0])),
@@ -69,13 +72,16 @@ const RefundCode = () => {
         isAsking={isAsking}
         failure={failure}
         title="Отправить ещё один"
-        onPress={askAgain}
+        onPress={resendCode}
       />
     </PincodeScreen>
   );
 };
 
-/** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
+/**
+ * Asks for the code that confirms a refund. The server sends the code after it has accepted the
+ * refund form.
+ */
 const PinCodeRefundScreen = () => (
   <ProtectedForm>
     <RefundCode />

@@ -26,16 +26,22 @@ const hasHandler =
   ({props}: BlockRecord) =>
     props?.handler === name;
 
-/** Saved accounts can be deleted; where there are none, the ones typed can be saved. */
-const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
-  const needless = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
-  return blocks.filter(block => block !== needless);
+/**
+ * If there are saved bank accounts, removes the switch that saves them. Otherwise, removes the
+ * button that deletes them.
+ */
+const withoutUnusedBlock = (blocks: BlockRecord[], hasSaved: boolean) => {
+  const unusedBlock = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
+  return blocks.filter(block => block !== unusedBlock);
 };
 
 type FilledFormProps = {
   blocks: BlockRecord[];
   claimId?: number;
-  /** Somebody else's form: the one below says whose it is. */
+  /**
+   * Whether the money goes to somebody else. This form then hides the choice of the recipient,
+   * because it is in the form underneath.
+   */
   isForAnother: boolean;
 };
 
@@ -104,7 +110,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
   }
   return form.blocks ? (
     <FilledForm
-      blocks={withoutNeedless(form.blocks, form.hasSaved)}
+      blocks={withoutUnusedBlock(form.blocks, form.hasSaved)}
       claimId={claimId}
       isForAnother={!!route.params.uri}
     />
@@ -113,7 +119,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
   );
 };
 
-/** Asks for money back to a bank account, by itself or at the end of a claim. The server composes the form. */
+/** Server-driven form for a refund to a bank account. Also the last step of a claim. */
 const RefundFormScreen = (props: ScreenProps<'RefundForm'>) => (
   <ProtectedForm>
     <Refund {...props} />

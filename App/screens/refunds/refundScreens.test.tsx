@@ -58,10 +58,20 @@ const start = (api: object) => {
 };
 
 test.each([
-  {wrong: ['passport_file'], opens: ['RefundScanPassport'], shows: 'Отправить заявку'},
-  {wrong: ['passport_file', 'sum'], opens: [], shows: 'Нужно: passport_file'},
-  {wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
-])('a form without $wrong opens $opens', async ({wrong, opens, shows}) => {
+  {
+    name: 'opens the passport page if only the passport is missing',
+    wrong: ['passport_file'],
+    opens: ['RefundScanPassport'],
+    shows: 'Отправить заявку',
+  },
+  {
+    name: 'stays open if another field is wrong, too',
+    wrong: ['passport_file', 'sum'],
+    opens: [],
+    shows: 'Нужно: passport_file',
+  },
+  {name: 'shows the error of a field', wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
+])('the refund form $name', async ({wrong, opens, shows}) => {
   const validateRefundForm = refuse(...wrong);
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
@@ -76,7 +86,7 @@ test.each([
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
 
-test('a claim goes without an account only if the buyer wants it so', async () => {
+test('a claim is sent without a bank account only after the user confirms it', async () => {
   const validateRefundForm = refuse('sum');
   const setStepClaim = mockSuccess();
   const route = {key: 'form', name: 'RefundForm' as const, params: {claimId: 3}};
@@ -93,7 +103,7 @@ test('a claim goes without an account only if the buyer wants it so', async () =
   await waitFor(() => expect(setStepClaim).toHaveBeenCalledWith(3, {step: 'createdClaim'}));
 });
 
-test('a code that can’t be sent again, or to another phone, says so', async () => {
+test('an error appears if the code can’t be sent again, or to another phone number', async () => {
   const refundUpdatePhone = refuse('phone');
   const store = start({refundUpdatePhone, refundPinCodeRepeat: refuse('phone')});
   const {unmount} = renderInApp(<PinCodeRefundScreen />, {store});
@@ -113,7 +123,7 @@ test('a code that can’t be sent again, or to another phone, says so', async ()
   expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
 });
 
-test('whoever comes back to a counterparty finds the account typed for it, and no other one gets that', async () => {
+test('the typed bank account is restored when its counterparty is selected again, and never used for another', async () => {
   const toCounterparty = (id: number, name: string) => {
     const known = [
       {name: 'counterparty_id', value: id},
@@ -159,9 +169,9 @@ test('whoever comes back to a counterparty finds the account typed for it, and n
 });
 
 test.each([
-  {who: 'finds it there again', id: 1, sum: '10'},
-  {who: 'finds none of another’s', id: 2, sum: ''},
-])('whoever signs in after a session was lost over a refund $who', async ({id, sum}) => {
+  {name: 'the same user gets the refund form back', id: 1, sum: '10'},
+  {name: 'another user gets an empty refund form', id: 2, sum: ''},
+])('after a lost session, $name', async ({id, sum}) => {
   const store = start({validateRefundForm: async () => ({ok: false, status: 401})});
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {store});
@@ -176,9 +186,9 @@ test.each([
 });
 
 test.each([
-  {Screen: RefundFormScreen, name: 'refund_application_file'},
-  {Screen: RefundScanPassportScreen, name: 'passport_file'},
-])('$name: one file is sent, however many the server names', async ({Screen, name}) => {
+  {page: 'refund form', Screen: RefundFormScreen, name: 'refund_application_file'},
+  {page: 'passport page', Screen: RefundScanPassportScreen, name: 'passport_file'},
+])('the $page sends only one file, even if the server allows more', async ({Screen, name}) => {
   const file = {uri: 'file:///cache/application.pdf', name: 'application.pdf'};
   jest.mocked(pickDocuments).mockResolvedValue([file]);
   const fields = [{component: 'UploadFile', props: {name, label: 'Документ', limit: 3}}];

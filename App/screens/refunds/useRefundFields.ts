@@ -21,32 +21,35 @@ import {useRefundOutcome} from './useRefundOutcome';
 
 const FIELDS = ['Input', 'UploadFile'];
 
-/** Large sums need a proof of who gets them, which has a page of its own. */
+/** Name of the field for the passport scan that large refunds require. It has its own page. */
 export const PASSPORT = 'passport_file';
 
-/** Those of an account stand in the account of that kind of person: "bank_detail.entity.bik". */
+/**
+ * Returns the path of a field's value in the refund. Fields of a bank account are grouped by person
+ * type: `bank_detail.entity.bik`.
+ */
 const toPath = ({props}: BlockRecord) => {
   const name = toText(props?.name);
   const type = toText(props?.personType);
   return type ? `bank_detail.${type}.${name}` : name;
 };
 
-/** All fields of a form, also those within groups, in their order on the screen. */
+/** Returns all fields of a form in their order on the screen, including fields in groups. */
 const findFields = (blocks: BlockRecord[]): BlockRecord[] =>
   blocks.flatMap(block => [
     ...(FIELDS.includes(String(block.component)) ? [block] : []),
     ...findFields(toBlocks(block.props?.components)),
   ]);
 
-const isTyped = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
+const isTextField = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
 
 /**
- * Links the fields that a server composed to the refund that the store keeps, and sends it. `onSubmit` hears of each press that
- * sends, the keyboard's too.
+ * Connects the fields of a server-driven form to the refund in the store, and sends the refund.
+ * `onSubmit` is called each time the user submits the form, also with the keyboard.
  */
 export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) => {
   const {dispatch, getState} = useAppStore();
-  // Its fields are named by the server.
+  // The server names the fields, so TypeScript doesn't know them.
   const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
   const {send, isSending, isOffline} = useSubmit({
     whenLeft: {message: 'Проверьте заявку на возврат'},
@@ -56,7 +59,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   const paths = records.map(toPath);
 
   const sendForm = () => {
-    const seen = selectRefundDraft(getState());
+    const sentDraft = selectRefundDraft(getState());
     send<RefundOutcome>(reply => dispatch(refundFormActions.validateRefundFormRequest(reply)), {
       onSuccess: showOutcome,
       onFailure: errors => {
@@ -64,12 +67,15 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
           getInstance()?.push('RefundScanPassport');
           return;
         }
-        dispatch(refundFormActions.validateRefundFormFailure(seen, errors));
+        dispatch(refundFormActions.validateRefundFormFailure(sentDraft, errors));
         fields.focusWrong(selectRefundDraft(getState()).errors);
       },
     });
   };
-  /** A claim does without an account, but nobody leaves it out unawares. */
+  /**
+   * Sends the refund. A claim doesn't need a bank account, but the user must confirm that it is
+   * missing.
+   */
   const submit = () => {
     onSubmit?.();
     const state = getState();
@@ -87,7 +93,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       }),
     );
   };
-  const write = (path: string, value: unknown) => {
+  const setValue = (path: string, value: unknown) => {
     const [name = '', type, inner] = path.split('.');
     dispatch(
       inner
@@ -97,20 +103,20 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   };
   const fields = useFields({
     draft,
-    names: records.filter(isTyped).map(toPath),
-    change: write,
+    names: records.filter(isTextField).map(toPath),
+    change: setValue,
     submit,
   });
 
   return {
-    /** What a block of the form gets besides its own props. */
+    /** Returns the props that a block of the form gets in addition to those from the server. */
     getHostProps: (record: BlockRecord) => {
       const path = toPath(record);
       if (record.component === 'UploadFile') {
         return {
           value: getValue(draft.values, path) ?? undefined,
           error: toMessage(draft.errors[path]),
-          onChange: (file: unknown) => write(path, file ?? null),
+          onChange: (file: unknown) => setValue(path, file ?? null),
         };
       }
       if (record.component !== 'Input') {
@@ -119,7 +125,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       const bank = path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
       return {...fields.getField(path), hint: toText(bank), iconColor: Colors.grey24};
     },
-    /** What concerns no field on the screen. */
+    /** Errors that belong to no field on the screen. */
     message: getFormMessage(draft.errors, paths),
     values: draft.values,
     button: {onPress: submit, isLoading: isSending, disabled: isOffline},

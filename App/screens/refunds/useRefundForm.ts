@@ -14,8 +14,9 @@ import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Starts the refund that a page is opened for. Loads the counterparties that can receive the money, the form of the active
- * one, and whether it has saved bank accounts. With a `uri`, the page covers the user's own form.
+ * Starts the refund that the page was opened for. Loads the counterparties that can receive the
+ * money, the form of the active one, and whether it has saved bank accounts. With a `uri`, the page
+ * covers the user's own form.
  */
 export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
   const {uri, counterpartyId: initialId, counterpartyName} = params;
@@ -24,11 +25,13 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
-  // Without a `uri`, a form underneath belongs to another refund.
+  // With a `uri`, the page belongs to the same refund as the form underneath, so take the claim
+  // from there.
   const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
-    // This also happens if another refund was started in the meantime, or if the user has signed in again.
+    // Start the refund again if another refund was started in the meantime, or if the user has
+    // signed in again.
     if (isFocused && isUser && !isOpen) {
       const opener = {key, counterpartyId: initialId, counterpartyName, claimId};
       dispatch(refundFormActions.refundFormOpened(opener));
@@ -66,7 +69,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   );
   const page = uri ? 'thirdParty' : 'own';
   const address = uri ?? active?.params?.uri;
-  // Contains the counterparty's index, because several counterparties may have the same address.
+  // Contains the counterparty's index, because several counterparties may have the same `uri`.
   const queryKey = toQueryKey({key, activeIndex, address});
   const loadForm = () =>
     dispatch(

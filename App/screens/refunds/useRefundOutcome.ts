@@ -4,7 +4,10 @@ import {openClaims} from 'App/navigation/openClaims';
 import type {RefundOutcome} from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
 
-/** Leads on from the form, the passport and the code alike. */
+/**
+ * Returns a function that opens the next page after the refund form, the passport page or the code
+ * was accepted.
+ */
 export const useRefundOutcome = () => {
   const dispatch = useAppDispatch();
   return (outcome: RefundOutcome) => {

@@ -18,7 +18,7 @@ const screenProps = {
   route: {params: {item: {id: 7, sid: 70}, rating: 5}},
 } as unknown as ScreenProps<'CreateReview'>;
 
-test('a review on its way is waited for before the form can send another', async () => {
+test('the form waits for a review that is still being sent', async () => {
   let refuse = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {
@@ -45,9 +45,14 @@ test('a review on its way is waited for before the form can send another', async
 });
 
 test.each([
-  {name: 'was refused', found: []},
-  {name: 'arrived, though its answer was lost', found: [{id: 8, userId: 1, ratingId: 5}]},
-])('a review that $name becomes anonymous by another attempt', async ({found}) => {
+  {name: 'a rejected request', found: [], retryMethod: 'postItemReview', postCount: 2} as const,
+  {
+    name: 'a lost response',
+    found: [{id: 8, userId: 1, ratingId: 5}],
+    retryMethod: 'updateItemReview',
+    postCount: 1,
+  } as const,
+])('after $name, the retry makes the review anonymous', async ({found, retryMethod, postCount}) => {
   const api = {
     checkItemOrdered: mockSuccess({userCanWriteReview: true}),
     getItemReviews: mockSuccess({items: found}),
@@ -58,11 +63,11 @@ test.each([
   store.dispatch(userActions.userSuccess({id: 1}));
   renderInApp(<CreateReviewScreen {...screenProps} />, {store});
   await press('Отправить', 'Анонимно', 'Отправить');
-  const [, second] = [...api.postItemReview.mock.calls, ...api.updateItemReview.mock.calls];
-  expect(second?.at(-1)).toBe(true);
+  expect(api.postItemReview).toHaveBeenCalledTimes(postCount);
+  expect(api[retryMethod].mock.lastCall?.at(-1)).toBe(true);
 });
 
-test('what was typed is there again after the form was closed, until it is sent', async () => {
+test('an unsent review is restored when the form opens again, and cleared once it is sent', async () => {
   const api = {
     checkItemOrdered: mockSuccess({userCanWriteReview: true}),
     postItemReview: mockSuccess({id: 8}),
@@ -89,7 +94,7 @@ test('what was typed is there again after the form was closed, until it is sent'
   expect(screen.getByTestId('reviewInput').props.value).toBe('');
 });
 
-test('whoever left before his review was refused comes back to the stars that he gave', async () => {
+test('if a review is rejected after the user has left, the message reopens the form with the selected rating', async () => {
   let answerLate = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {

@@ -90,7 +90,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   const styles = useStyles();
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
   const [isPicking, setIsPicking] = useState(false);
-  const {uploads, onRemove: takeBack} = useUploads({
+  const {uploads, onRemove: removeUpload} = useUploads({
     to: 'review',
     id: itemId,
     reviewId: draft?.sent?.id ?? 0,
@@ -158,7 +158,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   const removePhoto = (photos: AttachedFile[]) => {
     changePhotos(photos);
     if (isUploading) {
-      takeBack(photos);
+      removeUpload(photos);
     }
   };
   const ratingError = toMessage(errors.ratingId);

@@ -7,7 +7,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
-/** One review by itself, as any reader sees it: its author, too. */
+/** Page with a single review. Its author sees the same as everybody else. */
 const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
   const {itemId, reviewId} = route.params;
   const {review, hasFailed, retry} = useReview(itemId, reviewId);

@@ -29,17 +29,20 @@ import {RatingSummary, ReviewedItemBar} from './ReviewsHeader';
 
 const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
 
-/** The item's page mostly lies below and has it; after a reload it doesn't. */
+/**
+ * Returns the reviewed item. Usually the item's page underneath has already loaded it, but not
+ * after a reload.
+ */
 const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   const dispatch = useAppDispatch();
   const item = useAppSelector(state => selectItemById(state, itemId));
-  const isKnown = !!item.id;
+  const isLoaded = !!item.id;
   useEffect(() => {
-    if (!isKnown) {
+    if (!isLoaded) {
       dispatch(catalogActions.itemRequest({itemId, listId: key, withoutReviewPhotos: true}));
       dispatch(catalogActions.photosReviewsRequest(itemId));
     }
-  }, [dispatch, isKnown, itemId, key]);
+  }, [dispatch, isLoaded, itemId, key]);
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));
     return () => {
@@ -49,7 +52,7 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   return item;
 };
 
-/** All that buyers have written about an item. */
+/** All reviews of an item. */
 const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const {itemId, isGift} = route.params;
   const item = useItem(route);
@@ -94,7 +97,8 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
         <FilterAndSortBar sortType={sortType} isHideListType />
       )}
       <ItemList
-        // It begins where it stays: below the bars, which come with the reviews.
+        // The bars above the list appear together with the first reviews. Remount the list then, so
+        // that it starts at the top.
         key={`${hasReviews}`}
         list={list}
         header={

@@ -17,9 +17,9 @@ import {StyleSheet, View} from 'react-native';
 
 type HintListProps = {
   hints: SearchHintsData;
-  /** The question that they answer. */
+  /** Query key of the loaded hints. */
   loadedKey?: string;
-  /** Others are on their way. */
+  /** Whether the hints belong to an earlier query, and newer ones are loading. */
   isStale: boolean;
   query: string;
   onSearch: (q: string) => void;
@@ -28,7 +28,7 @@ type HintListProps = {
 
 const {algo} = Constants.recommendationTypes.searchContent;
 
-/** Longer queries, pages and goods that fit what is typed. */
+/** Suggestions for the typed text: longer queries, categories, brands, pages and items. */
 export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
@@ -51,7 +51,8 @@ export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListPr
   const header = (
     <View style={styles.header}>
       {hints.suggests.length > 0 && (
-        // Whoever has taken a longer query types on.
+        // Keep the focus in the search field, because the user may continue to type after they
+        // select a longer query.
         <View style={styles.suggests} {...KEEPS_FOCUS}>
           {hints.suggests.map(({text, query: q = ''}, index) => (
             <Chips
@@ -109,7 +110,7 @@ export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListPr
 
 const styles = StyleSheet.create({
   header: {paddingVertical: 16},
-  // As many as fit on one line.
+  // As high as one line, so that suggestions that don't fit are hidden.
   suggests: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -9,26 +9,26 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useEffect, useEffectEvent} from 'react';
 
-/** In place of the results: goods that may do instead. */
+/** Replaces empty search results with recommended items. */
 export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   const {route} = usePressOrigin();
-  const ownId = `${listId} related`;
-  const list = useItemList(ownId, {recommendedFor: q});
-  useClearListOnUnmount(ownId);
+  const relatedListId = `${listId} related`;
+  const list = useItemList(relatedListId, {recommendedFor: q});
+  useClearListOnUnmount(relatedListId);
   const {items = []} = list;
-  const isThere = items.length > 0;
+  const hasItems = items.length > 0;
   const algo = items[0]?.algo;
 
   const report = useEffectEvent(() => {
-    if (isThere) {
+    if (hasItems) {
       const sids = items.flatMap(({sid}) => sid ?? []);
       IvuAnalytics.rsView(algo ?? '', sids, undefined, {}, route);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
-  useEffect(() => report(), [isThere]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report once the items have loaded
+  useEffect(() => report(), [hasItems]);
 
-  return list.isLoaded && !isThere ? (
+  return list.isLoaded && !hasItems ? (
     <EmptyData type="search" testID="nothingFoundView" />
   ) : (
     <PressOriginProvider algo={algo}>

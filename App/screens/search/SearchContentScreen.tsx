@@ -107,7 +107,10 @@ const SearchBody = () => {
   ) : null;
 };
 
-/** Length of a real query. With fewer letters, the user is about to search for something else. */
+/**
+ * Minimum length of a real query. With fewer letters, the user is about to search for something
+ * else.
+ */
 const LONG_QUERY = 3;
 
 /** Reports to analytics that the user has deleted their query. */

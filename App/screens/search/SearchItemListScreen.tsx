@@ -41,20 +41,25 @@ const useCategoryTree = (listId: string) => {
   return [...toList(parents), ...toList(values)];
 };
 
-/** The chosen category is named by the list's filters, or by the chip that it was chosen with. */
+/**
+ * Returns the name of the selected category, and whether the user has selected it with a chip. The
+ * name comes from the list's filters or from the chip.
+ */
 const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const id = useAppSelector(state => getChosenCategory(state, listId));
   const categories = useCategoryTree(listId);
-  const isIt = (category: {id?: number | string}) => String(category.id) === String(id);
-  const isChip = !!chip && isIt(chip);
+  const isSelected = (category: {id?: number | string}) => String(category.id) === String(id);
+  const isChip = !!chip && isSelected(chip);
   return {
     name:
-      id === undefined ? undefined : (categories.find(isIt) ?? (isChip ? chip : undefined))?.name,
+      id === undefined
+        ? undefined
+        : (categories.find(isSelected) ?? (isChip ? chip : undefined))?.name,
     isChip,
   };
 };
 
-/** The stock of another city may have nothing that fits what was chosen for this one. */
+/** Clears the filters when the city changes, because nothing there may match them. */
 const useFiltersOfCity = (listId: string) => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
@@ -68,7 +73,7 @@ const useFiltersOfCity = (listId: string) => {
   }, [dispatch, getState, cityId, listId]);
 };
 
-/** What one query found. */
+/** Results of a single search. */
 const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {key, params} = props.route;
   const {q, isOpenedFromLink, chipId} = params;
@@ -78,7 +83,8 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const [chip, setChip] = useState<CategoryChip | undefined>(chipId ? {id: chipId} : undefined);
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
-  // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
+  // As long as neither the user nor a link has selected filters, the server may select the category
+  // that fits best.
   const isPreferredCategory =
     useAppSelector(state => selectHasDefaultFilters(state, listId)) && !isOpenedFromLink;
   useFiltersOfCity(listId);
@@ -103,9 +109,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   };
   useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
 
-  // Each search begins in the default order.
+  // Reset the sort order for the next search.
   useEffect(() => () => void dispatch(catalogActions.setSort(undefined, search)), [dispatch]);
-  // Whoever returns to the search field from here finds the query there, whatever was typed since.
+  // Put the query back into the search field, because the user may have typed something else in the
+  // meantime.
   useEffect(() => {
     if (isFocused) {
       dispatch(catalogActions.setSearchQuery(q));
@@ -146,7 +153,9 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   );
 };
 
-/** Each search begins anew, also one for the same words: nothing stays of the one before. */
+/**
+ * Search results. The `key` resets the whole state for each search, even if the query is the same.
+ */
 const SearchItemListScreen = (props: ScreenProps<'SearchItemList'>) => {
   const {q, searchedAt} = props.route.params;
   return <Results key={`${q} ${searchedAt}`} {...props} />;

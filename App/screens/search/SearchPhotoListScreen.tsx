@@ -24,7 +24,7 @@ const BoxItems = ({list}: {list: ItemListData}) => {
   );
 };
 
-/** What a photo found, the likeliest first, or what is in a box. */
+/** Items that a photo search has found, best match first, or the contents of a box. */
 const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList'>) => {
   const {foundIds, boxBarcode} = route.params;
   const list = useItemList(route.key, {foundIds: foundIds?.split(',').map(Number), boxBarcode});
@@ -33,7 +33,7 @@ const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList
   const subtitle = setSubtitle({}, list.meta?.totalCount);
   const title = boxBarcode ? 'Товары в коробке' : undefined;
   const describe = useEffectEvent(() => navigation.setParams({title, subtitle}));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another count is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: update the header when the number of items changes
   useEffect(() => describe(), [subtitle]);
 
   return (

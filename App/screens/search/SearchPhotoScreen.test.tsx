@@ -45,7 +45,7 @@ const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({i
     {store},
   );
   await act(flushPromises);
-  /** A camera tells of a code again and again, as long as it sees it. */
+  /** Reports a code twice, because a camera reports a code again and again while it is visible. */
   const scan = async (data: string) => {
     await act(async () => {
       mockCamera.onBarcodeScanned?.({data});
@@ -61,7 +61,7 @@ const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({i
   return {alert, push, scan, searchByBarcode, pressInDialog};
 };
 
-test('a code is searched for once, and again when the buyer comes back to it', async () => {
+test('a code is searched for once while it is visible, and again when the user scans it later', async () => {
   const {alert, push, scan, searchByBarcode, pressInDialog} = await open('barcode');
   await scan('200');
   await scan('200');
@@ -70,7 +70,7 @@ test('a code is searched for once, and again when the buyer comes back to it', a
 
   pressInDialog('Сканировать другой товар');
   searchByBarcode.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 1, sid: 2}]}});
-  // The camera still sees it: the same message would come up at once.
+  // The camera still sees the code. Another search would show the same message again.
   await scan('200');
   expect(push).not.toHaveBeenCalled();
   const now = Date.now();
@@ -80,14 +80,14 @@ test('a code is searched for once, and again when the buyer comes back to it', a
   expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);
 });
 
-test('a search that takes its time says so', async () => {
+test('a loader appears while a code is searched for', async () => {
   const {scan} = await open('barcode', jest.fn(() => new Promise(() => undefined)) as never);
   expect(screen.queryByLabelText('Загрузка')).toBeNull();
   await scan('200');
   screen.getByLabelText('Загрузка');
 });
 
-test('a search that fails can be tried again', async () => {
+test('the retry button repeats a failed search', async () => {
   const {scan, searchByBarcode} = await open('barcode', mockClientError() as never);
   await scan('200');
   fireEvent.press(await screen.findByText('Обновить'));
@@ -95,7 +95,7 @@ test('a search that fails can be tried again', async () => {
   expect(searchByBarcode.mock.calls).toEqual([['200'], ['200']]);
 });
 
-test('a search that fails shows nothing over the page that the buyer has gone on to', async () => {
+test('a failed search shows no error if the user has opened another page', async () => {
   const failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
   const fail = jest.fn(async () => {
     shownPage = 'SearchPhotoList-1';
@@ -107,7 +107,7 @@ test('a search that fails shows nothing over the page that the buyer has gone on
   expect(screen.queryByText('Обновить')).toBeNull();
 });
 
-test('the code of a box opens what is in it', async () => {
+test('the code of a box opens the list of its contents', async () => {
   const {push, scan, searchByBarcode} = await open('boxBarcode');
   await scan('299');
   expect(push.mock.calls).toEqual([['SearchPhotoList', {boxBarcode: '299'}]]);

@@ -51,7 +51,7 @@ const NOTHING_FOUND = {
   text: 'Попробуйте ещё раз или выберите другое фото',
 };
 
-/** Nothing can be found without a connection. */
+/** The search needs a connection. Tells an offline user so, and then leaves the screen. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(selectIsOffline);
   useEffectWhenFocused(() => {
@@ -63,7 +63,7 @@ const useLeaveOffline = (leave: () => void) => {
   }, isOffline);
 };
 
-/** What can be found without a camera: by a photo that is there already, or by a number that is typed. */
+/** Search without a camera: with an existing photo or a typed barcode. */
 const WithoutCamera = (props: {
   onPickPhoto?: () => void;
   onFindCode: (code: string) => void;
@@ -90,7 +90,7 @@ const WithoutCamera = (props: {
   );
 };
 
-/** The camera that finds goods: by a photo of them, by their barcode, or all that is in a box by that of the box. */
+/** Camera that finds items by photo or barcode, or the contents of a box by its barcode. */
 const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const {isBox = false} = route.params;
   const {dispatch, getState} = useAppStore();
@@ -99,7 +99,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
   const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
-  // What the camera was opened for; later on the buyer changes it here.
+  // At first, the mode that the camera was opened for. The user can change it.
   const [isBarcodeChosen, setIsBarcodeChosen] = useState(
     () => isBox || getState().stuff.typeCamera === barcode,
   );
@@ -118,7 +118,8 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const openCamera = (typeOfCamera = isBarcode ? ofCodes : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
   useEffectWhenFocused(() => {
-    // Opened by an address: nobody has asked for the camera yet. Or else not for the only search there is.
+    // Open the camera if a URL opened the screen. Also if the camera was opened for the photo
+    // search, but only the barcode search is available.
     if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
       openCamera();
     }
@@ -304,7 +305,7 @@ const styles = StyleSheet.create({
     flex: 1,
     textAlign: 'center',
     color: Colors.white,
-    // It stands over whatever the camera sees.
+    // Keeps the text readable on any camera image.
     textShadowColor: Colors.black54,
     textShadowRadius: 4,
   },

@@ -26,11 +26,15 @@ const CHIPS = [
 
 type GetAnswer = (params: ItemListRequestParams) => ItemListResponse;
 
-const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: object = {}) => {
-  const asked: ItemListRequestParams[] = [];
+const open = async (
+  getAnswer: GetAnswer,
+  filters: FiltersResponse = {},
+  initialParams: object = {},
+) => {
+  const requests: ItemListRequestParams[] = [];
   const api = {
     getItemList: async (params: ItemListRequestParams) => {
-      asked.push(params);
+      requests.push(params);
       return {ok: true, status: 200, data: getAnswer(params)};
     },
     getItemListFilters: mockSuccess(filters),
@@ -43,35 +47,35 @@ const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: 
   };
   const {store, types} = startTestStore(api as never, ...itemListBindings);
   const goBack = jest.fn();
-  let params: Params = {q: 'кружка', ...given};
+  let params: Params = {q: 'кружка', ...initialParams};
   const setParams = (next: Partial<Params>) => {
     params = {...params, ...next};
   };
-  const draw = () => (
+  const renderScreen = () => (
     <SearchItemListScreen
       route={{key: 'SearchItemList-1', name: 'SearchItemList', params}}
       navigation={{setParams, goBack} as never}
     />
   );
-  const {rerender} = renderInApp(draw(), {store});
+  const {rerender} = renderInApp(renderScreen(), {store});
   const run = async (change: () => void = () => undefined) => {
     await act(async () => {
       change();
       await flushPromises();
     });
     await act(flushPromises);
-    rerender(draw());
+    rerender(renderScreen());
     await act(flushPromises);
   };
   await run();
-  return {asked, goBack, run, store, types, setParams, getParams: () => params};
+  return {requests, goBack, run, store, types, setParams, getParams: () => params};
 };
 
 const find = (name: string): ItemListResponse => ({items: [{id: 1, name}], meta: {totalCount: 1}});
 
-test('another query begins anew: no item, filter or sort stays of the one before', async () => {
-  const {asked, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
-  expect(asked).toEqual([
+test('a new query clears the items, filters and sort order of the previous one', async () => {
+  const {requests, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
+  expect(requests).toEqual([
     expect.objectContaining({q: 'кружка', page: 1, isPreferredCategory: true}),
   ]);
   expect(store.getState().user.searchHistory).toMatchObject([{type: 'item', id: 1}]);
@@ -82,11 +86,11 @@ test('another query begins anew: no item, filter or sort stays of the one before
     store.dispatch(catalogActions.applyFilters({has_stock: true}, listId));
     store.dispatch(catalogActions.setSort('-price', Constants.sortType.search));
   });
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
-  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
+  expect(requests.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
+  expect(requests.at(-1)?.isPreferredCategory).toBeUndefined();
 
   await run(() => setParams({q: 'кукла', selectedFilters: undefined, sort: undefined}));
-  expect(asked.at(-1)).toMatchObject({q: 'кукла', selectedFilters: {}, sort: undefined});
+  expect(requests.at(-1)).toMatchObject({q: 'кукла', selectedFilters: {}, sort: undefined});
   expect(screen.getByText('Нашлась кукла')).toBeTruthy();
   expect(screen.queryByText('Нашлась кружка')).toBeNull();
   expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
@@ -95,26 +99,26 @@ test('another query begins anew: no item, filter or sort stays of the one before
 const KINDS = SearchScreens.SearchItemList.urlParams ?? {};
 const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
-test('a chip narrows the search to its category; the way back leads to all of them first', async () => {
-  const {asked, goBack, run, getParams} = await open(() => ({
+test('a chip limits the results to its category, and the back button first returns to all results', async () => {
+  const {requests, goBack, run, getParams} = await open(() => ({
     ...find('Кружка'),
     categoryChips: CHIPS,
   }));
   await run(() => fireEvent.press(screen.getByLabelText('Посуда')));
-  expect(asked).toHaveLength(2);
-  expect(asked[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
+  expect(requests).toHaveLength(2);
+  expect(requests[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   expect(screen.queryByLabelText('Игрушки')).toBeNull();
   expect(stringifyUrlParams(KINDS, getParams())).toBe(CHOSEN);
 
   await run(() => getParams().onBack?.());
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
   await run(() => getParams().onBack?.());
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-/** What the results are opened with from the search field. */
+/** Returns the params that the search field passes to the results. */
 const searchFor = (name: string): Params => {
   const navigate = jest.fn();
   setInstance({navigate, getCurrentRoute: () => undefined} as never);
@@ -130,56 +134,59 @@ const searchFor = (name: string): Params => {
   return navigate.mock.lastCall[1];
 };
 
-test.each(['кружка', 'кукла'])('after a chip, a search for "%s" begins anew', async q => {
-  const next = searchFor(q);
-  const category = {id: 3, name: 'Посуда', selected: true};
-  const {asked, goBack, run, getParams, setParams} = await open(
-    () => find('Кружка'),
-    {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
-    {selectedFilters: {category_tree: [3]}, chipId: 3},
-  );
-  await run(() => setParams(next));
-  await run();
-  expect(asked).toHaveLength(2);
-  expect(asked[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
-  // The server has chosen the category by itself this time.
-  await run(() => getParams().onBack?.());
-  expect(goBack).toHaveBeenCalledTimes(1);
-});
+test.each(['кружка', 'кукла'])(
+  'after a chip was selected, a search for "%s" starts without filters',
+  async q => {
+    const next = searchFor(q);
+    const category = {id: 3, name: 'Посуда', selected: true};
+    const {requests, goBack, run, getParams, setParams} = await open(
+      () => find('Кружка'),
+      {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
+      {selectedFilters: {category_tree: [3]}, chipId: 3},
+    );
+    await run(() => setParams(next));
+    await run();
+    expect(requests).toHaveLength(2);
+    expect(requests[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
+    // This time, the server has selected the category, so the back button closes the results.
+    await run(() => getParams().onBack?.());
+    expect(goBack).toHaveBeenCalledTimes(1);
+  },
+);
 
-test('after a reload, too, the way back leads from a chip to all results', async () => {
-  const given = parseUrlParams(KINDS, CHOSEN);
-  const {asked, goBack, run, getParams} = await open(() => find('Кружка'), {}, given);
-  expect(asked[0]?.selectedFilters).toEqual({category_tree: [3]});
+test('after a reload, the back button still returns from a chip to all results', async () => {
+  const initialParams = parseUrlParams(KINDS, CHOSEN);
+  const {requests, goBack, run, getParams} = await open(() => find('Кружка'), {}, initialParams);
+  expect(requests[0]?.selectedFilters).toEqual({category_tree: [3]});
   await run(() => getParams().onBack?.());
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('a category that the server has chosen is named, and can be left', async () => {
+test('a category that the server has selected is named, and the user can clear it', async () => {
   const values = [
     {id: 4, name: 'Подарки', selected: true},
     {id: 3, name: 'Посуда', selected: true},
   ];
-  const {asked, run, store} = await open(() => find('Кружка'), {
+  const {requests, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
-  // Its goods are there already.
-  expect(asked).toHaveLength(1);
+  // The first response already contains the items of this category.
+  expect(requests).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
-  // The next pages are asked for by all that it has chosen.
+  // The requests for the next pages need all categories that the server has selected.
   expect(Object.values(store.getState().catalog.appliedFilters)).toEqual([{category_tree: [4, 3]}]);
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {}});
-  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
-  expect(asked).toHaveLength(2);
+  expect(requests.at(-1)).toMatchObject({selectedFilters: {}});
+  expect(requests.at(-1)?.isPreferredCategory).toBeUndefined();
+  expect(requests).toHaveLength(2);
 });
 
-test('a category that is being chosen narrows nothing before it is applied', async () => {
+test('selecting a category in the filters changes nothing until the filters are applied', async () => {
   const category = {id: 3, name: 'Посуда', selected: false};
-  const {asked, run, store} = await open(() => find('Кружка'), {
+  const {requests, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values: [category]}],
   });
   await run();
@@ -188,30 +195,30 @@ test('a category that is being chosen narrows nothing before it is applied', asy
   const choice = {selectedFilters: {category_tree: [3]}, itemListID: listId};
   await run(() => store.dispatch(catalogActions.setFilter(choice)));
   expect(store.getState().catalog.appliedFilters[listId]).toBeUndefined();
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
-test('filters of one city are not asked for in another', async () => {
-  const {asked, run, store} = await open(() => find('Кружка'));
+test('the filters are cleared when the city changes', async () => {
+  const {requests, run, store} = await open(() => find('Кружка'));
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   await moveTo(1);
   const filters = {settlements_balance: [1]};
   await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
-  expect(asked.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
+  expect(requests.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
   await moveTo(2);
-  expect(asked.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
+  expect(requests.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
 });
 
-test('what was corrected is said', async () => {
+test('the page says how the query was corrected', async () => {
   await open(() => ({...find('Кружка'), suggest: {q: 'кружка', type: 'misspell'}}));
   expect(screen.getByTestId('autocorrect')).toHaveTextContent(
     'Запрос был исправлен на «кружка», по запросу «кружка» ничего не нашлось',
   );
 });
 
-test('a search that finds nothing offers other goods; one whose filters leave nothing takes them back', async () => {
-  const {asked, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
+test('a search without results shows recommendations, and filters without results can be reset', async () => {
+  const {requests, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
   expect(screen.getByText('Этот товар закончился')).toBeTruthy();
   expect(screen.getByText('Похожий товар')).toBeTruthy();
 
@@ -219,10 +226,10 @@ test('a search that finds nothing offers other goods; one whose filters leave no
   const filters = {has_stock: true};
   await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
-  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(requests.at(-1)?.selectedFilters).toEqual({});
 });
 
-test('a search that the server answers by another page gives way to it', async () => {
+test('if the server redirects the search, the other page replaces the results', async () => {
   const {goBack, types} = await open(() => ({redirectTo: '/all-offers/'}));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(types()).toContain('OPEN_URL');

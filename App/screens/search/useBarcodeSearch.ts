@@ -8,10 +8,13 @@ import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
 const {isIOS} = deviceConfig;
-/** A camera that sees a code tells of it more often than this. */
+/** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
 const HELD_MS = 1000;
 
-/** Opens the item that a barcode stands on, or the list of what is in a box. The camera reads on all the while: one code at a time counts. */
+/**
+ * Opens the item with the scanned barcode, or the contents of a box. The camera keeps scanning, so
+ * other codes are ignored in the meantime.
+ */
 export const useBarcodeSearch = (isBox: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
@@ -22,8 +25,9 @@ export const useBarcodeSearch = (isBox: boolean) => {
     isBusy.current = false;
     setFailedCode(undefined);
   };
-  // Whoever leaves the screen waits for nothing any more; whoever comes back scans anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: going and coming are the reason
+  // Drop the pending search when the user leaves the screen, so that they can scan again when they
+  // return.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the screen gets or loses the focus
   useEffect(
     () => () => {
       isBusy.current = false;
@@ -85,13 +89,17 @@ export const useBarcodeSearch = (isBox: boolean) => {
       }),
     );
   };
-  /** A code that was searched for must leave the camera's sight before it counts again: it would fail at once once more. */
-  const held = useRef({barcode: '', seenAt: 0});
+  /**
+   * The last code that was searched for. It must leave the camera's view before it is accepted
+   * again. Otherwise a failed search would repeat at once.
+   */
+  const lastCode = useRef({barcode: '', seenAt: 0});
   const scan = (barcode: string) => {
     const seenAt = Date.now();
-    const isHeld = held.current.barcode === barcode && seenAt - held.current.seenAt < HELD_MS;
+    const isHeld =
+      lastCode.current.barcode === barcode && seenAt - lastCode.current.seenAt < HELD_MS;
     if (isHeld || !isBusy.current) {
-      held.current = {barcode, seenAt};
+      lastCode.current = {barcode, seenAt};
     }
     if (!isHeld) {
       find(barcode);

@@ -19,11 +19,11 @@ import {useEffect, useRef, useState} from 'react';
 type Search = {
   uri: string;
   uploaded: number;
-  /** Why it led to no goods. */
+  /** Reason why the search has opened no results. */
   end?: 'failed' | 'nothingFound';
 };
 
-/** Of a JPEG; a slow network gets less of it. */
+/** JPEG quality of photos that are sent over a slow connection. */
 const SLOW_QUALITY = 0.2;
 
 const handleFailure = (failure: unknown) => {
@@ -40,33 +40,36 @@ const handleFailure = (failure: unknown) => {
   }
 };
 
-/** Cuts a photo as the buyer wishes, sends it, and opens what it finds. Whoever has left the screen isn't called back. */
+/**
+ * Lets the user crop a photo, sends it, and opens the items that it finds. If the user has left the
+ * screen, the results don't open.
+ */
 export const usePhotoSearch = () => {
   const {dispatch, getState} = useAppStore();
   const [editPhotos, editor] = usePhotoEditor();
   const [search, setSearch] = useState<Search>();
   const [isPicking, setIsPicking] = useState(false);
-  /** The photo whose answer is waited for. */
-  const wanted = useRef<string>(undefined);
+  /** URI of the photo that is being searched for. Responses for other photos are ignored. */
+  const pendingUri = useRef<string>(undefined);
 
   const stop = () => {
-    wanted.current = undefined;
+    pendingUri.current = undefined;
     setSearch(undefined);
   };
   useEffect(
     () => () => {
-      wanted.current = undefined;
+      pendingUri.current = undefined;
     },
     [],
   );
 
   const send = (uri: string) => {
     const change = (next: Partial<Search>) => {
-      if (wanted.current === uri) {
+      if (pendingUri.current === uri) {
         setSearch({uri, uploaded: 0, ...next});
       }
     };
-    wanted.current = uri;
+    pendingUri.current = uri;
     const isHere = rememberPage();
     change({});
     dispatch(
@@ -74,7 +77,7 @@ export const usePhotoSearch = () => {
         searchPhoto: {uri},
         onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
         onSuccess: ids => {
-          if (wanted.current !== uri) {
+          if (pendingUri.current !== uri) {
             return;
           }
           if (!ids.length) {

@@ -12,11 +12,14 @@ import {useEffect, useEffectEvent} from 'react';
 
 type ResultsBar = {
   listId: string;
-  /** Leads back from a category among the results to all of them. */
+  /**
+   * Returns from the category of a chip to all results. If it is set, the back button calls it
+   * instead of closing the page.
+   */
   leaveCategory?: () => void;
 };
 
-/** Gives the bar above the results its way back, the link to share, and the address for reports. */
+/** Sets up the header of the search results: back button, link to share and URL for analytics. */
 export const useResultsBar = (
   {route, navigation}: ScreenProps<'SearchItemList'>,
   {listId, leaveCategory}: ResultsBar,
@@ -42,9 +45,10 @@ export const useResultsBar = (
 
   const report = useEffectEvent(() => {
     navigation.setParams({referer});
-    // What is reported from here on comes from this address; a header can't hold Cyrillic.
+    // Later analytics events name this URL as their origin. Encode it, because HTTP headers can't
+    // contain Cyrillic.
     IvuAnalytics.setReferer(encodeLink(referer));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report each new URL
   useEffect(() => report(), [referer]);
 };

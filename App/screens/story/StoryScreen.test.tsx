@@ -10,7 +10,10 @@ import {GestureDetector, State} from 'react-native-gesture-handler';
 import {fireGestureHandler} from 'react-native-gesture-handler/jest-utils';
 import StoryScreen from './StoryScreen';
 
-/** Has a film of 2 s. As on Android, it is idle at its end, and plays on only once it is wound back. */
+/**
+ * Player with a video of 2 seconds. As on Android, it is idle after the end, and plays again only
+ * after a seek to the start.
+ */
 const mockPlayer = {
   duration: 2,
   status: 'readyToPlay',
@@ -79,7 +82,7 @@ afterEach(() => {
   setInstance();
 });
 
-test('a page goes on once it has loaded and played, and waits while a finger rests on it', async () => {
+test('the next page opens once the current one has loaded and its time is over, and a long press pauses it', async () => {
   const {load, wait, report} = await setup();
   wait(9000);
   expect(screen.getByText('Чайник')).toBeVisible();
@@ -95,7 +98,7 @@ test('a page goes on once it has loaded and played, and waits while a finger res
   expect(screen.getByText('Кружка')).toBeVisible();
 });
 
-test('a page of words alone goes on too; one without a button has its link at its lower edge', async () => {
+test('a page without a picture also advances, and a link without a button is at the bottom of the page', async () => {
   const plain = {params: {title: 'Скидки', url: '/sale/'}};
   const {wait, actions} = await setup([{params: {title: 'Лето'}}, plain]);
   wait(5100);
@@ -103,13 +106,13 @@ test('a page of words alone goes on too; one without a button has its link at it
   expect(actions.at(-1)).toMatchObject({link: '/sale/', params: {storyRef: '?story_id=1_2'}});
 });
 
-test('a link says which page it was opened from', async () => {
+test('a link names the story page that it was opened from', async () => {
   const {actions} = await setup();
   fireEvent.press(screen.getByText('Открыть'));
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
 });
 
-test('on iPhones a finger that swipes also presses the link where it lifts: only the next press opens it', async () => {
+test('the press that iOS sends after a swipe doesn’t open a link, but the next press does', async () => {
   const {wait, actions} = await setup();
   const {gesture} = screen.UNSAFE_getByType(GestureDetector).props;
   const press = () => {
@@ -123,7 +126,7 @@ test('on iPhones a finger that swipes also presses the link where it lifts: only
   expect(press()).toBe(1);
 });
 
-test('groups that nobody asks for again are passed over, the last one too', async () => {
+test('groups without pages are skipped after 5 seconds, and the player closes after the last one', async () => {
   const {wait, report, goBack} = await setup([]);
   wait(4900);
   expect(report).not.toHaveBeenCalled();
@@ -135,7 +138,7 @@ test('groups that nobody asks for again are passed over, the last one too', asyn
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a group that did not come is asked for again when one comes to it or presses, or is left', async () => {
+test('a group that failed to load reloads when it opens and when the user retries, and is skipped after 5 seconds', async () => {
   const {wait, getBanners, goBack} = await setup();
   fireEvent.press(screen.getByLabelText('Следующая история'));
   wait(100);
@@ -150,13 +153,13 @@ test('a group that did not come is asked for again when one comes to it or press
   await act(async () => undefined);
   wait(4900);
   expect(goBack).not.toHaveBeenCalled();
-  // By itself, at last.
+  // The player closes automatically after 5 seconds.
   wait(100);
   wait(1000);
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a video may end before its page, and begins anew for whoever comes back to its group', async () => {
+test('a video may end before the time of its page, and starts again when the user returns to its group', async () => {
   const {wait, report} = await setup([{video_url: 'https://x/film.mp4'}]);
   await act(async () => undefined);
   wait(1900);

@@ -63,8 +63,8 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     if (isBegun) {
       quietUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(quietUntil.current)) {
-      // Every touch ends here, even a tap. Only after a drag does a mouse also send a click, or an
-      // iPhone a press.
+      // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.
+      // `drag(false)` is also called after a tap, which needs no delay.
       quietUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
@@ -131,7 +131,7 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   const {top} = useSafeAreaInsets();
   // The stories are dark, so the icons of the system bars must be light.
   useSystemBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
-  // If a link opened the screen, the stories haven't been loaded yet.
+  // If a link opened the screen, the stories haven't been loaded yet, so load them here.
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 

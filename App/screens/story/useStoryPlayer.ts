@@ -7,7 +7,10 @@ import {
 } from 'App/components/stories/storyPlayer';
 import {useEffect, useEffectEvent, useReducer} from 'react';
 
-/** The player, whose page goes on by itself once it has played. `pauseReasons` says what makes it wait. */
+/**
+ * State of the story player. Calls `onPlayed` when the time of the current page is over. `holds`
+ * contains the reasons to pause.
+ */
 export const useStoryPlayer = (
   firstGroup: number,
   holds: Partial<Record<PauseReason, boolean>>,

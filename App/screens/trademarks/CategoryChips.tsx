@@ -14,7 +14,7 @@ type CategoryChipsProps = {
 
 export const CHIPS_HEIGHT = 96;
 
-/** Categories to choose from, in two lines that scroll sideways together. */
+/** Chips that select a category, in two rows that scroll together. */
 export const CategoryChips = ({categories, selected, isHidden, onPress}: CategoryChipsProps) => (
   <HidingBar isHidden={isHidden} style={styles.bar}>
     <ScrollView

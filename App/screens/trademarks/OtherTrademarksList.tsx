@@ -6,7 +6,7 @@ import {ListFooter} from './ListFooter';
 import {TrademarkLines} from './TrademarkLines';
 import {useTrademarkList} from './useTrademarkList';
 
-/** All trademarks but the marketplace's own. */
+/** All trademarks except the marketplace's own. */
 export const OtherTrademarksList = () => {
   const {items = [], isLoading, isLoaded, failure, loadMore, retry} = useTrademarkList();
   if (!items.length) {

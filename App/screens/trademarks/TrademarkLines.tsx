@@ -17,19 +17,19 @@ type TrademarkLinesProps = Pick<
 > & {
   lines: TrademarkLine[];
   columns: number;
-  /** Room for what lies over the top of the list. */
+  /** Space at the top of the list, for example for a bar that covers it. */
   paddingTop?: number;
   listRef?: RefObject<FlashListRef<TrademarkLine> | null>;
 };
 
-/** Trademarks side by side, under the headings of their groups. */
+/** Trademarks in columns, under the headings of their groups. */
 export const TrademarkLines = ({lines, columns, paddingTop, ...props}: TrademarkLinesProps) => {
   const {listRef, ...list} = props;
   const openTrademark = useOpenTrademark();
   const styles = useStyles();
 
   const renderTrademark = (trademark?: TrademarkListItem, index?: number) => (
-    // Keyed: a line that is used again must not keep the state of another logo.
+    // FlashList reuses its rows. The key resets a logo's state when its row gets another trademark.
     <View key={trademark?.id ?? `gap-${index}`} style={styles.cell}>
       {trademark && <TrademarkRow trademark={trademark} onPress={openTrademark} />}
     </View>

@@ -12,7 +12,7 @@ type TrademarkRowProps = {
   onPress?: (trademark: TrademarkListItem) => void;
 };
 
-/** A trademark among others: its logo, name and what it is about. */
+/** Trademark in a list, with its logo, name and description. */
 export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
   const {id, title, description, imageSrc} = trademark;
   const styles = useStyles();

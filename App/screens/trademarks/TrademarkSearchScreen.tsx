@@ -26,7 +26,7 @@ type FoundTrademarksProps = {
   list: ReturnType<typeof useTrademarkList>;
 };
 
-/** The marketplace's own trademarks come first. */
+/** Found trademarks. Headings separate the marketplace's own from the others. */
 const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
   const styles = useStyles();
   const bottomInset = useBottomInset();
@@ -79,7 +79,7 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
   );
 };
 
-/** Finds trademarks by their name while it is typed in the header. */
+/** Searches for trademarks while the user types a name into the header. */
 const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch'>) => {
   const styles = useStyles();
   const text = route.params.query ?? '';
@@ -91,7 +91,7 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
     if (!query) {
       return null;
     }
-    // What another text has found must not pass for an answer.
+    // After a failure, don't show the results of an earlier query.
     if (failure?.page === 1) {
       return <RetryButton onPress={retry} isOnlyStub />;
     }

@@ -19,7 +19,10 @@ import {TrademarkLines} from './TrademarkLines';
 
 const ALL = 'Все категории';
 
-/** Groups without trademarks are left out: a chip always leads to something. */
+/**
+ * Loads the marketplace's own trademarks by category. Empty categories are skipped, because their
+ * chips would show nothing.
+ */
 const useOurTrademarks = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

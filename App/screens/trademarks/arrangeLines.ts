@@ -2,12 +2,14 @@ import type {OurTrademarksGroup, TrademarkListItem} from 'App/api/records/tradem
 import {deviceConfig} from 'App/config/deviceConfig';
 import {chunk} from 'es-toolkit/array/chunk';
 
-/** A heading, or the trademarks that stand side by side. */
+/** Line of the list: a heading, or trademarks side by side. */
 export type TrademarkLine = {title: string} | {trademarks: TrademarkListItem[]};
 
 const TABLET_COLUMNS = 3;
 
-/** The marketplace's own trademarks have long descriptions: a narrow phone shows one in a line. */
+/**
+ * The marketplace's own trademarks have long descriptions, so narrow phones show only one per line.
+ */
 export const getOwnColumns = (width: number) =>
   deviceConfig.isTablet ? TABLET_COLUMNS : width >= 480 ? 2 : 1;
 export const OTHER_COLUMNS = deviceConfig.isTablet ? TABLET_COLUMNS : 2;

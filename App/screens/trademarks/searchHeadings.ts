@@ -1,6 +1,9 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
 
-/** The headings by the row that they stand above. One kind alone needs none. */
+/**
+ * Returns headings by the index of the trademark that they are above. If all trademarks are of one
+ * kind, there are none.
+ */
 export const getHeadings = (trademarks: TrademarkListItem[]): Record<number, string> => {
   const firstOther = trademarks.findIndex(({isExclusive}) => isExclusive === false);
   return trademarks[0]?.isExclusive && firstOther > 0

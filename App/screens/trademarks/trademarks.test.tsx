@@ -5,7 +5,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import TrademarkSearchScreen from './TrademarkSearchScreen';
 import {TrademarksList} from './TrademarksList';
 
-test('own trademarks that fail to load come with the next attempt, and can be narrowed to a category', async () => {
+test('the marketplace’s own trademarks load after a retry, and a chip limits them to its category', async () => {
   const getOurTrademarks = mockSuccess({
     trademarks: [
       {category: 'Игрушки', items: [{id: 1, title: 'Топтыш'}]},
@@ -28,7 +28,7 @@ test('own trademarks that fail to load come with the next attempt, and can be na
   expect(screen.getByText('Топтыш')).toBeTruthy();
 });
 
-test('a search that fails does not show what another text has found', async () => {
+test('a failed search hides the results of the previous query', async () => {
   const getTrademarks = mockSuccess({trademarks: [{id: 1, title: 'Очаг'}]});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;

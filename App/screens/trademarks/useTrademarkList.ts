@@ -5,7 +5,10 @@ import {toQueryKey} from 'App/store/pagedList';
 import {trademarkActions} from 'App/store/trademarks';
 import {useEffect} from 'react';
 
-/** The trademarks with a name like this one, or without a name all that aren't the marketplace's own. */
+/**
+ * Loads the trademarks that match a name. If `name` is undefined, loads all except the
+ * marketplace's own.
+ */
 export const useTrademarkList = (name?: string) => {
   const dispatch = useAppDispatch();
   const isSearch = name !== undefined;

@@ -32,7 +32,7 @@ import {useWishSelection} from './useWishSelection';
 import {CollectionInfo, OwnLists} from './WishListHeader';
 import {WishRecommendations} from './WishRecommendations';
 
-/** Fewer need neither filters nor an order. */
+/** Lists with at most this many items need no filters and no sorting. */
 const FEW = 3;
 
 const openAnalogues = ({id, sid}: Item) =>
@@ -44,13 +44,16 @@ const openAnalogues = ({id, sid}: Item) =>
     rsID: 'wishlist_analogues',
   });
 
-/** A press on the open tab ends a search, or else shows the whole list anew. */
+/** Calls `refresh` when the user presses the tab that is already open. */
 const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
   const run = useEffectEvent(refresh);
   useEffect(() => navigation.setParams({refresh: () => run()}), [navigation]);
 };
 
-/** Whoever comes for the whole list isn't met by what he searched for last time. */
+/**
+ * Calls `finish` to close the last search and selection if a link to the full list (`popToTop`)
+ * opened the screen.
+ */
 const useFreshVisit = ({navigation, route}: ScreenProps<'WishList'>, finish: () => void) => {
   const {popToTop} = route.params;
   const run = useEffectEvent(finish);
@@ -62,7 +65,7 @@ const useFreshVisit = ({navigation, route}: ScreenProps<'WishList'>, finish: () 
   }, [navigation, popToTop]);
 };
 
-/** The favourites of a signed-in user, or one of his own lists of them. */
+/** Favourites of a signed-in user, or one of their own collections. */
 export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
   const {collectionId} = route.params;
@@ -81,7 +84,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     search.close();
   };
   useFreshVisit(props, finish);
-  // It may stand on a page of them that isn't loaded.
+  // The open collection may be missing from the loaded collections, so its name also comes from the
+  // route.
   const collection = collectionId
     ? {
         id: collectionId,
@@ -135,7 +139,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     };
   };
 
-  const getNothing = () => {
+  const renderEmpty = () => {
     if (isFound) {
       return <EmptyData type="emtpyWishNotFound" onPress={search.close} />;
     }
@@ -172,7 +176,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         <WishListNavBar navigation={navigation} route={{name: route.name, params: getHeader()}} />
       )}
       <PureItemList
-        // Another list begins at its top.
+        // Scroll to the top when another list opens.
         key={listId}
         list={{...list, refresh}}
         listRef={listRef}
@@ -186,7 +190,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         onShowModalPicker={menus.openItemMenu}
         onPressAnalogs={openAnalogues}
         loader={
-          // With the strip of the buyer's lists, which comes with the first answer.
+          // This skeleton includes the collections above the list, which appear together with the
+          // first items.
           collectionId || list.isLoaded ? undefined : (
             <SkeletonLoader screen={skeletonLayouts.wish} />
           )
@@ -217,7 +222,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         footer={recommendations}
         empty={
           <>
-            {getNothing()}
+            {renderEmpty()}
             {recommendations}
           </>
         }

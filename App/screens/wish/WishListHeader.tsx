@@ -15,7 +15,7 @@ type OwnListsProps = Pick<
   'disabled' | 'onPressCollection' | 'onPressCreate'
 > & {collections: ReturnType<typeof useWishCollections>; hasItems: boolean};
 
-/** Above the whole wish list: the user's own lists, or a way to make the first. */
+/** The user's collections above their favourites, or a button that creates the first one. */
 export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
   const styles = useStyles();
   const {items = [], failure, isLoaded, retry, loadMore} = collections;
@@ -46,7 +46,7 @@ export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
   ) : null;
 };
 
-/** Above one of the user's own lists. */
+/** Name of a collection and the number of its items. */
 export const CollectionInfo = ({name, count}: {name?: string; count?: number}) => {
   const styles = useStyles();
   return (

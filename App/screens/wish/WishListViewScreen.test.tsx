@@ -21,14 +21,14 @@ const ITEMS = [
 ];
 /** A full page of items. */
 const OTHERS = range(3, 23).map(id => ({id, sid: id, name: `Ложка ${id}`}));
-const found = (items: object[]) =>
+const mockItems = (items: object[]) =>
   mockSuccess({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
 
 type Options = {api?: object; collectionId?: number; isGuest?: boolean};
 
 const open = async ({api, collectionId, isGuest}: Options = {}) => {
   const server = {
-    getWishItems: found(ITEMS),
+    getWishItems: mockItems(ITEMS),
     getSortList: mockSuccess({items: []}),
     getWishCollections: mockSuccess({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
     ...api,
@@ -91,10 +91,10 @@ test('items stay selected until the server has removed them', async () => {
 test('a long press on a badge starts the selection, which disables the links beside the cards', async () => {
   const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
   const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
-  const {store, find} = await open({api: {getWishItems: found(items)}});
-  const known = {is_available_in_settlement: true, wish_item: 71};
-  const inStock = {...known, id: 1, is_enough: true};
-  const soldOut = {...known, id: 2, balance: 0};
+  const {store, find} = await open({api: {getWishItems: mockItems(items)}});
+  const status = {is_available_in_settlement: true, wish_item: 71};
+  const inStock = {...status, id: 1, is_enough: true};
+  const soldOut = {...status, id: 2, balance: 0};
   act(() => {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock, soldOut]}, 'list'));
   });
@@ -105,7 +105,7 @@ test('a long press on a badge starts the selection, which disables the links bes
   expect(find(catalogActions.addItemToWaitingListRequest.type)).toEqual([]);
 });
 
-test('only available items are added to the cart, and it opens only after that', async () => {
+test('only available items are added to the cart, and the cart opens only after that', async () => {
   const massAdditionToCart = mockClientError();
   const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
@@ -123,16 +123,16 @@ test('only available items are added to the cart, and it opens only after that',
 });
 
 test.each([
-  {name: 'its status says so while its page isn’t loaded', items: OTHERS, pageCount: 2, entry: 0},
+  {name: 'its page isn’t loaded, but its status is', items: OTHERS, pageCount: 2, entry: 0},
   {
-    name: 'a collection says so once all of it has loaded',
+    name: 'the whole collection is loaded, and doesn’t contain it',
     items: ITEMS.slice(1),
     collectionId: 5,
     entry: 71,
   },
 ])('an item that was removed elsewhere is no longer selected: $name', async ({entry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
-  const getWishItems = found(ITEMS);
+  const getWishItems = mockItems(ITEMS);
   const massAdditionToCart = mockSuccess();
   const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
   await mark('Кружка', 'Чайник');
@@ -157,7 +157,7 @@ test.each([
   expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
 });
 
-test('an item that isn’t in the favourites isn’t removed from a list either', async () => {
+test('removing items from a list skips those that are no longer in the favourites', async () => {
   const removeItemsFromCollection = mockSuccess();
   const {store, find, mark} = await open({
     collectionId: 5,
@@ -216,7 +216,7 @@ test.each([
 test.each([
   {button: 'Удалить только список', areItemsRemoved: false},
   {button: 'Удалить список и товары', areItemsRemoved: true},
-])('"$button" deletes the list, and its items only if it says so', async row => {
+])('"$button" deletes the list, and its items only if the button says so', async row => {
   const removeWishCollection = mockSuccess();
   await open({collectionId: 5, api: {removeWishCollection}});
   await press('Меню', row.button);
@@ -225,8 +225,12 @@ test.each([
 
 test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
-  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
-  ['an empty collection', 'Список пока пуст', {api: {getWishItems: found([])}, collectionId: 5}],
+  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: mockItems([])}}],
+  [
+    'an empty collection',
+    'Список пока пуст',
+    {api: {getWishItems: mockItems([])}, collectionId: 5},
+  ],
   ['a failure', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
     'collections that failed to load',
@@ -239,10 +243,10 @@ test.each<[string, string, Options]>([
 });
 
 test('the keyboard’s search key searches at once, and closing the search restores the list without a request', async () => {
-  const getWishItems = found(ITEMS);
+  const getWishItems = mockItems(ITEMS);
   const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
-  getWishItems.mockImplementation(found(ITEMS.slice(1)) as never);
+  getWishItems.mockImplementation(mockItems(ITEMS.slice(1)) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
@@ -259,18 +263,18 @@ test.each([
   {name: 'a collection', collectionId: 5, presses: ['Удалить', 'Только из списка']},
 ])('$name has one item less after a removal from the search results', async row => {
   const {collectionId, presses} = row;
-  const getWishItems = found(OTHERS);
+  const getWishItems = mockItems(OTHERS);
   const removals = {
     removeItemsFromWishList: mockSuccess(),
     removeItemsFromCollection: mockSuccess(),
   };
   const {wait} = await open({collectionId, api: {getWishItems, ...removals}});
   fireEvent.press(screen.getByLabelText('Поиск'));
-  getWishItems.mockImplementation(found(ITEMS) as never);
+  getWishItems.mockImplementation(mockItems(ITEMS) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
-  getWishItems.mockImplementation(found(OTHERS.slice(1)) as never);
+  getWishItems.mockImplementation(mockItems(OTHERS.slice(1)) as never);
   fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
   await press('Чайник', ...presses);
   screen.getByText('19 товаров');
@@ -279,7 +283,7 @@ test.each([
 test('filters reload after an item was removed', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({
-    api: {getWishItems: found(items), removeItemsFromWishList: mockSuccess()},
+    api: {getWishItems: mockItems(items), removeItemsFromWishList: mockSuccess()},
   });
   expect(find(catalogActions.filtersRequest.type)).toHaveLength(1);
   await mark('Кружка 1');

@@ -27,7 +27,7 @@ const GuestPage = ({navigation, route}: ScreenProps<'WishList'>) => (
   </>
 );
 
-/** The tab of favourites, and each of the user's own lists in it. */
+/** Tab with the user's favourites. Also shows each of their collections. */
 const WishListViewScreen = (props: ScreenProps<'WishList'>) => {
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   return <Page>{isSignedIn ? <WishList {...props} /> : <GuestPage {...props} />}</Page>;

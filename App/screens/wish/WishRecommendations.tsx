@@ -3,13 +3,16 @@ import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 
 type WishRecommendationsProps = {
-  /** The list above is too long to load again whenever something gets a heart here. */
+  /**
+   * Whether the list above has several pages. If so, it doesn't reload each time the user adds an
+   * item here.
+   */
   isListLong?: boolean;
 };
 
 const IN_NO_COLLECTION = {};
 
-/** Under the wish list. */
+/** Recommended items below the favourites. */
 export const WishRecommendations = ({isListLong}: WishRecommendationsProps) => (
   <PressOriginProvider wishList={isListLong ? IN_NO_COLLECTION : undefined}>
     <RelatedItemsBlock type={Constants.recommendationTypes._cart.id} isList isWishList />

@@ -18,8 +18,8 @@ const {success, error} = Constants.toastType;
 type Done = () => void;
 
 /**
- * What can be done with items of the wish list, one or many: each tells what came of it, and calls `onDone`
- * only once the server has done it.
+ * Returns actions for items of the favourites. Each action shows a message with its result, and
+ * calls `onDone` only after the server has confirmed it.
  */
 export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
   const {dispatch, getState} = useAppStore();
@@ -27,11 +27,14 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const {send, isSending} = useSubmit();
   const {collectionId} = route.params;
 
-  const tell = (text: string, toastType: typeof success | typeof error = success) =>
+  const showMessage = (text: string, toastType: typeof success | typeof error = success) =>
     dispatch(stuffActions.showToastMessage({toastType, text}));
-  /** Leaving a page takes its messages away. */
-  const tellElsewhere = (...message: Parameters<typeof tell>) =>
-    setTimeout(() => tell(...message), TimeDelay.delay300);
+  /**
+   * Shows a message after the page has changed. A message that is shown earlier would disappear
+   * with the old page.
+   */
+  const showMessageLater = (...message: Parameters<typeof showMessage>) =>
+    setTimeout(() => showMessage(...message), TimeDelay.delay300);
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
@@ -43,7 +46,10 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     };
   };
 
-  /** Items without a heart, or with one that is still on its way, have no entry in the wish list. */
+  /**
+   * Returns the entries of the items in the favourites. Shows an error for items without an entry:
+   * they were removed, or are still being added.
+   */
   const getEntries = (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
       const wishItemId = selectWishEntry(getState(), itemId);
@@ -59,12 +65,12 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
         const failure = entries.length
           ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
           : 'Что-то пошло не так';
-        tell(`${failure}. Попробуйте ещё раз`, error);
+        showMessage(`${failure}. Попробуйте ещё раз`, error);
       } else {
         const text = entries.length
           ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
           : 'Товаров уже нет в избранном. Обновите список';
-        tell(text, error);
+        showMessage(text, error);
       }
     }
     return entries;
@@ -75,7 +81,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       wishActions.massRemoveFromWishRequest({
         itemIds: items.map(({id}) => id),
         ...replyWith<void>(() => {
-          tell(`Удалено из избранного: ${getItemsProfileDeclension(items.length)}`);
+          showMessage(`Удалено из избранного: ${getItemsProfileDeclension(items.length)}`);
           onDone?.();
         }),
       }),
@@ -86,14 +92,17 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     if (collectionId && entries.length) {
       const wishCollectionId = collectionId;
       const reply = replyWith<void>(() => {
-        tell(`Удалено из списка: ${getItemsProfileDeclension(entries.length)}`);
+        showMessage(`Удалено из списка: ${getItemsProfileDeclension(entries.length)}`);
         onDone?.();
       });
       dispatch(wishActions.removeItemsFromCollectionRequest({wishCollectionId, entries, ...reply}));
     }
   };
 
-  /** Into a list that the buyer chooses or creates; out of the one on screen, unless they are copied. */
+  /**
+   * Moves items to a collection that the user selects or creates. If `isCopied` is true, the items
+   * stay in the current collection, too.
+   */
   const file = (items: readonly Item[], isCopied = false, onDone?: Done) => {
     const send = (targetId: number, collectionName?: string) => {
       const entries = getEntries(items);
@@ -101,7 +110,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
         return;
       }
       IvuAnalytics.colWishlist('add_to_exist_col', route);
-      const tellWhere = (sizeItems: number) => {
+      const showCollection = (sizeItems: number) => {
         const where = {collectionId: targetId, collectionName, route, buttonTitle: 'Перейти'};
         dispatch(stuffActions.handlerAction('addToCollection', {...where, sizeItems}));
         onDone?.();
@@ -112,7 +121,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
           itemIds: entries.map(({itemId}) => itemId),
           collectionId: targetId,
           oldCollectionId: isCopied ? undefined : collectionId,
-          ...replyWith(tellWhere),
+          ...replyWith(showCollection),
         }),
       );
     };
@@ -137,7 +146,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     const missing = items.length - available.length;
     const message = `Нет в наличии: ${getItemsProfileDeclension(missing)}`;
     if (!available.length) {
-      tell(message, error);
+      showMessage(message, error);
       return;
     }
     dispatch(
@@ -147,7 +156,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
           onDone();
           openCart();
           if (missing) {
-            tellElsewhere(message, error);
+            showMessageLater(message, error);
           }
         }),
       }),
@@ -157,7 +166,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const buyCollection = (id: number) =>
     dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
 
-  /** Its page closes with it. */
+  /** Deletes a collection and closes its page. */
   const removeCollection = (id: number, isDeleteFromWishItem = false) =>
     send(
       reply =>
@@ -165,13 +174,13 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       {
         onSuccess: () => {
           navigation.goBack();
-          tellElsewhere('Список удалён');
+          showMessageLater('Список удалён');
         },
       },
     );
 
   return {
-    /** The server is at work. */
+    /** Whether a request is pending. */
     isBusy: isBusy || isSending,
     removeFromWishes,
     removeFromCollection,

@@ -14,57 +14,64 @@ import {useEffect, useEffectEvent} from 'react';
 const {wish: sortType} = Constants.sortType;
 
 /**
- * The wish list, or one of the user's own lists in it. What a search finds is a list beside it: the whole one
- * stays on screen until there is an answer, and is there at once when the search ends.
+ * Loads the favourites or one of the user's collections. Search results are a separate list. The
+ * full list stays visible until the results load, and reappears at once when the search ends.
  */
 export const useWishList = (collectionId: number | undefined, query: string) => {
   const dispatch = useAppDispatch();
   const revision = useAppSelector(state => selectWishRevision(state, collectionId));
   const source = {isWish: true, collectionId};
-  const whole = useItemList(toWishListKey(collectionId), source, {sortType, revision});
-  const foundId = toWishListKey(collectionId, true);
-  const found = useItemList(
-    foundId,
+  const fullList = useItemList(toWishListKey(collectionId), source, {sortType, revision});
+  const searchListId = toWishListKey(collectionId, true);
+  const searchResults = useItemList(
+    searchListId,
     {...source, q: query},
     {sortType, revision, isReady: query !== ''},
   );
-  useClearListOnUnmount(whole.listId);
-  useClearListOnUnmount(foundId);
+  useClearListOnUnmount(fullList.listId);
+  useClearListOnUnmount(searchListId);
   useEffect(() => {
-    // Filters belong to what they were chosen for.
+    // Reset the filters, because they belong to the previous query.
     dispatch(
-      query ? catalogActions.applyFilters({}, foundId) : catalogActions.clearItemList(foundId),
+      query
+        ? catalogActions.applyFilters({}, searchListId)
+        : catalogActions.clearItemList(searchListId),
     );
-  }, [dispatch, foundId, query]);
+  }, [dispatch, searchListId, query]);
 
-  // Only those that were loaded have gone.
-  const isUsedUp = whole.items?.length === 0 && !!whole.meta?.totalCount && !whole.failure;
-  const reload = useEffectEvent(whole.refresh);
+  // The user has removed all loaded items, but the server has more, so load them.
+  const isEmptied =
+    fullList.items?.length === 0 && !!fullList.meta?.totalCount && !fullList.failure;
+  const reload = useEffectEvent(fullList.refresh);
   useEffect(() => {
-    if (isUsedUp) {
+    if (isEmptied) {
       reload();
     }
-  }, [isUsedUp]);
+  }, [isEmptied]);
 
-  const list = query && (found.isLoaded || found.failure) ? found : whole;
+  const list =
+    query && (searchResults.isLoaded || searchResults.failure) ? searchResults : fullList;
   const {items = [], meta} = list;
-  // An emptied heart stays in sight, but counts no more.
-  const emptied = useAppSelector(
+  // Items that the user has just removed stay visible, but they no longer count.
+  const removedCount = useAppSelector(
     state => items.filter(({id}) => !selectIsWished(state, id, true)).length,
   );
 
-  /** Whether the list still has it. As long as pages are missing, the heart tells of what isn't loaded. */
+  /**
+   * Whether the list still contains an item. The item may be on a page that isn't loaded. Then its
+   * status decides.
+   */
   const selectHasItem = (state: RootState, {id}: Item) => {
-    const {currentPage = 0, pageCount = 1} = whole.meta ?? {};
+    const {currentPage = 0, pageCount = 1} = fullList.meta ?? {};
     const isComplete =
-      currentPage >= pageCount && isEmptyObject(selectAppliedFilters(state, whole.listId));
-    const isLoaded = [whole, list].some(({items}) => items?.some(item => item.id === id));
+      currentPage >= pageCount && isEmptyObject(selectAppliedFilters(state, fullList.listId));
+    const isLoaded = [fullList, list].some(({items}) => items?.some(item => item.id === id));
     return isLoaded || (!isComplete && selectWishEntry(state, id) !== 0);
   };
   return {
     list,
-    isFound: list === found,
-    count: Math.max(0, (meta?.totalCount ?? 0) - emptied),
+    isFound: list === searchResults,
+    count: Math.max(0, (meta?.totalCount ?? 0) - removedCount),
     selectHasItem,
   };
 };

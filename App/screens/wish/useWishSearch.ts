@@ -3,17 +3,20 @@ import {useEffect, useState} from 'react';
 
 const MIN_LENGTH = 2;
 
-/** The text that is typed, and what is searched for: once the typing rests, or at once by the keyboard's key. */
+/**
+ * State of the search. `text` is what the user types. `query` follows after a pause, or when the
+ * user presses the keyboard's search key.
+ */
 export const useWishSearch = () => {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
   const [query, setQuery] = useState('');
   const trimmed = text.trim();
-  const wanted = trimmed.length < MIN_LENGTH ? '' : trimmed;
+  const nextQuery = trimmed.length < MIN_LENGTH ? '' : trimmed;
   useEffect(() => {
-    const timer = setTimeout(() => setQuery(wanted), TimeDelay.delay500);
+    const timer = setTimeout(() => setQuery(nextQuery), TimeDelay.delay500);
     return () => clearTimeout(timer);
-  }, [wanted]);
+  }, [nextQuery]);
 
   const close = () => {
     setIsOpen(false);
@@ -26,7 +29,7 @@ export const useWishSearch = () => {
     query,
     open: () => setIsOpen(true),
     change: setText,
-    submit: () => setQuery(wanted),
+    submit: () => setQuery(nextQuery),
     close,
   };
 };

@@ -4,11 +4,13 @@ import type {RootState} from 'App/store/rootReducer';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 
-/** The items that the buyer marks, once he has begun to: those that the list still has. */
+/**
+ * Lets the user select items of the list. Items that the list no longer contains are deselected.
+ */
 export const useWishSelection = (selectHasItem: (state: RootState, item: Item) => boolean) => {
-  const [everMarked, setMarked] = useState<readonly Item[]>();
+  const [allMarked, setMarked] = useState<readonly Item[]>();
   const marked = useAppSelector(
-    state => everMarked?.filter(item => selectHasItem(state, item)),
+    state => allMarked?.filter(item => selectHasItem(state, item)),
     isEqual,
   );
   const isMarked = ({id}: Item) => !!marked?.some(item => item.id === id);
@@ -17,7 +19,7 @@ export const useWishSelection = (selectHasItem: (state: RootState, item: Item) =
     marked: marked ?? [],
     begin: (...items: Item[]) => setMarked(known => known ?? items),
     end: () => setMarked(undefined),
-    /** For the list's cards. */
+    /** Passed to the cards of the list. */
     selection: marked && {
       isSelected: isMarked,
       toggle: (item: Item) =>

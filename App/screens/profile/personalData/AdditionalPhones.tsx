@@ -29,7 +29,10 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
-  /** Don't remove a new number while it is being saved, or it would come back. */
+  /**
+   * Whether a new number is being saved, or a number is being deleted. A new number that is removed
+   * too early would come back.
+   */
   const [isBusy, setIsBusy] = useState(false);
   const remove = () => {
     if (phoneId === undefined) {

@@ -11,19 +11,19 @@ jest.mock('App/platform/files/filePicker', () => ({
   preparePhoto: async () => ({path: 'file:///new.jpg'}),
 }));
 
-test.each([true, false])(
-  'a new photo shows while it goes up, and not when nothing is sent: online %s',
-  async isOnline => {
-    const {store} = startTestStore({});
-    renderInApp(
-      <>
-        <ProfilePhoto user={{id: 1, name: 'Анна'} as never} />
-        <SwipeModal />
-      </>,
-      {store},
-    );
-    act(() => void store.dispatch(stuffActions.saveConnectionStatus(isOnline)));
-    await press('Загрузить фото', 'Выбрать из галереи');
-    expect(JSON.stringify(screen.toJSON()).includes('file:///new.jpg')).toBe(isOnline);
-  },
-);
+test.each([
+  {name: 'shows the new photo while it uploads', isOnline: true},
+  {name: 'keeps the old photo if the user is offline', isOnline: false},
+])('the profile $name', async ({isOnline}) => {
+  const {store} = startTestStore({});
+  renderInApp(
+    <>
+      <ProfilePhoto user={{id: 1, name: 'Анна'} as never} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  act(() => void store.dispatch(stuffActions.saveConnectionStatus(isOnline)));
+  await press('Загрузить фото', 'Выбрать из галереи');
+  expect(JSON.stringify(screen.toJSON()).includes('file:///new.jpg')).toBe(isOnline);
+});
