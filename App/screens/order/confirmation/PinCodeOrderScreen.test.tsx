@@ -76,7 +76,7 @@ test.each([
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
 });
 
-test('a phone that is corrected before the code has gone to the first one gets its own, as soon as there is a connection', async () => {
+test('if the phone number changes while a code is requested, the new number gets a code as soon as the app is online', async () => {
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
@@ -100,7 +100,7 @@ test('a phone that is corrected before the code has gone to the first one gets i
   expect(getPinCode).toHaveBeenLastCalledWith('79120000001', undefined);
 });
 
-test('staff read of an SMS only once it was asked for', async () => {
+test('an employee can request the code by SMS only after the push notification was sent', async () => {
   let send: (response: object) => void = () => undefined;
   const getPinCode = jest.fn(
     () =>
@@ -118,7 +118,7 @@ test('staff read of an SMS only once it was asked for', async () => {
   expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
-test('places the order once, and not before its code has been accepted', async () => {
+test('places the order once, after the server has accepted the code', async () => {
   const validateOrder = refuse('pin_code', WRONG);
   const {store, createOrder} = start({validateOrder});
   type('12,4');
@@ -128,10 +128,10 @@ test('places the order once, and not before its code has been accepted', async (
   expect(createOrder).not.toHaveBeenCalled();
 
   validateOrder.mockImplementation(mockSuccess({}) as never);
-  // Another code begins with the next digit.
+  // After a rejected code, the next digit starts a new one.
   type('12345');
   expect(screen.getByTestId('pinInput').props.value).toBe('5');
-  // The phone puts the one from the message behind it.
+  // Autofill appends the code from the SMS to the digit that was typed.
   type('55678');
   type('5679');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
@@ -139,7 +139,7 @@ test('places the order once, and not before its code has been accepted', async (
   expect(orderSelector(store.getState()).pin_code).toBe('5678');
 });
 
-test('whoever loses his session signs in here, and finds what he has typed', async () => {
+test('after a lost session, the user can sign in on this page and keeps the typed digits', async () => {
   const {store} = start();
   const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
   await dispatch(userActions.userSuccess({id: 1}));
@@ -151,7 +151,7 @@ test('whoever loses his session signs in here, and finds what he has typed', asy
   expect(screen.getByTestId('pinInput').props.value).toBe('12');
 });
 
-test('a refused code is forgotten with the next one that is sent, a begun one isn’t', async () => {
+test('requesting another code clears a rejected one, but not one that is still being typed', async () => {
   const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {}, '79120000000');
   const sendAnother = (phone: string) =>
     act(async () => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone})));
@@ -168,7 +168,7 @@ test('a refused code is forgotten with the next one that is sent, a begun one is
 test.each([
   ['a date that is gone', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
-])('%s leads back to the check step', async (_case, api) => {
+])('%s takes the user back to the last step', async (_case, api) => {
   start(api);
   type('1234');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));

@@ -47,7 +47,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
 
   const isAskedBySms = way === 'sms';
   const askForSms = () => {
-    // Nothing else is sent until the first code has gone out.
+    // Ignore the press while the first code is still being requested.
     if (!code.isAsking) {
       setWay('sms');
       code.request(true);
@@ -79,7 +79,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
   );
 };
 
-/** The shop sends no more codes. */
+/** Shown instead of the resend button if the user has requested too many codes. */
 const SupportNotice = () => {
   const {managerPhone} = Constants;
   return (
@@ -91,7 +91,7 @@ const SupportNotice = () => {
   );
 };
 
-/** Takes the code by which the buyer confirms his order, and places the order. */
+/** Asks for the code that confirms the order, and then places the order. */
 const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => (
   <ProtectedForm isForGuests>
     <OrderCode {...route.params} />

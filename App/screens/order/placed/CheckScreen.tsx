@@ -14,7 +14,7 @@ import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** One invoice: for a whole order, or for what comes of it from one place. */
+/** Invoice for an order or for a part of it. */
 const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   const {checkID} = route.params;
   const changes = useAppSelector(selectOrderRevision);

@@ -19,23 +19,29 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';
 
 type OrderButtonsProps = {
   orderId: number;
-  /** What the server lets the buyer do: a main button, perhaps a second one, and a menu. */
+  /** Buttons from the server: a main one, and optionally a second one and a menu. */
   button: Fields;
 };
 
 const FACES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
 
-/** Narrower phones have no room for the titles of two buttons side by side. */
+/**
+ * In narrower windows, the two buttons are below each other, because their titles don't fit side by
+ * side.
+ */
 const NARROW = deviceConfig.isIOS ? 376 : 360;
 
 const toType = (type: unknown): ButtonType =>
   Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
 
-/** A button that pays has the colours of the service that takes the money. */
+/**
+ * Returns the appearance of the main button. Payment buttons have the colours of their payment
+ * service.
+ */
 const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
   isSBP ? 'sbp' : (FACES.find(face => face === type) ?? 'default');
 
-/** What can be done to an order, at the lower edge of its page. */
+/** Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
   const isClaimUnderWay = useAppSelector(({claim}) => claim.isCreating);
@@ -101,7 +107,7 @@ const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center', gap: 8},
   twoLines: {flexWrap: 'wrap'},
   line: {flexBasis: '100%'},
-  // Two share the width by the length of their titles.
+  // The button with the longer title gets more of the width.
   button: {flexGrow: 1, flexShrink: 1},
   menu: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
 });

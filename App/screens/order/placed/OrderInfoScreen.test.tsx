@@ -27,7 +27,7 @@ const button = {
 };
 const page = {items: [{component: 'Button', props: button}]};
 
-/** Whose page a link has opened: ids come as texts then. */
+/** Renders the page of an order. The order id is a string, as if a link had opened the page. */
 const showOrder = async (api: object) => {
   const getOrderById = mockSuccess<object>(page);
   const {store} = startTestStore(
@@ -121,13 +121,14 @@ test.each([
     await press(...presses);
     expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
     expect(toasts()).toEqual(says);
-    // The page follows what has changed; a refusal leaves the form as it was.
+    // The page reloads each time the order may have changed. The form shows an error if the order
+    // wasn't cancelled.
     expect(getOrderById).toHaveBeenCalledTimes(asks);
     expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
   },
 );
 
-/** Refuses as soon as it is told to. */
+/** Mocks a request that stays pending until `fail` is called. */
 const refuseLater = () => {
   let fail = () => {};
   const method = jest.fn(
@@ -139,7 +140,7 @@ const refuseLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
-test('a cancellation is refused with the server’s reasons, though they concern no field', async () => {
+test('a rejected cancellation shows the server’s reasons, even if they belong to no field', async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   await showOrder({getOrderCancelReason: active, cancelOrder});
@@ -147,7 +148,7 @@ test('a cancellation is refused with the server’s reasons, though they concern
   screen.getByText('Заказ уже собран\nПозвоните нам');
 });
 
-test('whoever has closed the sheet hears that his order wasn’t cancelled', async () => {
+test('if the user has closed the form, a message says that the order wasn’t cancelled', async () => {
   const {method: cancelOrder, fail} = refuseLater();
   const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
   await press(...CANCEL, 'Закрыть окно');
@@ -155,7 +156,7 @@ test('whoever has closed the sheet hears that his order wasn’t cancelled', asy
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
-test('whoever loses his session while he cancels an order is led to the sign-in', async () => {
+test('if the session ends while the cancellation form is open, the form closes and the user can sign in', async () => {
   const {store, getState} = await showOrder({getOrderCancelReason: active});
   await press(...ASK);
   screen.getByText('Почему вы хотите отменить заказ?');
@@ -164,7 +165,7 @@ test('whoever loses his session while he cancels an order is led to the sign-in'
   screen.getByText('Войти');
 });
 
-test('an order is repeated once for two presses, and a failure is told', async () => {
+test('a double press repeats the order once, and a failure shows a message', async () => {
   const {method: repeatOrder, fail} = refuseLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');

@@ -44,8 +44,8 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
 const PAID_LINK = /payment_was_successful(?!=(false|0))/;
 
 /**
- * Opens the page that the link asks for. After a payment, opens the thank-you page once the order itself says that
- * nothing is left to pay.
+ * Opens the page that the link asks for. After a payment, opens the thank-you page once the loaded
+ * order has nothing left to pay.
  */
 const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const {isOpenFromOrder, referer, params} = route.params;

@@ -207,7 +207,7 @@ test.each([
   expect(createOrder).toHaveBeenCalledTimes(orders);
 });
 
-test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
+test('the last step shows why an order was rejected, and reloads the sum when it opens again', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const getOrderInfo = mockSuccess({info});
   const {store, hold} = start({getAgreements, getOrderInfo});
@@ -234,7 +234,7 @@ test('whichever page had the order refused, this one tells of it and asks for th
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('discount and bonuses keep their place while a promo code changes the sum', async () => {
+test('the discount and the bonuses stay visible while the sum reloads for a promo code', async () => {
   const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
   const getOrderInfo = mockSuccess({info: discounted});
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
@@ -249,7 +249,7 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByTestId('bonusPanel');
 });
 
-test('surcharges are written to the kopeck, and an amount of bonuses with their coin', async () => {
+test('surcharges are rounded to kopecks, and a number of bonuses has the coin icon', async () => {
   const getOrderInfo = mockSuccess({
     info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]},
   });
@@ -262,13 +262,13 @@ test('surcharges are written to the kopeck, and an amount of bonuses with their 
   screen.getByText(/^12\.35\s₽$/);
 });
 
-test('an organiser reads that the sum of what she orders for her participants is without her code', () => {
+test('an organiser sees that the sum for the participants doesn’t include the promo code', () => {
   const {store} = start({getAgreements}, {jp_requests: '31', promo_code: 'SALE'});
   renderInApp(<OrderDetailsStepScreen />, {store});
   screen.getByText('Итого без промокода');
 });
 
-test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
+test('when the user returns to the app, the sum and the available bonuses reload', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const getOrderInfo = mockSuccess({info});
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
@@ -299,7 +299,7 @@ test('whoever comes back to the app learns what his cart costs by now, and what 
   await screen.findByText(/950/);
 });
 
-test('a company that the server names late has prices of its own', async () => {
+test('the sum reloads if the app learns late that the user buys for a company', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const name = (...items: Counterparty[]) =>
@@ -314,7 +314,7 @@ test('a company that the server names late has prices of its own', async () => {
   await screen.findByText(/850/);
 });
 
-test('the words beside the switch spend the bonuses, too', async () => {
+test('pressing the text beside the bonus switch toggles the switch', async () => {
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
@@ -328,7 +328,7 @@ test('the words beside the switch spend the bonuses, too', async () => {
   }
 });
 
-test('no consent can be pressed before the bonuses have taken their place above it', async () => {
+test('the consent stays hidden until the bonuses above it have loaded', async () => {
   let tell = (_answer: unknown) => {};
   const getBonus = jest.fn(() => new Promise(resolve => (tell = resolve)));
   const {store} = start(
@@ -345,7 +345,7 @@ test('no consent can be pressed before the bonuses have taken their place above 
   screen.getByLabelText(AGREE);
 });
 
-test('an order on its way costs what it did, though its goods have left the cart', async () => {
+test('while the order is being placed, the sum doesn’t reload for the empty cart', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});

@@ -82,7 +82,10 @@ const open = async (order: OrderRecord, refused?: Record<string, string>, countr
 const NEXT = 'nextScreenButton';
 const CALL = 'callSwitch';
 
-/** "field=text" types; anything else is pressed. */
+/**
+ * Performs a step of a test. "field=text" types the text, any other string presses or toggles the
+ * element.
+ */
 const take = (step: string) => {
   const [name = '', text] = step.split('=');
   const found = screen.queryByTestId(name) ?? screen.getByLabelText(name);
@@ -104,11 +107,11 @@ afterEach(() => jest.useRealTimers());
 test.each<{
   why: string;
   order?: OrderRecord;
-  /** Absent where the city's record is still on its way. */
+  /** Undefined while the city's data is loading. */
   country?: string;
   steps?: string[];
   refused?: Record<string, string>;
-  /** What the order holds at the end. */
+  /** Expected fields of the order at the end. */
   holds?: OrderRecord;
   to?: string;
   shown?: string;
@@ -240,7 +243,7 @@ test.each<{
   expect(screen.queryByText(gone)).toBeNull();
 });
 
-test('a company says how it is taxed after that couldn’t be looked up', async () => {
+test('the tax system can be selected after a failed request was retried', async () => {
   getTaxationSystem
     .mockImplementationOnce(mockClientError())
     .mockImplementationOnce(mockClientError());

@@ -74,7 +74,7 @@ const open = async (api: object = {}) => {
 const getNext = () => screen.getByTestId('nextScreenButton');
 beforeEach(() => push.mockClear());
 
-test('the buyer chooses a way to pay and a card, and goes on', async () => {
+test('the user selects a payment method and a card, and continues', async () => {
   const {press, getOrder} = await open();
   await press(getNext());
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Выберите способ оплаты');
@@ -104,7 +104,7 @@ test.each([
   expect(getOrder().postPaymentId).toBe(postPaymentId);
 });
 
-test('what the server holds against the payment keeps the buyer here until he chooses another', async () => {
+test('if the server rejects the payment method, the user stays on this step, and the error disappears with the next choice', async () => {
   const validateOrder = jest.fn(async () => ({
     ok: false,
     status: 422,
@@ -119,7 +119,7 @@ test('what the server holds against the payment keeps the buyer here until he ch
   expect(screen.queryByTestId('formMessage')).toBeNull();
 });
 
-test("one service's instalments never stand under another", async () => {
+test('the instalments of one service are never shown for another one', async () => {
   const getSplitInfo = jest.fn(async (service: string) =>
     service === 'dolyami'
       ? {ok: true, status: 200, data: toParts(250)}

@@ -15,14 +15,14 @@ const ICONS = {delivery: Box, info: Person, payment: Card, details: Statement};
 
 type ProgressBarProps = {
   step: CheckoutStep;
-  /** Steps that the order has no use for. */
+  /** Steps that this order doesn't need. The user can't go back to them. */
   skipped?: readonly CheckoutStep[];
-  /** Absent while the step can't be left that way. */
+  /** Opens the next step. Undefined if the user can't continue yet. */
   onNext?: () => void;
   isAsking?: boolean;
 };
 
-/** Where the buyer is in the checkout. He can go back to any step, and on to the next one. */
+/** Progress of the checkout. The user can return to earlier steps or continue with the next one. */
 export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarProps) => {
   const styles = useStyles();
   const current = STEPS.indexOf(step);
@@ -51,7 +51,8 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
             key={name}
             style={styles.step}
             onPress={press}
-            // Where one is leads nowhere, and yet isn't called disabled.
+            // A press on the current step does nothing, but screen readers shouldn't announce the
+            // step as disabled.
             disabled={!press && !isCurrent}
             activeOpacity={isCurrent ? 1 : undefined}
             accessibilityRole="tab"
@@ -84,7 +85,7 @@ const useStyles = themed(theme => {
       borderBottomColor: theme.barBorder,
     },
     step: {flex: 1, alignItems: 'center', gap: 4},
-    /** From the middle of the step before; its padding keeps clear of both icons. */
+    /** Line from the centre of the previous step. The padding leaves room for both icons. */
     way: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
     line: {height: 1, backgroundColor: muted},
     reachedLine: {backgroundColor: theme.textStrong},

@@ -39,7 +39,7 @@ import {usePaymentTypes} from './usePaymentTypes';
 const CHANGES = 300;
 const BUYER = {contact_name: 'Анна', contact_phone: '79120000000', person_type: 1};
 const CODES = ['PERVIY300', 'UYUT10', 'НЕТТАКОГО'];
-/** Each has its own ways of delivery. */
+/** Cities with different delivery methods. */
 const TOWNS = ['Екатеринбург', 'Москва', 'Минск', 'Мирила', 'Диксон', 'Тюмень'];
 const towns = cities.filter(({name = ''}) => TOWNS.includes(name));
 const FAILURES: ApiResponse[] = [
@@ -47,7 +47,7 @@ const FAILURES: ApiResponse[] = [
   {ok: false, problem: 'TIMEOUT_ERROR'},
 ];
 
-/** All that the pages of the checkout do by themselves. */
+/** Runs the hooks of the checkout pages, which load data and update the order. */
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useSyncDeliveryChoice();
@@ -62,7 +62,7 @@ const Checkout = ({now}: {now: CheckoutNow}) => {
   return null;
 };
 
-/** A checkout on the sample shop, with all that its pages do by themselves but without the pages. */
+/** Prepares a checkout with the sample shop. Renders no pages, only their hooks. */
 const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> = respond) => {
   const api = new Proxy(
     {},
@@ -94,7 +94,7 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
     },
     change: (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
       dispatch(orderDraftActions.updateOrderData(order)),
-    /** A service of the shop, wherever it stands. */
+    /** Selects a delivery service, whichever category it belongs to. */
     choose: (id: number, choice: {pointId?: number; address?: UserDeliveryAddress} = {}) => {
       const service = getDeliveryTypeById(deliveryTypesSelector(store.getState()), id);
       if (!service) {
@@ -106,7 +106,8 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   };
 };
 
-// All answers are there from the first question on, so that chance is the same each time.
+// Load all responses in advance. Otherwise, the first test would have to wait for them, and random
+// changes couldn't be repeated.
 beforeAll(() => respond('getDeliveryTypes', []));
 beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
 afterEach(() => {
@@ -171,13 +172,13 @@ const goTo =
     moveTo(name)(checkout);
   };
 
-/** The days on which the parcels come, and what is added to them. */
+/** Returns the delivery day of each shipment, followed by the ids of its extra services. */
 const describeParcels = ({delivery_dates = []}: OrderRecord) =>
   delivery_dates.map(({dates, extra_services}) =>
     [dates?.from?.slice(0, 5), ...(extra_services ?? [])].join(' '),
   );
 
-// The cart has goods of the marketplace and of a partner, which come four days later.
+// The cart contains an item of the marketplace and one of a partner, which arrives four days later.
 test.each<{
   why: string;
   steps: Step[];
@@ -349,15 +350,19 @@ test.each<{
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
-// These found lost answers, and a delivery of another cart, that made an order dearer than it was shown.
+// With these seeds, the test has found bugs: lost responses and the delivery costs of an old cart
+// made an order more expensive than shown.
 test.each([4, 6, 15])(
-  'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
+  'after random changes, the order costs exactly what the last step shows (seed %s)',
   async seed => {
     const random = createSeededRandom(seed * 7919);
     const pickAny = <Entry,>(entries: readonly Entry[] = []) =>
       entries[random(entries.length || 1)];
 
-    /** Late, refused or lost, but for the order itself. */
+    /**
+     * Delays responses, and replaces some with errors. Only `createOrder` always responds
+     * immediately.
+     */
     const request = async (name: string, args: unknown[]) => {
       const response = await respond(name, args);
       if (name === 'createOrder') {
@@ -374,7 +379,7 @@ test.each([4, 6, 15])(
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
     };
-    /** On the site: the app learns of it when its buyer comes back. */
+    /** Changes the cart on the website. The app reloads the summary when the user returns. */
     const changeCart = () => {
       if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
         fillCart();
@@ -389,7 +394,10 @@ test.each([4, 6, 15])(
     fillCart();
     open();
 
-    /** The farther from the middle of the town, the dearer. */
+    /**
+     * Returns a random address. The farther it is from the city centre, the more expensive is the
+     * delivery.
+     */
     const findHouse = () => {
       const {id, kladr_id, latitude, longitude} = selectedCity(getState());
       const house = random(10);
@@ -458,7 +466,7 @@ test.each([4, 6, 15])(
       ...[typeCode, () => dispatch(orderDraftActions.deletePromoCode()), tryAgain, tryAgain],
     ];
 
-    /** No step holds the buyer back. */
+    /** Whether the user could place the order now. */
     const canOrder = () => {
       const {offer, shipments, summary, bonus} = now;
       const isDeliveryKnown = !offer.isPending && !offer.hasFailed;
@@ -468,7 +476,9 @@ test.each([4, 6, 15])(
       const isChosen = !!shipments.service && isPaymentChosen;
       return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;
     };
-    /** The shop forgets the order at once, so that the buyer goes on with the same cart. */
+    /**
+     * Places the order. Then restores the sample shop, so that the next order has the same cart.
+     */
     const placeOrder = async () => {
       const kept = {...memory};
       const onSuccess = jest.fn<void, [PlacedOrder]>();
@@ -490,7 +500,7 @@ test.each([4, 6, 15])(
         orders++;
       }
     }
-    // Often enough to prove something.
+    // Make sure that enough orders were placed for the test to prove something.
     expect(orders).toBeGreaterThan(CHANGES / 20);
   },
 );

@@ -23,7 +23,7 @@ test.each<{when: string; day: string; shipment?: Shipment; point?: DateModifier}
     point: {min_date: '2026-03-04', max_date: '2026-03-06'},
     day: '4 — 6 марта',
   },
-])('the step, the check and the order name the same day when $when', ({shipment, point, day}) => {
+])('all steps and the placed order show the same date if $when', ({shipment, point, day}) => {
   const variants = getShipmentsWithDates([[{date_min, items: [{sid: 1}], ...shipment}]]);
   const offer = {variants, point: point && {date_modifiers: [[point]]}};
   const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);

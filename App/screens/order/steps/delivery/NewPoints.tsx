@@ -20,11 +20,14 @@ const findNewPoints = (categories: DeliveryCategory[]) => {
 
 type NewPointsProps = {
   categories: DeliveryCategory[];
-  /** The buyer looks for a way of delivery. */
+  /** Whether the user is choosing a delivery method. Otherwise, the notice is hidden. */
   isLooking: boolean;
 };
 
-/** Tells of new pickup points in the buyer's city, until he has heard of them. */
+/**
+ * Notice about new pickup points in the user's city. Disappears once the user has pressed or closed
+ * it.
+ */
 export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const dispatch = useAppDispatch();
   const choose = useOpenPickupPoints();

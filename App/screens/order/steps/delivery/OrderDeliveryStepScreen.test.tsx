@@ -68,21 +68,21 @@ const UNDECIDED = {
 type Setting = {
   chosen?: OrderChoices;
   cityId?: number;
-  /** More than a courier carries alone. */
+  /** Triples the quantities in the cart, so that the order is too heavy for one courier. */
   isHeavy?: boolean;
-  /** Nothing in it that the post refuses. */
+  /** Keeps only the first items of the cart, which Russian Post accepts. */
   isSmall?: boolean;
-  /** Methods of the sample shop that fail. */
+  /** API methods that fail. */
   failing?: string[];
-  /** What the server holds against the delivery. */
+  /** Error message with which the server rejects the delivery. */
   refusal?: string;
-  /** The server offers the city's ways of delivery, and marks them as closed. */
+  /** Disables all delivery categories. */
   isClosed?: boolean;
-  /** The requests that an organiser has chosen for the order. */
+  /** Ids of the participants' requests that the organiser has selected for the order. */
   requests?: number[];
-  /** The page that lies over this one. */
+  /** Another page that is open above this one. */
   over?: ReactNode;
-  /** What has happened since the last checkout. */
+  /** Actions to dispatch before the page opens. */
   since?: UnknownAction[];
 };
 
@@ -104,7 +104,7 @@ const open = async ({
     .slice(0, cart.isSmall ? 4 : undefined)
     .map(row => ({...row, qty: cart.isHeavy ? row.qty * 3 : row.qty}));
   const calls: [string, unknown[]][] = [];
-  /** Methods whose answers take a while. */
+  /** API methods that take five seconds to respond. */
   const slow: string[] = [];
   const api = new Proxy(
     {},
@@ -180,7 +180,7 @@ const open = async ({
 };
 const SWITCH = 'rowSwitch-false';
 
-/** The first one, by its id or its label. */
+/** Presses the first element with this test id, or else with this label. */
 const press = (name: string) => {
   const [found = screen.getByLabelText(name)] = screen.queryAllByTestId(name);
   if (name === SWITCH) {
@@ -207,7 +207,7 @@ test.each<
     why: string;
     presses?: string[];
     order?: object;
-    /** Where the last press leads. */
+    /** Route that the last press opens, with its params. */
     to?: [string, object?];
     shown?: string | RegExp;
   }
@@ -369,7 +369,7 @@ test.each<
   }
 });
 
-test('loaders that were declined stay declined when the services come anew', async () => {
+test('declined movers stay declined when the extra services reload', async () => {
   const {getOrder, rest, calls} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
   await rest();
@@ -400,7 +400,7 @@ test.each([
 ])('after a night in the background the day that was chosen $what', async row => {
   const {chosen, today, comes, told} = row;
   const {getOrder, getMessage, rest, comeBack} = await open({chosen});
-  // One for each parcel.
+  // Choose a date for each of the two shipments.
   press('shipmentDate-1-false');
   press('shipmentDate-1-false');
   await rest();
@@ -412,7 +412,7 @@ test.each([
 
 const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
-test('after a night all organisers that were loaded are asked for anew', async () => {
+test('after a night in the background, all loaded pages of organisers reload', async () => {
   const {calls, comeBack, dispatch, getState, rest} = await open({});
   const request = selectJPOrganizerRequest(getState());
   dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
@@ -443,7 +443,7 @@ test.each([
   slow.push(...(row.slow ?? []));
   sleep();
   await comeBack();
-  // Both pages have noticed that it is another day.
+  // Both pages notice the new day, but only one of them shows a message.
   expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
   if (failing.length) {
     failing.length = 0;
@@ -471,7 +471,7 @@ test.each<{
   what: string;
   isHeavy?: boolean;
   failing?: string;
-  /** In place of a press, the buyer leaves the app and comes back. */
+  /** Instead of pressing the retry button, the user leaves the app and returns. */
   isBackAgain?: boolean;
   change: () => void;
   days: string[];
@@ -534,14 +534,14 @@ test.each<{
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
-test('the first step tells of a cart that was changed elsewhere', async () => {
+test('the first step reports a higher delivery price after the cart was changed on another device', async () => {
   const {comeBack, getMessage} = await open({chosen: atHome});
   growCart();
   await comeBack();
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
-test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
+test('if the chosen courier can’t carry the changed cart, the last step leads back to the delivery methods', async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
   const {comeBack, getMessage} = await open({chosen, over: <OrderDetailsStepScreen />});
   growCart();
@@ -553,7 +553,7 @@ test('with more in the cart than the chosen courier carries, the last step leads
 });
 
 test.each(['getOrderInfo', 'getDeliveryTypes'])(
-  'an answer of %s that was asked for before the cart changed counts for nothing',
+  'a response of %s from before a change of the cart is ignored',
   async name => {
     const chosen = {
       deliveryTypeId: deliveryTypes.cityCar,
@@ -579,7 +579,7 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
   },
 );
 
-test('an order on its way has taken its goods out of the cart: its delivery stays as it was', async () => {
+test('while an order is being placed, the empty cart doesn’t affect its delivery', async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
   const countQuestions = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const lookIntoCart = () =>
@@ -590,7 +590,7 @@ test('an order on its way has taken its goods out of the cart: its delivery stay
   await lookIntoCart();
   await rest();
   expect(countQuestions()).toBe(1);
-  // It is refused, and its goods are back.
+  // The order is rejected, and its items are in the cart again.
   memory.cart = cart;
   await dispatch(placingActions.createOrderFailure());
   await lookIntoCart();
@@ -598,7 +598,7 @@ test('an order on its way has taken its goods out of the cart: its delivery stay
   expect(getOrder()).toMatchObject(atHome);
 });
 
-test('another city brings its own ways, and what failed comes by a press', async () => {
+test('another city has other delivery methods, which can be reloaded after a failed request', async () => {
   const {getOrder, rest, setCity, failing} = await open({chosen: atHome});
   failing.push('getDeliveryTypes');
   await setCity(1686293227);
@@ -659,7 +659,7 @@ test.each([
   screen.getByTestId('cityRow');
 });
 
-test('the city is asked for only once none is on its way', async () => {
+test('the user is asked for a city only if none is loading', async () => {
   const {dispatch} = await open({
     since: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
   });
@@ -668,7 +668,7 @@ test('the city is asked for only once none is on its way', async () => {
   screen.getByText('Выберите город');
 });
 
-test('saved points that the network has lost are there once it is back', async () => {
+test('saved pickup points that failed to load are reloaded when the connection returns', async () => {
   const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
   failing.length = 0;
   for (const isConnected of [false, true]) {
@@ -680,7 +680,7 @@ test('saved points that the network has lost are there once it is back', async (
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
+test('an organiser orders the selected requests, and returns to the joint purchase if there are none', async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));
@@ -689,12 +689,12 @@ test('an organiser orders the chosen requests also after a reload, or chooses fi
     jp_requests: '31,32',
     comment: 'Позвоните',
   });
-  // A participant takes his request back.
+  // A participant withdraws their request.
   requests.pop();
   dispatch(jpActions.purchaseOutdated());
   await rest();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
-  // The server forgets them once they are ordered.
+  // The server clears the selection once the requests are ordered.
   requests.pop();
   dispatch(jpActions.purchaseOutdated());
   await rest();

@@ -5,11 +5,11 @@ import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {PictureSheet} from './PictureSheet';
 
-/** The service by which a buyer unloads his order himself: taking it switches the loaders off. */
+/** Id of the extra service "I unload the order myself". Selecting it removes the movers. */
 const BY_ONESELF = 37;
 
 type ServiceOfferProps = {
-  /** Those of each shipment. */
+  /** Extra services that are available for each shipment. */
   services: ShipmentExtraService[][];
   onTake: (serviceId: number) => void;
 };
@@ -23,7 +23,7 @@ const findOffer = (services: ShipmentExtraService[][]) =>
     })
     .at(-1);
 
-/** Recommends an extra service, or asks about one that is chosen already. It does so once. */
+/** Recommends an extra service, or asks whether to keep the preselected movers. Opens only once. */
 export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);

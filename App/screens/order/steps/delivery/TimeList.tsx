@@ -24,7 +24,10 @@ const HEADING_HEIGHT = 44;
 
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
 
-/** By parts of the day. Groups come only with an address: what belongs to none stands last. */
+/**
+ * Groups the time slots by part of the day. Slots without a group come last. Only deliveries to an
+ * address have groups.
+ */
 const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup[]): Section[] => {
   const belongsTo =
     ({id}: DeliveryTimeGroup) =>
@@ -36,7 +39,7 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
   ].filter(section => section.hours.length > 0);
 };
 
-/** The hours of a day, to choose from. */
+/** Bottom sheet in which the user chooses a time slot. */
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);
@@ -44,7 +47,8 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
   const sections = getSections(hours, groups);
   const chips = groups.filter(({has_chips}) => has_chips);
 
-  // Headings stick as long as their hours are in sight: only what the list itself holds can.
+  // Headings and slots are separate children of the list, because only direct children can be
+  // sticky.
   const parts = [
     chips.length > 0 && {
       content: (

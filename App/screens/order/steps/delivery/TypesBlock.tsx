@@ -31,12 +31,17 @@ const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const
 const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
 
-/** An empty line, so that nothing moves under the buyer's finger when prices come. */
+/**
+ * Empty line while the prices load, so that nothing moves under the user's finger when they arrive.
+ */
 const AWAITED_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
-/** Leads to where the buyer chooses a service, a point or an address of a category, or takes its only one. */
+/**
+ * Returns the press handler for a category. It opens the page where the user chooses a service,
+ * pickup point or address. If there is only one service, it selects that.
+ */
 const useChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -78,7 +83,10 @@ const useChoice = () => {
   };
 };
 
-/** The ways in which the order can come. Once one is chosen, the others make room for its dates. */
+/**
+ * Delivery methods for the order. Once the user has chosen one, the others are hidden to make room
+ * for its dates.
+ */
 export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
@@ -95,12 +103,15 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
     jp_purchase_id,
     getHouseKey(userDeliveryAddress),
   ].join();
-  /** Another choice folds the others up again. */
+  /**
+   * The choice for which the user has shown the other methods. After another choice, they are
+   * hidden again.
+   */
   const [unfoldedFor, unfoldFor] = useState('');
   const isFolded = isChosen && unfoldedFor !== choice;
 
-  // What was held against one point or address says nothing of the next.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
+  // Errors of the previous pickup point or address don't apply to the new one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     dispatch(orderDraftActions.orderClearErrors(CONCERNED));
   }, [choice, dispatch]);

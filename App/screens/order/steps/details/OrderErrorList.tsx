@@ -15,12 +15,12 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findErrorStep} from './findErrorStep';
 
-/** What the server holds against the order. A press leads to where it can be mended. */
+/** Errors of the rejected order. A press opens the page where the user can fix the error. */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = useStyles();
   const refusals = Object.entries(errors)
-    // A code is asked for on a page of its own.
+    // The confirmation code has its own page.
     .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
     .map(([name, error]) => ({name, message: toMessage(error), place: findErrorStep(name)}));
   useAnnouncement(refusals.map(({message}) => message).join('\n'));

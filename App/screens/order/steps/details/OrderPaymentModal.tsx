@@ -10,7 +10,7 @@ const {waitingPayment} = Constants.pageId;
 
 type OrderPaymentModalProps = {
   orderId: number;
-  /** Nobody can tell whether the money has come. */
+  /** Whether the app doesn't know if the order is paid. */
   isUnknown?: boolean;
   onNavigateToOrder: () => void;
 };
@@ -20,7 +20,10 @@ const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Э
 const UNKNOWN_TO_GUEST =
   'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа: войдите или, если указали почту, откройте её по ссылке из письма.';
 
-/** Says that an order waits for its money, in the shop's words once they have come. */
+/**
+ * Tells the user that the order is waiting for its payment. Uses the server's text once it has
+ * loaded.
+ */
 export const OrderPaymentModal = ({
   orderId,
   isUnknown,

@@ -119,7 +119,7 @@ test.each([
   expect(questions).toBe(asked);
 });
 
-test('whoever has lost his connection at the bank is led on when it returns', async () => {
+test('if the connection was lost during the payment, the payment is checked when it returns', async () => {
   jest.useFakeTimers();
   const getPayments = mockSuccess({items: [], paid_items: [{id: 50}]});
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
