@@ -65,7 +65,7 @@ test('the cart can only be added to an order once its sum is up to date', async 
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 700});
   const {store} = await open(createOrder);
   screen.getByText(/^2 товара на сумму 900/);
-  // A notice has removed items from the cart, so the sum changes.
+  // Items were removed from the cart, so the old sum is no longer valid.
   act(() => void store.dispatch(cartActions.cartRequest()));
   screen.getByText('Считаем сумму…');
   await press(SECOND);

@@ -1,8 +1,8 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 
 /**
- * Shown while the app checks whether an order whose response was lost exists. Without a connection,
- * that takes minutes.
+ * Shown after a lost response, while the app checks whether the order was placed. Without a
+ * connection, that takes minutes.
  */
 export const CHECKING_ORDER = 'Проверяем заказ';
 

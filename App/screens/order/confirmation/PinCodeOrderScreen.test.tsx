@@ -55,25 +55,35 @@ const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('pinInput'), code);
 
 test.each([
-  {who: 'a buyer', asks: 1, opens: []},
-  {who: 'one who has just got a code', sentTo: '79120000000', asks: 0, opens: []},
-  {who: 'one with another phone by now', sentTo: '79120000001', asks: 1, opens: []},
+  {title: 'a code is requested when the page opens', requests: 1, opens: []},
   {
-    who: 'one abroad',
+    title: 'no code is requested if the phone has just received one',
+    sentTo: '79120000000',
+    requests: 0,
+    opens: [],
+  },
+  {
+    title: 'a code is requested if the phone number has changed since the last one',
+    sentTo: '79120000001',
+    requests: 1,
+    opens: [],
+  },
+  {
+    title: 'a foreign phone number is confirmed by phone call',
     order: {contact_phone: '375291234567'},
-    asks: 0,
+    requests: 0,
     opens: ['OrderPhoneConfirmation'],
   },
   {
-    who: 'one to whom the shop sends none',
+    title: 'the order is confirmed by phone call if the shop sends no code',
     api: {getPinCode: mockSuccess({code: 403})},
-    asks: 1,
+    requests: 1,
     opens: ['OrderPhoneConfirmation'],
   },
-])('$who: $asks codes, then $opens', async ({api, order, sentTo, asks, opens}) => {
+])('$title', async ({api, order, sentTo, requests, opens}) => {
   const {getPinCode} = start(api, order, sentTo);
   await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
-  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
+  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(requests));
 });
 
 test('if the phone number changes while a code is requested, the new number gets a code as soon as the app is online', async () => {
@@ -166,7 +176,7 @@ test('requesting another code clears a rejected one, but not one that is still b
 });
 
 test.each([
-  ['a date that is gone', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
+  ['an unavailable delivery date', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
 ])('%s takes the user back to the last step', async (_case, api) => {
   start(api);

@@ -63,59 +63,78 @@ const WAITS = 'Заказ № 7 ждёт отмены. Это может зан�
 const activeOnce = () => mockSuccess<object>({status: 'x'}).mockImplementationOnce(active);
 
 test.each([
-  {case: 'taken', reasons: active, cancel: mockSuccess(), presses: CANCEL, sent: 1, says: [WAITS]},
-  {case: 'refused', reasons: active, cancel: mockClientError(), presses: CANCEL, sent: 1, says: []},
   {
-    case: 'lost',
+    case: 'is accepted',
+    reasons: active,
+    cancel: mockSuccess(),
+    presses: CANCEL,
+    sent: 1,
+    says: [WAITS],
+    pageLoads: 2,
+  },
+  {
+    case: 'is rejected',
+    reasons: active,
+    cancel: mockClientError(),
+    presses: CANCEL,
+    sent: 1,
+    says: [],
+    pageLoads: 1,
+  },
+  {
+    case: 'fails on the server',
     reasons: active,
     cancel: mockServerError(),
     presses: CANCEL,
     sent: 1,
     says: [],
-    asks: 2,
+    pageLoads: 2,
   },
   {
-    case: 'taken, perhaps',
+    case: 'times out while the order is still active',
     reasons: active,
     cancel: jest.fn(async () => ({ok: false, status: null, problem: 'TIMEOUT_ERROR'})),
     presses: CANCEL,
     sent: 1,
     says: [],
-    asks: 2,
+    pageLoads: 2,
   },
   {
-    case: 'taken, but lost',
+    case: 'succeeds although its response is lost',
     reasons: activeOnce(),
     cancel: mockServerError(),
     presses: CANCEL,
     sent: 1,
     says: [WAITS],
+    pageLoads: 2,
   },
   {
-    case: 'under way',
+    case: 'is requested again',
     reasons: activeOnce(),
     presses: [...CANCEL, ...ASK],
     sent: 1,
     says: [WAITS, WAITS],
+    pageLoads: 3,
   },
   {
-    case: 'too late',
+    case: 'is no longer possible',
     reasons: mockSuccess({status: 'x'}),
     presses: ASK,
     sent: 0,
     says: ['Сейчас этот заказ нельзя отменить'],
+    pageLoads: 2,
   },
   {
-    case: 'unknown',
+    case: 'may not be possible, because the check fails',
     reasons: mockClientError(),
     presses: ASK,
     sent: 0,
     says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
-    asks: 1,
+    pageLoads: 1,
   },
 ])(
-  'a cancellation that is $case: says "$says"',
-  async ({reasons, cancel, presses, sent, says, asks = 1 + says.length}) => {
+  'shows the right message if a cancellation $case',
+  async ({reasons, cancel, presses, sent, says, pageLoads}) => {
     const cancelOrder = cancel ?? mockSuccess();
     const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
     await press(...presses);
@@ -123,7 +142,7 @@ test.each([
     expect(toasts()).toEqual(says);
     // The page reloads each time the order may have changed. The form shows an error if the order
     // wasn't cancelled.
-    expect(getOrderById).toHaveBeenCalledTimes(asks);
+    expect(getOrderById).toHaveBeenCalledTimes(pageLoads);
     expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
   },
 );
@@ -140,7 +159,7 @@ const refuseLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
-test('a rejected cancellation shows the server’s reasons, even if they belong to no field', async () => {
+test("a rejected cancellation shows the server's reasons, even if they belong to no field", async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   await showOrder({getOrderCancelReason: active, cancelOrder});
@@ -148,7 +167,7 @@ test('a rejected cancellation shows the server’s reasons, even if they belong 
   screen.getByText('Заказ уже собран\nПозвоните нам');
 });
 
-test('if the user has closed the form, a message says that the order wasn’t cancelled', async () => {
+test("if the user has closed the form, a message says that the order wasn't cancelled", async () => {
   const {method: cancelOrder, fail} = refuseLater();
   const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
   await press(...CANCEL, 'Закрыть окно');
@@ -176,12 +195,15 @@ test('a double press repeats the order once, and a failure shows a message', asy
 });
 
 test.each([
-  {who: 'comes back to the app', look: ({dispatch}: Store) => dispatch(stuffActions.appReturned())},
   {
-    who: 'pulls the page down',
+    action: 'returning to the app',
+    look: ({dispatch}: Store) => dispatch(stuffActions.appReturned()),
+  },
+  {
+    action: 'pull-to-refresh',
     look: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
   },
-])('whoever $who sees that his order can be collected, and the code for it', async ({look}) => {
+])('$action reloads the order and the code for collecting it', async ({look}) => {
   const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,

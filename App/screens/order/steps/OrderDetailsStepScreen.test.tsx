@@ -78,66 +78,66 @@ const start = (api: object, order?: OrderRecord) => {
 };
 
 test.each<Case>([
-  {what: 'an order', orders: 1, opens: 'OrderDone'},
-  {what: 'a missing consent', hasAgreed: false, orders: 0},
+  {what: 'places the order', orders: 1, opens: 'OrderDone'},
+  {what: "doesn't order without the consent", hasAgreed: false, orders: 0},
   {
-    what: 'a guest whose cart is another one since he has signed in',
+    what: "doesn't order if a sign-in has replaced the guest's cart",
     hasSignedIn: true,
     orders: 0,
     order: {type: 'guest-order'},
   },
   {
-    what: 'an order whose sum isn’t known yet',
+    what: "doesn't order until the sum has loaded",
     button: 'Считаем сумму…',
     hasAgreed: false,
     orders: 0,
     api: {getOrderInfo: undefined},
   },
   {
-    what: 'an order that is paid at once',
+    what: 'opens the payment after placing an order that is paid immediately',
     orders: 1,
     opens: 'InstantPaymentGateway',
     api: {createOrder: mockSuccess({id: 5, ...form})},
   },
   {
-    what: 'a code that is known to be wanted',
+    what: 'asks for a confirmation code first if the server has requested one',
     orders: 0,
     opens: 'VerificationScreen',
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'a code that is wanted now',
+    what: 'asks for a confirmation code if the server requests one for the order',
     orders: 1,
     opens: 'VerificationScreen',
     api: {createOrder: refuse('is_pin_code_required', '1')},
   },
   {
-    what: 'a code that is wanted, beside a missing name',
+    what: "doesn't ask for a confirmation code while the order has other errors",
     orders: 1,
     api: {createOrder: refuse('contact_name', 'Укажите ФИО')},
     errors: {is_pin_code_required: '1', contact_name: 'Укажите ФИО'},
   },
   {
-    what: 'a buyer abroad',
+    what: 'confirms the order by phone call if the number is foreign',
     orders: 0,
     opens: 'OrderPhoneConfirmation',
     order: {contact_phone: '375291234567'},
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'goods that are ready',
+    what: 'offers to deliver items of earlier orders, too',
     orders: 0,
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
     order: {deliveryTypeId: WITH_READY_ITEMS},
   },
   {
-    what: 'goods that are ready, but can’t come that way',
+    what: "doesn't offer items of earlier orders if the delivery service can't include them",
     orders: 1,
     opens: 'OrderDone',
     ready: '7',
   },
-])('$what: $orders orders', async props => {
+])('$what', async props => {
   const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
   const createOrder = mockSuccess({id: 5});
   const methods = {
@@ -168,10 +168,10 @@ test.each<Case>([
 });
 
 test.each([
-  {what: 'is still what was pressed for', orders: 1},
-  {what: 'is for a company by now, which took its time to come,', hasCompany: true, orders: 0},
-  {what: 'costs more by now', costs: 950, orders: 0},
-])('an order to be confirmed by a call that $what goes out $orders times', async row => {
+  {what: 'is placed if nothing has changed', orders: 1},
+  {what: "isn't placed if it is for a company by now", hasCompany: true, orders: 0},
+  {what: "isn't placed if it is more expensive by now", costs: 950, orders: 0},
+])('after the user has agreed to a confirmation call, the order $what', async row => {
   const {hasCompany, costs, orders} = row;
   const createOrder = mockSuccess({id: 5});
   const api = {
@@ -262,7 +262,7 @@ test('surcharges are rounded to kopecks, and a number of bonuses has the coin ic
   screen.getByText(/^12\.35\s₽$/);
 });
 
-test('an organiser sees that the sum for the participants doesn’t include the promo code', () => {
+test("an organiser sees that the sum for the participants doesn't include the promo code", () => {
   const {store} = start({getAgreements}, {jp_requests: '31', promo_code: 'SALE'});
   renderInApp(<OrderDetailsStepScreen />, {store});
   screen.getByText('Итого без промокода');
@@ -345,7 +345,7 @@ test('the consent stays hidden until the bonuses above it have loaded', async ()
   screen.getByLabelText(AGREE);
 });
 
-test('while the order is being placed, the sum doesn’t reload for the empty cart', async () => {
+test("while the order is being placed, the sum doesn't reload for the empty cart", async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});

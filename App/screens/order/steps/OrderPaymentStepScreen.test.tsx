@@ -91,9 +91,13 @@ test('the user selects a payment method and a card, and continues', async () => 
 });
 
 test.each([
-  {others: [], postPaymentId: DOLYAMI_LATER},
-  {others: ['Картой', 'Долями'], postPaymentId: undefined},
-])('payment after receipt, and then $others: $postPaymentId', async ({others, postPaymentId}) => {
+  {title: 'the user can choose to pay on receipt', others: [], postPaymentId: DOLYAMI_LATER},
+  {
+    title: 'choosing another payment method clears payment on receipt',
+    others: ['Картой', 'Долями'],
+    postPaymentId: undefined,
+  },
+])('$title', async ({others, postPaymentId}) => {
   const {press, getOrder} = await open();
   await press(screen.getByLabelText('Долями'));
   fireEvent(screen.getByLabelText('Оплата после получения'), 'valueChange', true);
@@ -135,17 +139,17 @@ test('the instalments of one service are never shown for another one', async () 
 });
 
 test.each([
-  {what: 'that failed to load', getDeliveryPayments: mockClientError()},
+  {when: 'after a failed request', getDeliveryPayments: mockClientError()},
   {
-    what: 'that nobody offers',
+    when: 'if there are none',
     getDeliveryPayments: mockSuccess({payments: null}),
-    way: 'OrderSteps',
+    leadsTo: 'OrderSteps',
   },
-])('ways to pay $what can be asked for again', async ({getDeliveryPayments, way}) => {
+])('payment methods can be reloaded $when', async ({getDeliveryPayments, leadsTo}) => {
   const {press} = await open({getDeliveryPayments});
-  if (way) {
+  if (leadsTo) {
     await press(screen.getByText('Выбрать другую доставку'));
-    expect(popTo.mock.calls).toEqual([[way]]);
+    expect(popTo.mock.calls).toEqual([[leadsTo]]);
   }
   getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
   await press(screen.getByText('Обновить'));

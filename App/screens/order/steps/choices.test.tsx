@@ -187,43 +187,43 @@ test.each<{
   order?: OrderRecord;
 }>([
   {
-    why: 'days that nobody chose are the first ones again',
+    why: 'without a choice, each shipment comes on its first day, even after the shipments were combined',
     steps: [pickup, together, split],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'also after a service that comes later',
+    why: 'without a choice, each shipment comes on its first day, even after a slower service was selected',
     steps: [pickup, slowCourier, pickup],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'a day that was chosen holds again where it is offered again',
+    why: 'a chosen day is selected again when it becomes available again',
     steps: [pickup, takeDay(0, 2), together, split, courier, pickup],
     parcels: ['27.12', '29.12'],
   },
   {
-    why: 'each parcel has a day of its own',
+    why: 'each shipment has its own day',
     steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
     parcels: ['26.12', '31.12'],
   },
   {
-    why: 'loaders for one parcel are ordered once, together and split again',
+    why: 'movers for one shipment are ordered once, even after the shipments were combined and split again',
     steps: [courier, press(0, LOADERS), together, split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'loaders for all come once, too, when the order is split',
+    why: 'movers for the combined shipment are ordered once after it is split',
     steps: [courier, together, press(0, LOADERS), split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'loaders that were declined stay declined',
+    why: 'movers that the user has declined stay declined',
     isHeavy: true,
     steps: [courier, press(0, LOADERS), press(1, BY_ONESELF), together, split],
     parcels: ['25.12', '29.12 37'],
   },
   {
-    why: 'loaders that are only proposed go when nobody needs them any more',
+    why: 'preselected movers are removed when the order is no longer heavy',
     isHeavy: true,
     steps: [
       courier,
@@ -235,7 +235,7 @@ test.each<{
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'all that was chosen is there after a look into the cart',
+    why: 'all choices are kept during a visit to the cart',
     steps: [
       courier,
       takeDay(0, 1),
@@ -248,7 +248,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    why: 'the next order knows neither the day nor the card',
+    why: 'the next order starts without the day and the card',
     steps: [
       courier,
       takeDay(0, 1),
@@ -261,57 +261,57 @@ test.each<{
     order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
   },
   {
-    why: 'a way to pay waits until it is offered again',
+    why: "a payment method isn't used while it is unavailable",
     steps: [pickup, take({paymentTypeId: cash}), slowCourier],
     order: {paymentTypeId: undefined},
   },
   {
-    why: 'and is the chosen one then',
+    why: 'a payment method is selected again when it becomes available again',
     steps: [pickup, take({paymentTypeId: cash}), slowCourier, pickup],
     order: {paymentTypeId: cash},
   },
   {
-    why: 'payment after receipt waits, too, when only the way to pay is offered',
+    why: "payment on receipt isn't used while it is unavailable, even if the payment method itself is available",
     steps: [pickup, take(SPLIT_LATER), slowCourier],
     order: {...SPLIT_LATER, postPaymentId: undefined},
   },
   {
-    why: 'and goes with the order where it is offered again',
+    why: 'payment on receipt is selected again when it becomes available again',
     steps: [pickup, take(SPLIT_LATER), slowCourier, pickup],
     order: SPLIT_LATER,
   },
   {
-    why: 'a manager who was the only way is chosen no more where there are others',
+    why: 'a manager who was selected automatically is deselected when there are other delivery methods',
     steps: [goTo('Диксон'), moveTo('Екатеринбург')],
     order: {deliveryTypeId: undefined, paymentTypeId: undefined},
   },
   {
-    why: 'another company gets no address of the courier',
+    why: "the courier's address is removed for another delivery company",
     steps: [courier, ({choose}) => choose(anotherCompanyHome)],
     order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
   },
   {
-    why: 'what was written to an organiser goes to nobody else',
+    why: "a comment for an organiser isn't sent with another delivery",
     steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
     order: {comment: undefined},
   },
   {
-    why: 'an organiser gets no company, and nothing of the courier’s house',
+    why: "an order to an organiser contains neither the company nor the courier's address",
     steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
     order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
   },
   {
-    why: 'whoever has chosen an organiser orders in another city as usual',
+    why: 'an organiser is deselected when the city changes',
     steps: [organiser, goTo('Москва')],
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
-    why: 'partners’ goods that are ordered alone go to no organiser, either',
+    why: "an organiser is deselected when only the partners' items are ordered",
     steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
     order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
   },
   {
-    why: 'mail abroad names the recipient in Latin letters',
+    why: 'for international mail, the name is in Latin letters',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -320,7 +320,7 @@ test.each<{
     order: {contact_name: 'Anna'},
   },
   {
-    why: 'at home he has his own name again',
+    why: 'for domestic deliveries, the name is in Russian again',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),

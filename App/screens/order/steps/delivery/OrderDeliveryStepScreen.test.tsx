@@ -213,37 +213,37 @@ test.each<
   }
 >([
   {
-    why: 'what was chosen last time is chosen: one press leads on',
+    why: 'the delivery of the last order is selected, so that the user can continue immediately',
     chosen: lastTime,
     presses: ['nextScreenButton'],
     order: {...lastTime, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
     to: ['OrderInfoStep'],
   },
   {
-    why: 'whoever ordered partners’ goods apart last time orders all goods now',
+    why: "after an order of only the partners' items, the next order contains all items",
     chosen: {...lastTime, isRemoteOrder: true},
     order: {remote_order: 0, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
   },
   {
-    why: 'the order keeps the day that was pressed',
+    why: 'the order contains the selected day',
     chosen: lastTime,
     presses: ['shipmentDate-2-false'],
     order: {delivery_dates: nextDays('27.12.2026', '29.12.2026')},
   },
   {
-    why: 'all goods can come together, later',
+    why: 'all items can be delivered together on a later day',
     chosen: lastTime,
     presses: [SWITCH],
     order: {delivery_dates: nextDays('29.12.2026')},
   },
   {
-    why: 'a point that has closed is chosen no more, and the button says what to do',
+    why: 'a closed pickup point is deselected, and a message asks for another choice',
     chosen: {...lastTime, pickup_point_id: 419},
     order: UNDECIDED,
     shown: 'Выберите, как доставить заказ',
   },
   {
-    why: 'where only a manager delivers, he is chosen at once',
+    why: 'a manager is selected automatically if there are no other delivery methods',
     cityId: DIKSON,
     presses: ['nextScreenButton'],
     order: {deliveryTypeId: deliveryTypes.manager},
@@ -251,7 +251,7 @@ test.each<
     shown: /Менеджер самостоятельно подберет/,
   },
   {
-    why: 'nor is he taken back where the server has closed this way',
+    why: 'a manager stays selected even if the server has disabled this delivery method',
     cityId: DIKSON,
     isClosed: true,
     presses: ['nextScreenButton'],
@@ -259,17 +259,17 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'the courier needs an address',
+    why: 'the courier opens the map to choose an address',
     presses: ['deliveryType1'],
     to: ['MapAddress', expect.anything()],
   },
   {
-    why: 'saved points come first',
+    why: 'pickup opens the saved pickup points',
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'also for whoever had none as a guest, in the checkout before',
+    why: 'pickup opens the saved pickup points, even if there were none in the previous checkout',
     since: [
       pickupPointActions.getSavedPickupPointsRequest({queryKey: 'before', settlementId: ekbId}),
       pickupPointActions.getSavedPickupPointsSuccess([]),
@@ -278,37 +278,37 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'where orders go to none of the saved points, the map opens',
+    why: 'pickup opens the map if no saved pickup point is available',
     cityId: MIRILA,
     isSmall: true,
     presses: ['deliveryType0'],
     to: ['DeliveriesMapScreen', expect.anything()],
   },
   {
-    why: 'new points lead to the choice of one',
+    why: 'the notice about new pickup points opens the list of pickup points',
     presses: ['Выбрать'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'organisers have a page of their own',
+    why: 'delivery through an organiser opens the list of organisers',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
   },
   {
-    why: 'other ways stay folded up until they are wanted',
+    why: 'other delivery methods are hidden until the user expands them',
     chosen: lastTime,
     presses: ['hideBlockButton', 'deliveryType2'],
     to: ['DeliveriesList', {deliveryCategoryId: 2, title: 'Получение из машины'}],
   },
   {
-    why: 'loaders are chosen for a heavy order',
+    why: 'movers are selected automatically for a heavy order',
     chosen: atHome,
     isHeavy: true,
     order: {delivery_dates: [{extra_services: ['38']}, {extra_services: ['38']}]},
     shown: 'Поможем занести',
   },
   {
-    why: 'without its extra services the order can still go on',
+    why: 'the user can continue if the extra services failed to load',
     chosen: atHome,
     failing: ['getShipmentService'],
     presses: ['nextScreenButton'],
@@ -316,21 +316,21 @@ test.each<
     shown: /Не удалось загрузить дополнительные услуги/,
   },
   {
-    why: 'what only the address has stays chosen while nobody can tell what comes there',
+    why: 'a service for the address stays selected if the services for the address fail to load',
     chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
     failing: ['getAddressDelivery'],
     order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
     shown: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: 'while nobody knows what the way to the house costs, the order waits',
+    why: "the user can't continue if the delivery price for the address failed to load",
     chosen: atHome,
     failing: ['getAddressDelivery'],
     presses: ['nextScreenButton'],
     shown: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: 'nobody looks up a house abroad: the order goes to whatever was typed',
+    why: 'the user can continue with a foreign address, for which no services are loaded',
     cityId: MINSK,
     chosen: {
       deliveryTypeId: deliveryTypes.addressDelivery,
@@ -341,14 +341,14 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'what is wrong with the delivery stands below it',
+    why: 'an error of the delivery is shown',
     chosen: lastTime,
     refusal: 'Пункт переполнен',
     presses: ['nextScreenButton'],
     shown: 'Пункт переполнен',
   },
   {
-    why: 'a check that fails leads nowhere, and says so',
+    why: 'if the validation request fails, the user stays on this step and sees a message',
     chosen: lastTime,
     failing: ['validateOrder'],
     presses: ['nextScreenButton'],
@@ -382,22 +382,28 @@ test('declined movers stay declined when the extra services reload', async () =>
 });
 
 test.each([
-  {what: 'is there', chosen: lastTime, today: 25, comes: '26.12.2026', told: undefined},
   {
-    what: 'is over',
+    what: 'stays if it is still available',
+    chosen: lastTime,
+    today: 25,
+    comes: '26.12.2026',
+    told: undefined,
+  },
+  {
+    what: 'is replaced if it has passed, and the user is told',
     chosen: lastTime,
     today: 26,
     comes: '27.12.2026',
     told: 'Дата доставки изменилась',
   },
   {
-    what: 'is over at the address',
+    what: 'is replaced for a courier, too, if it has passed',
     chosen: atHome,
     today: 26,
     comes: '27.12.2026',
     told: 'Дата доставки изменилась',
   },
-])('after a night in the background the day that was chosen $what', async row => {
+])('after a night in the background, the selected day $what', async row => {
   const {chosen, today, comes, told} = row;
   const {getOrder, getMessage, rest, comeBack} = await open({chosen});
   // Choose a date for each of the two shipments.
@@ -425,10 +431,10 @@ test('after a night in the background, all loaded pages of organisers reload', a
 });
 
 test.each([
-  {what: 'is listed anew'},
-  {what: 'is listed anew at the next return', failing: ['getAddressDelivery']},
-  {what: 'is chosen before that', slow: ['getAddressDelivery']},
-])('a courier who was left overnight and $what comes on a day that is still to come', async row => {
+  {what: 'after the services have reloaded'},
+  {what: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
+  {what: 'before the services have reloaded', slow: ['getAddressDelivery']},
+])('after a night in the background, a courier selected $what comes on a valid day', async row => {
   const address_coords = {latitude: '56.84', longitude: '60.6'};
   const address = {...atHome.userDeliveryAddress, address_coords};
   const suggestion = toSuggestion(address, undefined);
@@ -478,13 +484,13 @@ test.each<{
   told?: string;
 }>([
   {
-    what: 'more in the cart',
+    what: 'more items in the cart',
     change: growCart,
     days: ['26.12.2026', '29.12.2026'],
     told: 'Доставка стала дороже',
   },
   {
-    what: 'less in the cart',
+    what: 'fewer items in the cart',
     isHeavy: true,
     change: shrinkCart,
     days: ['26.12.2026', '29.12.2026'],
@@ -495,14 +501,14 @@ test.each<{
     {failing: 'getAddressDelivery'},
     {failing: 'getShipmentService'},
   ].map(({failing, isBackAgain}) => ({
-    what: `another day and no answer of ${failing}${isBackAgain ? ' before the next return' : ''}`,
+    what: `a new day and a failed ${failing}${isBackAgain ? ' until the next return' : ''}`,
     failing,
     isBackAgain,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
     told: 'Дата доставки изменилась',
   })),
-])('with $what the last step orders nothing before the delivery is known anew', async row => {
+])('with $what, the user can only order after the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
@@ -541,7 +547,7 @@ test('the first step reports a higher delivery price after the cart was changed 
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
-test('if the chosen courier can’t carry the changed cart, the last step leads back to the delivery methods', async () => {
+test("if the chosen courier can't carry the changed cart, the last step leads back to the delivery methods", async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
   const {comeBack, getMessage} = await open({chosen, over: <OrderDetailsStepScreen />});
   growCart();
@@ -579,7 +585,7 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
   },
 );
 
-test('while an order is being placed, the empty cart doesn’t affect its delivery', async () => {
+test("while an order is being placed, the empty cart doesn't affect its delivery", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
   const countQuestions = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const lookIntoCart = () =>
@@ -612,9 +618,9 @@ test('another city has other delivery methods, which can be reloaded after a fai
 });
 
 test.each([
-  ['goes with the checkout', undefined, 1],
-  ['stays with an order that is on its way', placingActions.createOrderStart(), 0],
-  ['stays with an order that was placed', placingActions.createOrderSuccess({id: 5}), 0],
+  ['is deleted when the checkout closes', undefined, 1],
+  ['is kept while its order is being placed', placingActions.createOrderStart(), 0],
+  ['is kept after its order was placed', placingActions.createOrderSuccess({id: 5}), 0],
 ])('a promo code %s', async (_case, order, deletions) => {
   const {calls, dispatch, rest} = await open({chosen: lastTime});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
@@ -629,21 +635,36 @@ test.each([
 test.each([
   {who: 'a guest', next: [], name: ''},
   {
-    who: 'whoever has signed up',
+    who: 'a new user',
     next: [userActions.signUpSuccess({id: 9, name: 'Мария'})],
     name: 'Мария',
   },
-])('after a buyer who has lost his session $who orders for "$name"', async ({next, name}) => {
-  const since = [userActions.sessionLost(memory.buyer.id), ...next];
-  const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
-  expect(getOrder().contact_name).toBe(name);
-});
+])(
+  "after a lost session, the order of $who doesn't contain the previous user's name",
+  async ({next, name}) => {
+    const since = [userActions.sessionLost(memory.buyer.id), ...next];
+    const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
+    expect(getOrder().contact_name).toBe(name);
+  },
+);
 
 test.each([
-  {who: 'whom the server names late', meanwhile: [], pages: []},
-  {who: 'who signs in on his way to it', meanwhile: [userActions.guestSignedIn()], pages: ['Main']},
-  {who: 'who signs in on it', meanwhile: [userActions.userFailure()], pages: ['Main']},
-])('the checkout of a buyer $who leads to $pages', async ({meanwhile, pages}) => {
+  {
+    title: 'a signed-in user stays in the checkout, even if their data loads late',
+    meanwhile: [],
+    pages: [],
+  },
+  {
+    title: 'a guest who signs in while the checkout opens returns to the cart',
+    meanwhile: [userActions.guestSignedIn()],
+    pages: ['Main'],
+  },
+  {
+    title: 'a guest who signs in during the checkout returns to the cart',
+    meanwhile: [userActions.userFailure()],
+    pages: ['Main'],
+  },
+])('$title', async ({meanwhile, pages}) => {
   const {dispatch, rest} = await open({
     since: [
       userActions.sessionLost(),

@@ -104,8 +104,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
     getHouseKey(userDeliveryAddress),
   ].join();
   /**
-   * The choice for which the user has shown the other methods. After another choice, they are
-   * hidden again.
+   * The delivery choice for which the user has expanded the list. After another choice, the list
+   * collapses again.
    */
   const [unfoldedFor, unfoldFor] = useState('');
   const isFolded = isChosen && unfoldedFor !== choice;

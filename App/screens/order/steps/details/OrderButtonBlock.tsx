@@ -73,7 +73,8 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  // The buttons of payment services can't show that the order is being checked.
+  // Use the default button while the app looks for a lost order, because the buttons of payment
+  // services can't show this title.
   const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
   const isNamed = type === 'default';
   return (

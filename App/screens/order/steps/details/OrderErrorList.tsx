@@ -15,12 +15,15 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findErrorStep} from './findErrorStep';
 
-/** Errors of the rejected order. A press opens the page where the user can fix the error. */
+/**
+ * List of errors with which the server rejected the order. A press opens the page where the user
+ * can fix the error.
+ */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = useStyles();
   const refusals = Object.entries(errors)
-    // The confirmation code has its own page.
+    // Skip requests for a confirmation code, because the code has its own page.
     .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
     .map(([name, error]) => ({name, message: toMessage(error), place: findErrorStep(name)}));
   useAnnouncement(refusals.map(({message}) => message).join('\n'));

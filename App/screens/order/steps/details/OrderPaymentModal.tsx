@@ -10,7 +10,7 @@ const {waitingPayment} = Constants.pageId;
 
 type OrderPaymentModalProps = {
   orderId: number;
-  /** Whether the app doesn't know if the order is paid. */
+  /** Set if the app doesn't know whether the order is paid. */
   isUnknown?: boolean;
   onNavigateToOrder: () => void;
 };

@@ -53,7 +53,7 @@ const PLACES: Record<keyof OrderRecord, Place | null> = {
   check_ready: null,
 };
 
-/** The same for other field names that the server uses in its errors. */
+/** Where the user can fix errors for which the server uses other field names. */
 const OTHER_PLACES: Record<string, Place> = {
   'legalEntity.inn': ['info', 'ИНН'],
   'legalEntity.ogrn': ['info', 'ОГРН'],
