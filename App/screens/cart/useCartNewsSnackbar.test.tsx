@@ -7,7 +7,7 @@ const News = ({news}: {news: string[]}) => {
   return null;
 };
 
-test('the message that leads to what has come late stays in the cart', () => {
+test('the message about late notices disappears when the user leaves the cart', () => {
   const draw = (isShown: boolean, ...news: string[]) => (
     <IsVisibleContext value={isShown}>
       <News news={news} />

@@ -19,7 +19,7 @@ test.each<{
   order: OrderChoices;
 }>([
   {
-    why: 'another courier keeps the address',
+    why: 'another courier service keeps the address',
     choice: {service: courier},
     order: {
       deliveryTypeId: 3,
@@ -27,13 +27,13 @@ test.each<{
     },
   },
   {
-    why: 'he isn’t told the district of an organiser',
+    why: "an organiser's district is removed from the address for a courier",
     held: {...house, jp_delivery_address_id: 6, city_district: 'Заречье', sum: 90},
     choice: {service: courier},
     order: {deliveryTypeId: 3, userDeliveryAddress: house},
   },
   {
-    why: 'at a pickup point the address has no meaning',
+    why: 'a pickup point clears the address',
     choice: {service: pickup, pointId: 410},
     order: {
       deliveryTypeId: 50,
@@ -41,24 +41,24 @@ test.each<{
     },
   },
   {
-    why: 'nor has it where the server doesn’t say that the service has points',
+    why: 'a pickup point clears the address, even if the server sends no type for its service',
     choice: {service: {id: 50}, pointId: 410},
     order: {deliveryTypeId: 50, pickup_point_id: 410},
   },
   {
-    why: 'a manager finds the way himself',
+    why: 'a manager clears the address',
     choice: {service: manager},
     order: {
       deliveryTypeId: 5,
     },
   },
   {
-    why: 'so does another company, once the buyer has named it to him',
+    why: 'another delivery company clears the address',
     choice: {service: another},
     order: {deliveryTypeId: 11},
   },
   {
-    why: 'a new address is written out for the order',
+    why: 'a new address is stored, also as plain text',
     choice: {service: courier, address: house},
     order: {
       deliveryTypeId: 3,

@@ -37,7 +37,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([1, 2, 3, 4])(
-  'whatever changes and however late the answers come, all belongs to the order (%s)',
+  'after random changes and late responses, all delivery data belongs to the current order (seed %s)',
   async seed => {
     const random = startRandom(seed);
     /** Response that arrives late or fails. */

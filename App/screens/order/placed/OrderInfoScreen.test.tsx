@@ -64,7 +64,7 @@ const activeOnce = () => mockSuccess<object>({status: 'x'}).mockImplementationOn
 
 test.each([
   {
-    case: 'is accepted',
+    case: 'the cancellation was accepted',
     reasons: active,
     cancel: mockSuccess(),
     presses: CANCEL,
@@ -73,7 +73,7 @@ test.each([
     pageLoads: 2,
   },
   {
-    case: 'is rejected',
+    case: 'the cancellation was rejected',
     reasons: active,
     cancel: mockClientError(),
     presses: CANCEL,
@@ -82,7 +82,7 @@ test.each([
     pageLoads: 1,
   },
   {
-    case: 'fails on the server',
+    case: 'the cancellation has failed',
     reasons: active,
     cancel: mockServerError(),
     presses: CANCEL,
@@ -91,7 +91,7 @@ test.each([
     pageLoads: 2,
   },
   {
-    case: 'times out while the order is still active',
+    case: 'the cancellation timed out and the order is still active',
     reasons: active,
     cancel: jest.fn(async () => ({ok: false, status: null, problem: 'TIMEOUT_ERROR'})),
     presses: CANCEL,
@@ -100,7 +100,7 @@ test.each([
     pageLoads: 2,
   },
   {
-    case: 'succeeds although its response is lost',
+    case: 'the order was cancelled although the response was lost',
     reasons: activeOnce(),
     cancel: mockServerError(),
     presses: CANCEL,
@@ -109,7 +109,7 @@ test.each([
     pageLoads: 2,
   },
   {
-    case: 'is requested again',
+    case: 'the order is already being cancelled',
     reasons: activeOnce(),
     presses: [...CANCEL, ...ASK],
     sent: 1,
@@ -117,7 +117,7 @@ test.each([
     pageLoads: 3,
   },
   {
-    case: 'is no longer possible',
+    case: 'the order can no longer be cancelled',
     reasons: mockSuccess({status: 'x'}),
     presses: ASK,
     sent: 0,
@@ -125,27 +125,24 @@ test.each([
     pageLoads: 2,
   },
   {
-    case: 'may not be possible, because the check fails',
+    case: "the app couldn't check whether the order can be cancelled",
     reasons: mockClientError(),
     presses: ASK,
     sent: 0,
     says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
     pageLoads: 1,
   },
-])(
-  'shows the right message if a cancellation $case',
-  async ({reasons, cancel, presses, sent, says, pageLoads}) => {
-    const cancelOrder = cancel ?? mockSuccess();
-    const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
-    await press(...presses);
-    expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
-    expect(toasts()).toEqual(says);
-    // The page reloads each time the order may have changed. The form shows an error if the order
-    // wasn't cancelled.
-    expect(getOrderById).toHaveBeenCalledTimes(pageLoads);
-    expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
-  },
-);
+])('tells the user if $case', async ({reasons, cancel, presses, sent, says, pageLoads}) => {
+  const cancelOrder = cancel ?? mockSuccess();
+  const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
+  await press(...presses);
+  expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
+  expect(toasts()).toEqual(says);
+  // The page reloads each time the order may have changed. The form shows an error if the order
+  // wasn't cancelled.
+  expect(getOrderById).toHaveBeenCalledTimes(pageLoads);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
+});
 
 /** Mocks a request that stays pending until `fail` is called. */
 const refuseLater = () => {

@@ -397,7 +397,7 @@ test.each([
     told: 'Дата доставки изменилась',
   },
   {
-    what: 'is replaced for a courier, too, if it has passed',
+    what: 'is also replaced for a courier if it has passed',
     chosen: atHome,
     today: 26,
     comes: '27.12.2026',
@@ -434,37 +434,43 @@ test.each([
   {what: 'after the services have reloaded'},
   {what: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
   {what: 'before the services have reloaded', slow: ['getAddressDelivery']},
-])('after a night in the background, a courier selected $what comes on a valid day', async row => {
-  const address_coords = {latitude: '56.84', longitude: '60.6'};
-  const address = {...atHome.userDeliveryAddress, address_coords};
-  const suggestion = toSuggestion(address, undefined);
-  const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
-  const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
-  const {getOrder, types, failing, slow, rest, comeBack} = await open({
-    chosen: lastTime,
-    since: [daDataActions.addressRequest({suggestion}), daDataActions.addressSuccess({suggestion})],
-    over: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
-  });
-  failing.push(...(row.failing ?? []));
-  slow.push(...(row.slow ?? []));
-  sleep();
-  await comeBack();
-  // Both pages notice the new day, but only one of them shows a message.
-  expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
-  if (failing.length) {
-    failing.length = 0;
+])(
+  'after a night in the background, a courier who is selected $what delivers on a valid day',
+  async row => {
+    const address_coords = {latitude: '56.84', longitude: '60.6'};
+    const address = {...atHome.userDeliveryAddress, address_coords};
+    const suggestion = toSuggestion(address, undefined);
+    const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
+    const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
+    const {getOrder, types, failing, slow, rest, comeBack} = await open({
+      chosen: lastTime,
+      since: [
+        daDataActions.addressRequest({suggestion}),
+        daDataActions.addressSuccess({suggestion}),
+      ],
+      over: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
+    });
+    failing.push(...(row.failing ?? []));
+    slow.push(...(row.slow ?? []));
+    sleep();
     await comeBack();
-  }
-  const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
-  within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
-  fireEvent.press(courier);
-  slow.length = 0;
-  await rest();
-  expect(getOrder()).toMatchObject({
-    ...atHome,
-    delivery_dates: nextDays('26.12.2026', '30.12.2026'),
-  });
-});
+    // Both pages notice the new day, but only one of them shows a message.
+    expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
+    if (failing.length) {
+      failing.length = 0;
+      await comeBack();
+    }
+    const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
+    within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
+    fireEvent.press(courier);
+    slow.length = 0;
+    await rest();
+    expect(getOrder()).toMatchObject({
+      ...atHome,
+      delivery_dates: nextDays('26.12.2026', '30.12.2026'),
+    });
+  },
+);
 
 const growCart = () => {
   memory.cart = memory.cart.map(row => ({...row, qty: row.qty * 3}));
@@ -501,7 +507,7 @@ test.each<{
     {failing: 'getAddressDelivery'},
     {failing: 'getShipmentService'},
   ].map(({failing, isBackAgain}) => ({
-    what: `a new day and a failed ${failing}${isBackAgain ? ' until the next return' : ''}`,
+    what: `a new day and failed ${failing} requests${isBackAgain ? ' until the user returns' : ''}`,
     failing,
     isBackAgain,
     change: sleep,

@@ -99,7 +99,7 @@ test.each([
 
 test.each([
   {
-    title: 'a payment that the shop learns about late opens the thank-you page',
+    title: 'a payment that the bank reports late opens the thank-you page',
     after: 3,
     opens: [['OrderDone', {orderId: 5}]],
   },
