@@ -38,7 +38,7 @@ const start = (setCity: object) => {
 };
 
 /** Mocks a `setCity` request that stays pending until `reply` is called. */
-const hold = (response: object) => {
+const mockPendingCity = (response: object) => {
   let resolve: (response: object) => void = () => undefined;
   const answered = new Promise<object>(done => {
     resolve = done;
@@ -103,7 +103,7 @@ test.each([
     cityId: 1,
   },
 ])('$title', async expected => {
-  const {setCity, reply} = hold({ok: true, status: 200, data: {}});
+  const {setCity, reply} = mockPendingCity({ok: true, status: 200, data: {}});
   const {store, popTo} = start(setCity);
   const {rerender} = renderInApp(<Choice key="address" />, {store});
   await press('Курьер');
@@ -118,7 +118,7 @@ test.each([
 });
 
 test("an address that was selected twice isn't saved if changing the city fails", async () => {
-  const {setCity, reply} = hold({ok: false, status: 500});
+  const {setCity, reply} = mockPendingCity({ok: false, status: 500});
   const {store, popTo, tryAddress} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});
   await press('Менеджер');

@@ -8,15 +8,15 @@ const News = ({news}: {news: string[]}) => {
 };
 
 test('the message about late notices disappears when the user leaves the cart', () => {
-  const draw = (isShown: boolean, ...news: string[]) => (
+  const createScreen = (isShown: boolean, ...news: string[]) => (
     <IsVisibleContext value={isShown}>
       <News news={news} />
     </IsVisibleContext>
   );
-  const {rerender, store} = renderInApp(draw(true));
+  const {rerender, store} = renderInApp(createScreen(true));
   const getMessage = () => store.getState().stuff.snackbarData?.message;
-  rerender(draw(true, 'notices'));
+  rerender(createScreen(true, 'notices'));
   expect(getMessage()).toBe('В корзине есть важные сообщения');
-  rerender(draw(false));
+  rerender(createScreen(false));
   expect(getMessage()).toBeUndefined();
 });

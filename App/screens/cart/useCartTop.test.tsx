@@ -18,20 +18,20 @@ const PROMOTION = {id: 7, name: 'Подарок к заказу'};
 const CART = {itemList: [{id: 1, name: 'Кружка', is_calculated_cart: true}], gifts: [PENCIL]};
 
 type Top = ReturnType<typeof useCartTop>;
-type Drawn = {list: unknown; onDraw: (top: Top) => void};
-const CartTop = ({list, onDraw}: Drawn) => {
+type CartTopProps = {list: unknown; onRender: (top: Top) => void};
+const CartTop = ({list, onRender}: CartTopProps) => {
   const top = useCartTop({list: list as never, barHeight: 104, isWhole: false});
   useGiftToast(top.isOfferSeen);
-  onDraw(top);
+  onRender(top);
   return null;
 };
 
 const setUp = (gift = {userPromotion: PROMOTION}) => {
-  const onDraw = jest.fn<void, [Top]>();
-  const draw = (isInSight: boolean) => {
-    mockFocus.current = isInSight;
+  const onRender = jest.fn<void, [Top]>();
+  const createScreen = (isFocused: boolean) => {
+    mockFocus.current = isFocused;
     return (
-      <IsVisibleContext value={isInSight}>
+      <IsVisibleContext value={isFocused}>
         <CartTop
           list={{
             current: {
@@ -40,13 +40,13 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
               scrollToIndex: async () => undefined,
             },
           }}
-          onDraw={onDraw}
+          onRender={onRender}
         />
       </IsVisibleContext>
     );
   };
-  const {dispatch, store, rerender} = renderInApp(draw(true), {state: {cart: CART, gift}});
-  const getTop = () => onDraw.mock.lastCall?.[0] as Top;
+  const {dispatch, store, rerender} = renderInApp(createScreen(true), {state: {cart: CART, gift}});
+  const getTop = () => onRender.mock.lastCall?.[0] as Top;
   const run = (change: (top: Top) => void) => act(() => change(getTop()));
   return {
     dispatch,
@@ -63,8 +63,8 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
       'scrolls back up': () => run(top => top.follow({y: 0})),
       'closes the message': () => run(top => top.closeOffer()),
       'looks at another page': () => {
-        rerender(draw(false));
-        rerender(draw(true));
+        rerender(createScreen(false));
+        rerender(createScreen(true));
       },
     },
   };

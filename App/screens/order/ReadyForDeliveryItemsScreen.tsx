@@ -26,7 +26,7 @@ const useAnswer = () => {
   const dispatch = useAppDispatch();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
-  const pressed = usePlaceOrderButton(answer);
+  const buttonState = usePlaceOrderButton(answer);
   const isAnswered = useRef(false);
   useEffect(() => {
     IvuAnalytics.viewPopupCombinedOrder();
@@ -39,7 +39,7 @@ const useAnswer = () => {
   const getButton = (title: string, check_ready: string) => ({
     title,
     disabled: isPlacing,
-    ...(answer === title && pressed),
+    ...(answer === title && buttonState),
     onPress: () => {
       isAnswered.current = true;
       setAnswer(title);

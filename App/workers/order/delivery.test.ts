@@ -53,7 +53,7 @@ const ofAddress = (id: number, kladr = `kladr-${id}`) => ({
 });
 
 /** Mock API method. The test sends its responses with `reply`, in any order. */
-const held = () => {
+const createPendingMethod = () => {
   const replies: ((data: unknown) => void)[] = [];
   const method = jest.fn(
     () =>
@@ -85,7 +85,7 @@ const start = (api: Partial<Api>) => {
 };
 
 test('delivery methods for another city or an earlier checkout are ignored', async () => {
-  const {method, reply} = held();
+  const {method, reply} = createPendingMethod();
   const {run, setCity, askForTypes, getIds} = start({getDeliveryTypes: method});
   await askForTypes();
   await run(setCity(8));
@@ -130,7 +130,7 @@ test.each<[string, OrderChoices, boolean]>([
 });
 
 test('trying out an address changes neither the order nor its delivery services', async () => {
-  const {method, reply} = held();
+  const {method, reply} = createPendingMethod();
   const {store, run, askForTypes, getIds} = start({
     getDeliveryTypes: ofCity(courier(3, 5)),
     getAddressDelivery: method,
@@ -189,7 +189,7 @@ test('an accepted address keeps its delivery services, even in another city and 
 });
 
 test("the last order's address is looked up once, and a late response doesn't apply to the next address", async () => {
-  const {method, reply} = held();
+  const {method, reply} = createPendingMethod();
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
   });
@@ -326,8 +326,8 @@ test.each([
 });
 
 test('if an entry is deleted while its list is loading, the list loads without the entry', async () => {
-  const points = held();
-  const cards = held();
+  const points = createPendingMethod();
+  const cards = createPendingMethod();
   const {run} = start({
     getSavedPickupPoints: points.method,
     deleteSavedPickupPoint: mockSuccess() as never,

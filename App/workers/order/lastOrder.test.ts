@@ -7,69 +7,69 @@ const home = {settlement_id: 7, delivery_type_id: 3, payment_type_id: 999};
 const address = {street: 'Мира', flat_num: '5'};
 
 test.each<{
-  why: string;
+  title: string;
   last: LastOrderData;
   changes?: Partial<Parameters<typeof getLastOrderPatch>[1]>;
   order?: object;
 }>([
   {
-    why: 'copies a pickup point',
+    title: 'copies a pickup point',
     last: pickup,
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5},
   },
   {
-    why: "doesn't copy a manager's delivery",
+    title: "doesn't copy a manager's delivery",
     last: {...pickup, delivery_type_id: 5},
     order: {deliveryTypeId: null, paymentTypeId: 1, pickup_point_id: null},
   },
   {
-    why: 'copies a complete address, but no unknown payment method',
+    title: 'copies a complete address, but no unknown payment method',
     last: {...home, delivery: address},
     order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
   },
   {
-    why: "doesn't copy an address without a flat number",
+    title: "doesn't copy an address without a flat number",
     last: {...home, delivery: {street: 'Мира'}},
     order: {deliveryTypeId: null, paymentTypeId: null},
   },
   {
-    why: 'copies the company if the user has no active counterparty',
+    title: 'copies the company if the user has no active counterparty',
     last: {...pickup, legal_entity: {inn: '1'}},
     changes: {hasCounterparty: false},
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
   },
   {
-    why: 'copies only the time to call if the city has changed',
+    title: 'copies only the time to call if the city has changed',
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
   {
-    why: "doesn't overwrite the user's choice",
+    title: "doesn't overwrite the user's choice",
     last: {...pickup, notify_before: 1},
     changes: {isRefresh: true, draft: {notify_before: 0}},
   },
   {
-    why: 'copies the delivery, but keeps the chosen payment method',
+    title: 'copies the delivery, but keeps the chosen payment method',
     last: pickup,
     changes: {draft: {paymentTypeId: 8}},
     order: {deliveryTypeId: 10, pickup_point_id: 5},
   },
-  {why: "doesn't copy international mail", last: {...pickup, delivery_type_id: 47}},
+  {title: "doesn't copy international mail", last: {...pickup, delivery_type_id: 47}},
   {
-    why: "doesn't copy a home address after a sign-out",
+    title: "doesn't copy a home address after a sign-out",
     last: home,
     changes: {shouldResetOrder: true},
   },
   {
-    why: 'copies nothing if the user has already chosen a delivery',
+    title: 'copies nothing if the user has already chosen a delivery',
     last: pickup,
     changes: {draft: {deliveryTypeId: 11}},
   },
   {
-    why: 'copies nothing if the user has already chosen an organiser',
+    title: 'copies nothing if the user has already chosen an organiser',
     last: pickup,
     changes: {draft: {jp_purchase_id: 8}},
   },
-])('$why', ({last, changes, order = {}}) => {
+])('$title', ({last, changes, order = {}}) => {
   expect(getLastOrderPatch(last, {...checkout, ...changes})).toEqual(order);
 });

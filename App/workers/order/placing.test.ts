@@ -145,15 +145,15 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
 
 test('if one phone number gets no code, the next one can still get one', async () => {
   const {store} = await start({getPinCode: mockSuccess({code: 403})});
-  const ask = (phone: string) => {
+  const requestCode = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
     store.dispatch(placingActions.pinCodeRequest({phone}));
   };
-  ask('79120000001');
+  requestCode('79120000001');
   store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000002'}));
   await wait();
   expect(orderSelector(store.getState()).pin_code).toBeUndefined();
-  ask('79120000003');
+  requestCode('79120000003');
   await wait();
   expect(orderSelector(store.getState()).pin_code).toBe(Constants.pinCode.decline);
 });
@@ -178,11 +178,11 @@ type Shop = {
   inCart: number[];
   successful: number[];
   /** Undefined if the session has ended, because the server then returns a guest's profile. */
-  underWay?: number[];
+  active?: number[];
 };
-const BEFORE: Shop = {inCart: [1, 2], successful: [3], underWay: [4, 3]};
+const BEFORE: Shop = {inCart: [1, 2], successful: [3], active: [4, 3]};
 /** The new order 5 is active, but it is missing in `successful` until it is paid. */
-const PLACED: Shop = {inCart: [], successful: [3], underWay: [5, 4, 3]};
+const PLACED: Shop = {inCart: [], successful: [3], active: [5, 4, 3]};
 
 const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
   const shop = {...BEFORE};
@@ -194,10 +194,10 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
       mockSuccess({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
     getUserProfileData: () =>
       mockSuccess([
-        {component: shop.underWay ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
+        {component: shop.active ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
         {
           component: 'ActualOrderList',
-          items: shop.underWay?.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
+          items: shop.active?.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
         },
       ])(),
     getItemStatus: (ids: number[]) =>
@@ -272,7 +272,7 @@ test.each<Lost>([
   },
   {
     case: "older orders that are new in a list aren't mistaken for the order",
-    shop: {inCart: [], successful: [4, 3, 2], underWay: [3, 1]},
+    shop: {inCart: [], successful: [4, 3, 2], active: [3, 1]},
     says: /неизвестно/,
   },
   {
@@ -381,8 +381,8 @@ test.each([
   const placed = selectPlacedOrder(store.getState());
   expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
   // The first order has the old payment method, so the user is told that their change is missing.
-  const told = alert.mock.calls.map(([title]) => title);
-  expect(told.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
+  const alerts = alert.mock.calls.map(([title]) => title);
+  expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
   if (says) {
     expect(onFailure.mock.lastCall?.[0]).toEqual(says);
   }
@@ -439,9 +439,9 @@ test.each([
 ])(
   'if the session ended while an order was being placed, its result is shown at the next sign-in, even if a later guest order $guestOrder',
   async ({takes}) => {
-    const answerLate = () =>
+    const respondLate = () =>
       new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), takes));
-    const replies = [() => new Promise(() => undefined), answerLate];
+    const replies = [() => new Promise(() => undefined), respondLate];
     const {store, shop, press} = await startShop(() => replies.shift()?.() ?? {});
     press();
     await wait();
@@ -452,8 +452,8 @@ test.each([
     store.dispatch(userActions.userSuccess({id: 7}));
     await wait();
     await wait();
-    const told = alert.mock.calls.map(([title, text]) => `${title} ${text}`);
-    expect(told).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
+    const alerts = alert.mock.calls.map(([title, text]) => `${title} ${text}`);
+    expect(alerts).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
   },
 );
 
@@ -478,7 +478,7 @@ test.each([
   },
   {
     order: "an older order isn't mistaken for one that wasn't placed",
-    before: {underWay: undefined},
+    before: {active: undefined},
     after: BEFORE,
     says: /не оформлен/,
   },
@@ -512,8 +512,8 @@ test.each([
   press();
   await wait();
   expect(selectPlacedOrder(store.getState())?.id).toBe(5);
-  const told = alert.mock.calls.map(([title]) => title);
-  expect(told.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
+  const alerts = alert.mock.calls.map(([title]) => title);
+  expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
 });
 
 test('a rejected order keeps the draft and adds the errors to it', async () => {

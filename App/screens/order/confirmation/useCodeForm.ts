@@ -29,8 +29,8 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const [refusal, setRefusal] = useState('');
 
   /** Opens the next page. If another page covers this one, it waits until the user returns. */
-  const [next, setNext] = useState<{lead: () => void}>();
-  useEffectWhenFocused(() => next?.lead(), next);
+  const [nextPage, setNextPage] = useState<{open: () => void}>();
+  useEffectWhenFocused(() => nextPage?.open(), nextPage);
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
@@ -61,9 +61,9 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     },
     onSuccess: code => {
       if (code === undefined) {
-        setNext({lead: () => getInstance()?.popTo('OrderDetailsStep')});
+        setNextPage({open: () => getInstance()?.popTo('OrderDetailsStep')});
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
-        setNext({lead: onCall});
+        setNextPage({open: onCall});
       } else {
         placeWith(code);
       }

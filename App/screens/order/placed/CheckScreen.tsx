@@ -17,8 +17,10 @@ import {View} from 'react-native';
 /** Invoice for an order or for a part of it. */
 const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   const {checkID} = route.params;
-  const changes = useAppSelector(selectOrderRevision);
-  const {page, button} = extractButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
+  const orderRevision = useAppSelector(selectOrderRevision);
+  const {page, button} = extractButton(
+    useBlockPage({name: 'Check', checkId: checkID}, orderRevision),
+  );
   usePageTitle(navigation, page);
   const press = () => {
     if (button?.action === 'CheckCancel') {

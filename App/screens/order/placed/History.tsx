@@ -23,13 +23,13 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
 
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
-  const changes = useAppSelector(selectOrderRevision);
-  const page = useBlockPage({name, ...(query && {query})}, changes);
+  const orderRevision = useAppSelector(selectOrderRevision);
+  const page = useBlockPage({name, ...(query && {query})}, orderRevision);
   // Show the previous blocks until the new ones have loaded or failed to load.
-  const [shown, setShown] = useState(page.blocks);
-  const blocks = page.blocks ?? (page.hasFailed ? undefined : shown);
-  if (blocks !== shown) {
-    setShown(blocks);
+  const [visibleBlocks, setVisibleBlocks] = useState(page.blocks);
+  const blocks = page.blocks ?? (page.hasFailed ? undefined : visibleBlocks);
+  if (blocks !== visibleBlocks) {
+    setVisibleBlocks(blocks);
   }
 
   // Remount the list after an order was placed, so that it opens at the top, where the new order
@@ -44,7 +44,7 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
   useHardwareBack(isSearch ? endSearch : undefined);
 
   const getHostProps = ({component}: BlockRecord) =>
-    component === 'List' ? {revision: changes, ...listProps} : undefined;
+    component === 'List' ? {revision: orderRevision, ...listProps} : undefined;
   return (
     <BlockPage
       key={newestId}

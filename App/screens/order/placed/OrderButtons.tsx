@@ -23,7 +23,7 @@ type OrderButtonsProps = {
   button: Fields;
 };
 
-const FACES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
+const PAYMENT_BUTTON_TYPES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
 
 /**
  * In narrower windows, the two buttons are below each other, because their titles don't fit side by
@@ -38,39 +38,39 @@ const toType = (type: unknown): ButtonType =>
  * Returns the appearance of the main button. Payment buttons have the colours of their payment
  * service.
  */
-const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
-  isSBP ? 'sbp' : (FACES.find(face => face === type) ?? 'default');
+const toPaymentButtonType = ({isSBP, type}: Fields): PaymentButtonType =>
+  isSBP ? 'sbp' : (PAYMENT_BUTTON_TYPES.find(buttonType => buttonType === type) ?? 'default');
 
 /** Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
-  const isClaimUnderWay = useAppSelector(({claim}) => claim.isCreating);
-  const isMenuBusy = isBusy || isClaimUnderWay;
+  const isClaimPending = useAppSelector(({claim}) => claim.isCreating);
+  const isMenuBusy = isBusy || isClaimPending;
   const runHandler = useHandler();
   const menu = useRef<ModalPickerHandle>(null);
   const isNarrow = useWindowDimensions().width < NARROW;
 
   const run = ({action, actionParams, isSBP}: Fields) =>
     runHandler(toText(action), {...toRecord(actionParams), isSBP, orderId});
-  const second = button.secondButton ? toRecord(button.secondButton) : undefined;
-  const others = toRecords(button.popupButtons) ?? [];
+  const secondButton = button.secondButton ? toRecord(button.secondButton) : undefined;
+  const menuButtons = toRecords(button.popupButtons) ?? [];
   return (
     <BottomBar style={[styles.bar, isNarrow && styles.twoLines]}>
-      {second && (
+      {secondButton && (
         <Button
-          type={toType(second.type)}
-          title={toText(second.label)}
-          onPress={() => run(second)}
+          type={toType(secondButton.type)}
+          title={toText(secondButton.label)}
+          onPress={() => run(secondButton)}
           style={[
             styles.button,
-            getTransformBlockStyle(toRecord(second.blockStyle)),
+            getTransformBlockStyle(toRecord(secondButton.blockStyle)),
             isNarrow && styles.line,
           ]}
           testID="feedbackOrderButton"
         />
       )}
       <PaymentButton
-        buttonType={toFace(button)}
+        buttonType={toPaymentButtonType(button)}
         withSetupSberPaySDK
         title={toText(button.label)}
         onPress={() => run(button)}
@@ -78,7 +78,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
         style={styles.button}
         testID="repeatOrderButton"
       />
-      {others.length > 0 && (
+      {menuButtons.length > 0 && (
         <>
           <TouchableOpacity
             style={styles.menu}
@@ -93,7 +93,10 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           </TouchableOpacity>
           <ModalPicker
             ref={menu}
-            popupActions={others.map(other => ({label: toText(other.label), option: other}))}
+            popupActions={menuButtons.map(menuButton => ({
+              label: toText(menuButton.label),
+              option: menuButton,
+            }))}
             onSubmit={run}
             nameCloseButton="Закрыть"
           />

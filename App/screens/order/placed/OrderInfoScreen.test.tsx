@@ -194,13 +194,13 @@ test('a double press repeats the order once, and a failure shows a message', asy
 test.each([
   {
     action: 'returning to the app',
-    look: ({dispatch}: Store) => dispatch(stuffActions.appReturned()),
+    refresh: ({dispatch}: Store) => dispatch(stuffActions.appReturned()),
   },
   {
     action: 'pull-to-refresh',
-    look: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
+    refresh: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
   },
-])('$action reloads the order and the code for collecting it', async ({look}) => {
+])('$action reloads the order and the code for collecting it', async ({refresh}) => {
   const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,
@@ -213,7 +213,7 @@ test.each([
   getOrderById.mockImplementation(mockSuccess({items: ready}));
   getQROrders.mockImplementation(mockSuccess([{id: 7}]));
   await act(async () => {
-    look(store);
+    refresh(store);
     await flushPromises();
   });
   await screen.findByText('Готов к выдаче');

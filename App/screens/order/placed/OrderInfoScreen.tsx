@@ -78,14 +78,14 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .filter(block => block?.component === 'Notice');
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
-  const changes = useAppSelector(selectOrderRevision);
+  const orderRevision = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();
   const {page: loadedPage, button} = extractButton(
-    useBlockPage({name: 'OrderInfo', orderId}, changes),
+    useBlockPage({name: 'OrderInfo', orderId}, orderRevision),
   );
   // The pickup code is at the top of the page, so wait for it before rendering the rest.
   const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
-  useEffectWhenFocused(loadCodes, orderId, changes);
+  useEffectWhenFocused(loadCodes, orderId, orderRevision);
   const areCodesLoaded = useAppSelector(({pickupCode}) => !!pickupCode.orders);
   const [isReady] = useWaitForParts(!!loadedPage.blocks, areCodesLoaded);
   const page = {

@@ -70,11 +70,11 @@ const start = (api: object, order?: OrderRecord) => {
   store.dispatch(deliveryActions.deliveryTypesRequest(request));
   const categories = [{id: 1, items: services}];
   store.dispatch(deliveryActions.deliveryTypesSuccess({categories, isJpRequestAvailable: false}));
-  const hold = (errors: Record<string, string>) => {
+  const rejectOrder = (errors: Record<string, string>) => {
     const seen = selectOrderDraft(store.getState());
     store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
   };
-  return {store, hold};
+  return {store, rejectOrder};
 };
 
 test.each<Case>([
@@ -147,9 +147,9 @@ test.each<Case>([
     getReadyForDeliveryItems: mockSuccess({check_ids: ready}),
     ...api,
   };
-  const {store, hold} = start(methods, order);
+  const {store, rejectOrder} = start(methods, order);
   if (errors) {
-    hold(errors);
+    rejectOrder(errors);
   }
   if (props.hasSignedIn) {
     store.dispatch(userActions.userSuccess({id: 7}));
@@ -181,8 +181,8 @@ test.each([
     getActiveCounterparty: mockSuccess({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
     getLegalEntities: mockSuccess({items: []}),
   };
-  const {store, hold} = start(api, {contact_phone: '375291234567'});
-  hold({is_pin_code_required: '1'});
+  const {store, rejectOrder} = start(api, {contact_phone: '375291234567'});
+  rejectOrder({is_pin_code_required: '1'});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   fireEvent.press(await screen.findByLabelText(AGREE));
@@ -210,11 +210,11 @@ test.each([
 test('the last step shows why an order was rejected, and reloads the sum when it opens again', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const getOrderInfo = mockSuccess({info});
-  const {store, hold} = start({getAgreements, getOrderInfo});
+  const {store, rejectOrder} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   act(() =>
-    hold({
+    rejectOrder({
       subtotal: 'Слишком мало',
       'legalEntity.inn': 'Нет такого',
       promo_code: 'Промокод уже использован',
@@ -329,8 +329,8 @@ test('pressing the text beside the bonus switch toggles the switch', async () =>
 });
 
 test('the consent stays hidden until the bonuses above it have loaded', async () => {
-  let tell = (_answer: unknown) => {};
-  const getBonus = jest.fn(() => new Promise(resolve => (tell = resolve)));
+  let respond = (_answer: unknown) => {};
+  const getBonus = jest.fn(() => new Promise(resolve => (respond = resolve)));
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
     {paymentTypeId: 8},
@@ -340,7 +340,7 @@ test('the consent stays hidden until the bonuses above it have loaded', async ()
   await waitFor(() => expect(getBonus).toHaveBeenCalled());
   await screen.findByLabelText(AGREE, {includeHiddenElements: true});
   expect(screen.queryByLabelText(AGREE)).toBeNull();
-  act(() => tell({ok: true, status: 200, data: {receive: {value: 20}}}));
+  act(() => respond({ok: true, status: 200, data: {receive: {value: 20}}}));
   await screen.findByTestId('bonusPanel');
   screen.getByLabelText(AGREE);
 });

@@ -50,13 +50,13 @@ const company: OrderRecord = {
 
 const getTaxationSystem = mockSuccess([{id: 2, name: 'УСН'}]);
 
-const open = async (order: OrderRecord, refused?: Record<string, string>, country?: string) => {
+const open = async (order: OrderRecord, errors?: Record<string, string>, country?: string) => {
   const validateOrder = jest.fn(async (_order: object) =>
-    refused
+    errors
       ? {
           ok: false,
           status: 422,
-          data: Object.entries(refused).map(([field, message]) => ({field, message})),
+          data: Object.entries(errors).map(([field, message]) => ({field, message})),
         }
       : {ok: true, status: 200},
   );
@@ -86,7 +86,7 @@ const CALL = 'callSwitch';
  * Performs a step of a test. "field=text" types the text, any other string presses or toggles the
  * element.
  */
-const take = (step: string) => {
+const performStep = (step: string) => {
   const [name = '', text] = step.split('=');
   const found = screen.queryByTestId(name) ?? screen.getByLabelText(name);
   if (text !== undefined) {
@@ -105,143 +105,155 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<{
-  why: string;
+  title: string;
   order?: OrderRecord;
   /** Undefined while the city's data is loading. */
   country?: string;
   steps?: string[];
-  refused?: Record<string, string>;
+  errors?: Record<string, string>;
   /** Expected fields of the order at the end. */
-  holds?: OrderRecord;
+  expected?: OrderRecord;
   to?: string;
-  shown?: string;
-  gone?: string;
+  visibleText?: string;
+  hiddenText?: string;
 }>([
   {
-    why: 'extra spaces are removed from the name and the email',
+    title: 'extra spaces are removed from the name and the email',
     steps: ['userNameInput=  Соколова   Анна', 'userEmailInput= anna@mail.ru ', NEXT],
-    holds: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
+    expected: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
     to: 'OrderPaymentStep',
   },
-  {why: 'without a name, no request is sent', steps: ['userNameInput=', NEXT]},
+  {title: 'without a name, no request is sent', steps: ['userNameInput=', NEXT]},
   {
-    why: "an error is shown at its field, even if the server uses the field's other name",
+    title: "an error is shown at its field, even if the server uses the field's other name",
     steps: [NEXT],
-    refused: {phone: 'Нет такого номера'},
-    shown: 'Нет такого номера',
+    errors: {phone: 'Нет такого номера'},
+    visibleText: 'Нет такого номера',
   },
   {
-    why: "an error is shown at a field that the user can't edit",
+    title: "an error is shown at a field that the user can't edit",
     order: company,
     steps: [NEXT],
-    refused: {'legalEntity[inn]': 'Организация закрыта'},
-    shown: 'Организация закрыта',
+    errors: {'legalEntity[inn]': 'Организация закрыта'},
+    visibleText: 'Организация закрыта',
   },
   {
-    why: 'an error without a matching field is shown',
+    title: 'an error without a matching field is shown',
     order: company,
     steps: [NEXT],
-    refused: {'legalEntity[kpp]': 'Неверный КПП'},
-    shown: 'Неверный КПП',
+    errors: {'legalEntity[kpp]': 'Неверный КПП'},
+    visibleText: 'Неверный КПП',
   },
   {
-    why: 'an error of the company disappears if the user orders as a person',
+    title: 'an error of the company disappears if the user orders as a person',
     order: company,
     steps: [NEXT, 'personType1'],
-    refused: {'legalEntity[kpp]': 'Неверный КПП'},
-    gone: 'Неверный КПП',
+    errors: {'legalEntity[kpp]': 'Неверный КПП'},
+    hiddenText: 'Неверный КПП',
   },
   {
-    why: "a rejected promo code doesn't stop the user, because only the last step can remove it",
+    title: "a rejected promo code doesn't stop the user, because only the last step can remove it",
     order: {...anna, promo_code: 'SALE'},
     steps: [NEXT],
-    refused: {promo_code: 'Промокод уже использован'},
+    errors: {promo_code: 'Промокод уже использован'},
     to: 'OrderPaymentStep',
-    gone: 'Промокод уже использован',
+    hiddenText: 'Промокод уже использован',
   },
   {
-    why: 'for international mail, the order contains the name in Latin letters',
+    title: 'for international mail, the order contains the name in Latin letters',
     order: {...anna, international_form: {address: 'Mira/5'}},
     steps: ['userNameInput=Anna S.'],
-    holds: {contact_name: 'Anna S.'},
+    expected: {contact_name: 'Anna S.'},
   },
   {
-    why: 'the user has to enter a company before they can continue',
+    title: 'the user has to enter a company before they can continue',
     steps: ['personType2', NEXT],
-    holds: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
-    shown: 'Укажите организацию',
+    expected: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
+    visibleText: 'Укажите организацию',
   },
   {
-    why: "the company's tax number is stored while it is typed",
+    title: "the company's tax number is stored while it is typed",
     steps: ['personType2', 'innInput=7707083893', NEXT],
-    holds: {legalEntity: {inn: '7707083893'}},
+    expected: {legalEntity: {inn: '7707083893'}},
     to: 'OrderPaymentStep',
   },
   {
-    why: "the user selects the company's tax system",
+    title: "the user selects the company's tax system",
     order: company,
     country: 'RU',
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
-    holds: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
+    expected: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
   },
   {
-    why: 'the tax system can be selected before the country is loaded',
+    title: 'the tax system can be selected before the country is loaded',
     order: company,
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
-    holds: {legalEntity: {taxation_system: 2}},
+    expected: {legalEntity: {taxation_system: 2}},
   },
   {
-    why: 'a sole trader stays one after switching to the other tab and back',
+    title: 'a sole trader stays one after switching to the other tab and back',
     order: {...company, legalEntity: {name: 'ИП', type: business.type}},
     steps: ['personType1', 'personType2'],
-    holds: {person_type: business.id},
+    expected: {person_type: business.id},
   },
   {
-    why: 'an order to an organiser is for a person, who can be self-employed',
+    title: 'an order to an organiser is for a person, who can be self-employed',
     order: {...company, deliveryTypeId: undefined, jp_purchase_id: 8},
     steps: [selfEmployed.name, NEXT],
-    holds: {person_type: selfEmployed.id},
+    expected: {person_type: selfEmployed.id},
     to: 'OrderDetailsStep',
   },
   {
-    why: 'pressing the selected tab changes nothing',
+    title: 'pressing the selected tab changes nothing',
     order: {...anna, person_type: selfEmployed.id},
     steps: ['personType1'],
-    holds: {person_type: selfEmployed.id},
+    expected: {person_type: selfEmployed.id},
   },
   {
-    why: "a payment method for companies isn't used for a person",
+    title: "a payment method for companies isn't used for a person",
     order: {...company, paymentTypeId: 0},
     steps: ['personType1'],
-    holds: {paymentTypeId: undefined},
+    expected: {paymentTypeId: undefined},
   },
   {
-    why: "switching the courier's call off and on keeps its time",
+    title: "switching the courier's call off and on keeps its time",
     order: {...anna, notify_before: 2},
     steps: [CALL, CALL],
-    holds: {notify_before: 2},
+    expected: {notify_before: 2},
   },
   {
-    why: 'if a manager arranges the delivery, the payment step is skipped',
+    title: 'if a manager arranges the delivery, the payment step is skipped',
     order: {...anna, deliveryTypeId: manager},
     steps: [NEXT],
     to: 'OrderDetailsStep',
-    shown: 'Проверить детали заказа',
+    visibleText: 'Проверить детали заказа',
   },
-])('$why', async ({order = anna, country, steps = [], refused, holds, to, shown, gone = ''}) => {
-  const {validateOrder, rest, getOrder} = await open(order, refused, country);
-  for (const step of steps) {
-    take(step);
-    await rest();
-  }
-  expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...holds});
-  expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
-  expect(validateOrder).toHaveBeenCalledTimes(to || refused ? 1 : 0);
-  if (shown) {
-    expect(screen.getByText(shown)).toBeTruthy();
-  }
-  expect(screen.queryByText(gone)).toBeNull();
-});
+])(
+  '$title',
+  async ({
+    order = anna,
+    country,
+    steps = [],
+    errors,
+    expected,
+    to,
+    visibleText,
+    hiddenText = '',
+  }) => {
+    const {validateOrder, rest, getOrder} = await open(order, errors, country);
+    for (const step of steps) {
+      performStep(step);
+      await rest();
+    }
+    expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...expected});
+    expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
+    expect(validateOrder).toHaveBeenCalledTimes(to || errors ? 1 : 0);
+    if (visibleText) {
+      expect(screen.getByText(visibleText)).toBeTruthy();
+    }
+    expect(screen.queryByText(hiddenText)).toBeNull();
+  },
+);
 
 test('the tax system can be selected after a failed request was retried', async () => {
   getTaxationSystem
@@ -249,7 +261,7 @@ test('the tax system can be selected after a failed request was retried', async 
     .mockImplementationOnce(mockClientError());
   const {rest, getOrder} = await open(company, undefined, 'RU');
   for (const step of ['taxationSystemInput-inputContainer', 'retryLine', 'modifier-tax-2']) {
-    take(step);
+    performStep(step);
     await rest();
   }
   expect(getOrder()).toMatchObject({legalEntity: {taxation_system: 2}});

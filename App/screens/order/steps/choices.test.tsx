@@ -56,9 +56,9 @@ const useCheckout = () => {
   const organize = useOrganizerDelivery();
   return {offer, shipments, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
 };
-type CheckoutNow = ReturnType<typeof useCheckout>;
-const Checkout = ({now}: {now: CheckoutNow}) => {
-  Object.assign(now, useCheckout());
+type CheckoutHooks = ReturnType<typeof useCheckout>;
+const Checkout = ({hooks}: {hooks: CheckoutHooks}) => {
+  Object.assign(hooks, useCheckout());
   return null;
 };
 
@@ -83,14 +83,14 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   dispatch(userActions.userSuccess(memory.buyer));
   setCity(towns[0] as City);
-  const now = {} as CheckoutNow;
+  const hooks = {} as CheckoutHooks;
   return {
     ...store,
-    now,
+    hooks,
     setCity,
     open: () => {
       dispatch(orderDraftActions.createOrderData(BUYER));
-      renderInApp(<Checkout now={now} />, {store});
+      renderInApp(<Checkout hooks={hooks} />, {store});
     },
     change: (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
       dispatch(orderDraftActions.updateOrderData(order)),
@@ -135,26 +135,26 @@ const house = {
 const pickup: Step = ({choose}) => choose(zvPickup, {pointId: 410});
 const slowCourier: Step = ({choose}) => choose(boxberryHome, {address: house});
 const courier: Step = ({choose}) => choose(addressDelivery, {address: house});
-const organiser: Step = ({now, getState}) => {
+const organiser: Step = ({hooks, getState}) => {
   const [{id, jp_pickup_delivery: points} = {id: 0}] = selectJPOrganizers(getState());
-  now.organize(id, {point: points?.[0]});
+  hooks.organize(id, {point: points?.[0]});
 };
 const takeDay =
-  (place: number, day: number): Step =>
-  ({now: {shipments}}) => {
-    const option = shipments.offer.variants[shipments.variant]?.[place]?.dateSelector[day];
-    shipments.chooseDay(place, {dates: option && toDates(option)});
+  (shipmentIndex: number, day: number): Step =>
+  ({hooks: {shipments}}) => {
+    const option = shipments.offer.variants[shipments.variant]?.[shipmentIndex]?.dateSelector[day];
+    shipments.chooseDay(shipmentIndex, {dates: option && toDates(option)});
   };
 const press =
-  (place: number, serviceId: number): Step =>
-  ({now: {shipments}}) => {
-    const shipment = shipments.offer.variants[shipments.variant]?.[place];
+  (shipmentIndex: number, serviceId: number): Step =>
+  ({hooks: {shipments}}) => {
+    const shipment = shipments.offer.variants[shipments.variant]?.[shipmentIndex];
     const offered = shipment ? getOfferedServices(shipments.offer, shipment) : [];
     const pressed = offered.find(({id}) => id === serviceId);
-    shipments.pressService(place, pressed as NonNullable<typeof pressed>);
+    shipments.pressService(shipmentIndex, pressed as NonNullable<typeof pressed>);
   };
-const together: Step = ({now}) => now.shipments.chooseVariant(0);
-const split: Step = ({now}) => now.shipments.chooseVariant(1);
+const together: Step = ({hooks}) => hooks.shipments.chooseVariant(0);
+const split: Step = ({hooks}) => hooks.shipments.chooseVariant(1);
 const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
@@ -180,50 +180,50 @@ const describeParcels = ({delivery_dates = []}: OrderRecord) =>
 
 // The cart contains an item of the marketplace and one of a partner, which arrives four days later.
 test.each<{
-  why: string;
+  title: string;
   steps: Step[];
   isHeavy?: boolean;
   parcels?: string[];
   order?: OrderRecord;
 }>([
   {
-    why: 'without a choice, each shipment comes on its first day, even after the shipments were combined',
+    title: 'by default, shipments come on their first day, even after they were combined',
     steps: [pickup, together, split],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'without a choice, each shipment comes on its first day, even after a slower service was selected',
+    title: 'by default, shipments come on their first day, even after a change of the service',
     steps: [pickup, slowCourier, pickup],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'a chosen day is selected again when it becomes available again',
+    title: 'a chosen day is selected again when it becomes available again',
     steps: [pickup, takeDay(0, 2), together, split, courier, pickup],
     parcels: ['27.12', '29.12'],
   },
   {
-    why: 'each shipment has its own day',
+    title: 'each shipment has its own day',
     steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
     parcels: ['26.12', '31.12'],
   },
   {
-    why: 'movers for one shipment are ordered once, even after the shipments were combined and split again',
+    title: 'movers for one shipment are ordered once, even after it was combined and split again',
     steps: [courier, press(0, LOADERS), together, split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'movers for the combined shipment are ordered once after it is split',
+    title: 'movers for the combined shipment are ordered once after it is split',
     steps: [courier, together, press(0, LOADERS), split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'movers that the user has declined stay declined',
+    title: 'movers that the user has declined stay declined',
     isHeavy: true,
     steps: [courier, press(0, LOADERS), press(1, BY_ONESELF), together, split],
     parcels: ['25.12', '29.12 37'],
   },
   {
-    why: 'preselected movers are removed when the order is no longer heavy',
+    title: 'preselected movers are removed when the order is no longer heavy',
     isHeavy: true,
     steps: [
       courier,
@@ -235,7 +235,7 @@ test.each<{
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'all choices are kept during a visit to the cart',
+    title: 'all choices are kept during a visit to the cart',
     steps: [
       courier,
       takeDay(0, 1),
@@ -248,7 +248,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    why: 'the next order starts without the day and the card',
+    title: 'the next order starts without the day and the card',
     steps: [
       courier,
       takeDay(0, 1),
@@ -261,57 +261,57 @@ test.each<{
     order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
   },
   {
-    why: "a payment method isn't used while it is unavailable",
+    title: "a payment method isn't used while it is unavailable",
     steps: [pickup, take({paymentTypeId: cash}), slowCourier],
     order: {paymentTypeId: undefined},
   },
   {
-    why: 'a payment method is selected again when it becomes available again',
+    title: 'a payment method is selected again when it becomes available again',
     steps: [pickup, take({paymentTypeId: cash}), slowCourier, pickup],
     order: {paymentTypeId: cash},
   },
   {
-    why: "payment on receipt isn't used while it is unavailable, even if the payment method itself is available",
+    title: "payment on receipt isn't used while only immediate payment is available",
     steps: [pickup, take(SPLIT_LATER), slowCourier],
     order: {...SPLIT_LATER, postPaymentId: undefined},
   },
   {
-    why: 'payment on receipt is selected again when it becomes available again',
+    title: 'payment on receipt is selected again when it becomes available again',
     steps: [pickup, take(SPLIT_LATER), slowCourier, pickup],
     order: SPLIT_LATER,
   },
   {
-    why: 'a manager who was selected automatically is deselected when there are other delivery methods',
+    title: 'an automatically selected manager is deselected when there are other delivery methods',
     steps: [goTo('Диксон'), moveTo('Екатеринбург')],
     order: {deliveryTypeId: undefined, paymentTypeId: undefined},
   },
   {
-    why: "the courier's address is removed for another delivery company",
+    title: "the courier's address is removed for another delivery company",
     steps: [courier, ({choose}) => choose(anotherCompanyHome)],
     order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
   },
   {
-    why: "a comment for an organiser isn't sent with another delivery",
+    title: "a comment for an organiser isn't sent with another delivery",
     steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
     order: {comment: undefined},
   },
   {
-    why: "an order to an organiser contains neither the company nor the courier's address",
+    title: "an order to an organiser contains neither the company nor the courier's address",
     steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
     order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
   },
   {
-    why: 'an organiser is deselected when the city changes',
+    title: 'an organiser is deselected when the city changes',
     steps: [organiser, goTo('Москва')],
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
-    why: "an organiser is deselected when only the partners' items are ordered",
+    title: "an organiser is deselected when only the partners' items are ordered",
     steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
     order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
   },
   {
-    why: 'for international mail, the name is in Latin letters',
+    title: 'for international mail, the name is in Latin letters',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -320,7 +320,7 @@ test.each<{
     order: {contact_name: 'Anna'},
   },
   {
-    why: 'for domestic deliveries, the name is in Russian again',
+    title: 'for domestic deliveries, the name is in Russian again',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -330,7 +330,7 @@ test.each<{
     ],
     order: {contact_name: 'Анна'},
   },
-])('$why', async ({steps, isHeavy, parcels, order = {}}) => {
+])('$title', async ({steps, isHeavy, parcels, order = {}}) => {
   const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
   memory.cart = toRows([
     ['mug', 1],
@@ -371,7 +371,7 @@ test.each([4, 6, 15])(
       await new Promise(resolve => setTimeout(resolve, random(900)));
       return FAILURES[random(8)] ?? response;
     };
-    const {dispatch, getState, now, change, choose, open, ...checkout} = start(request);
+    const {dispatch, getState, hooks, change, choose, open, ...checkout} = start(request);
     const getOrder = () => selectOrder(getState());
     const setCity = () => checkout.setCity(pickAny(towns) as City);
     const fillCart = () => {
@@ -383,7 +383,7 @@ test.each([4, 6, 15])(
     const changeCart = () => {
       if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
         fillCart();
-        now.summary.refresh();
+        hooks.summary.refresh();
       }
     };
     const begin = () => {
@@ -423,21 +423,21 @@ test.each([4, 6, 15])(
       }
     };
     const changeShipment = () => {
-      const {offer, variant, dates, chooseDay, pressService} = now.shipments;
-      const place = random(dates.length || 1);
-      const shipment = offer.variants[variant]?.[place];
-      if (shipment && dates[place]) {
+      const {offer, variant, dates, chooseDay, pressService} = hooks.shipments;
+      const shipmentIndex = random(dates.length || 1);
+      const shipment = offer.variants[variant]?.[shipmentIndex];
+      if (shipment && dates[shipmentIndex]) {
         const day = pickAny(shipment.dateSelector);
-        chooseDay(place, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
+        chooseDay(shipmentIndex, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
         const pressed = random(2) ? pickAny(getOfferedServices(offer, shipment)) : undefined;
         if (pressed) {
-          pressService(place, pressed);
+          pressService(shipmentIndex, pressed);
         }
       }
     };
-    const changeVariant = () => now.shipments.chooseVariant(random(2));
+    const changeVariant = () => hooks.shipments.chooseVariant(random(2));
     const choosePayment = () => {
-      const type = pickAny(now.payments.offer?.types);
+      const type = pickAny(hooks.payments.offer?.types);
       if (type) {
         change({paymentTypeId: type.id});
       }
@@ -448,15 +448,15 @@ test.each([4, 6, 15])(
       dispatch(orderDraftActions.validatePromoCodeRequest({promoCode, orderSum}));
     };
     const switchBonuses = () => {
-      if (now.bonus.offer && !getOrder().promo_code) {
+      if (hooks.bonus.offer && !getOrder().promo_code) {
         change({isSpendingBonuses: random(3) > 0});
       }
     };
     const tryAgain = () => {
-      now.offer.load();
-      now.shipments.loadServices();
-      now.payments.load();
-      now.summary.load();
+      hooks.offer.load();
+      hooks.shipments.loadServices();
+      hooks.payments.load();
+      hooks.summary.load();
     };
     const changes = [
       ...[setCity, begin, changeCart, () => dispatch(orderDraftActions.setRemoteOrder())],
@@ -468,7 +468,7 @@ test.each([4, 6, 15])(
 
     /** Whether the user could place the order now. */
     const canOrder = () => {
-      const {offer, shipments, summary, bonus} = now;
+      const {offer, shipments, summary, bonus} = hooks;
       const isDeliveryKnown = !offer.isPending && !offer.hasFailed;
       const isSumKnown =
         selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;

@@ -37,14 +37,14 @@ export const useCheckoutStep = (step: CheckoutStep) => {
   }, [isPlaced, isFocused]);
 
   // The app already shows when it is offline, so don't show the same error here.
-  const isToldTwice = useAppSelector(
+  const isShownTwice = useAppSelector(
     state => selectIsOffline(state) && !!selectOrderDraft(state).errors.error,
   );
   useEffect(() => {
-    if (isToldTwice) {
+    if (isShownTwice) {
       dispatch(orderDraftActions.orderClearErrors(['error']));
     }
-  }, [isToldTwice, dispatch]);
+  }, [isShownTwice, dispatch]);
 
   return useNextStep({
     select: selectOrderDraft,

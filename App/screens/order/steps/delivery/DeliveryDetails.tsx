@@ -79,11 +79,11 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
     return <FText style={styles.title}>Посылка</FText>;
   }
   const {stock_name, items_weight} = shipment;
-  const when = getDeliveryInterval(
+  const dateText = getDeliveryInterval(
     {...date, times: {}},
     {isWithoutWeekday: true, isMonthFull: true},
   );
-  const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
+  const title = ['Доставка', dateText, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
   const weight = items_weight && formatWeight(items_weight);
   const size = weight ? `${count} весом ${weight}` : count;

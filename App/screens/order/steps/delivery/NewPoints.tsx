@@ -30,16 +30,16 @@ type NewPointsProps = {
  */
 export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const dispatch = useAppDispatch();
-  const choose = useOpenPickupPoints();
+  const openPickupPoints = useOpenPickupPoints();
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
-  const news = ids.join();
-  const [heard, setHeard] = useState('');
-  if (!isLooking || news === heard) {
+  const newIds = ids.join();
+  const [dismissedIds, setDismissedIds] = useState('');
+  if (!isLooking || newIds === dismissedIds) {
     return null;
   }
-  const end = () => {
-    setHeard(news);
+  const dismiss = () => {
+    setDismissedIds(newIds);
     dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
   };
   return (
@@ -48,11 +48,11 @@ export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
       text="В вашем городе появились новые пункты выдачи заказов Тавимарт."
       noticeActionText="Выбрать"
       onPressNoticeAction={() => {
-        end();
-        choose();
+        dismiss();
+        openPickupPoints();
       }}
       onClose={() => {
-        end();
+        dismiss();
         IvuAnalytics.popupView(NEW_POINTS, 'close', route);
       }}
     />

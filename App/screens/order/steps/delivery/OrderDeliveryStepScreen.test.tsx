@@ -48,7 +48,7 @@ const DIKSON = 27509901;
 const MIRILA = 2294262934;
 const MINSK = 26162465;
 
-const lastTime: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const lastDelivery: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 const atHome: OrderChoices = {
   deliveryTypeId: deliveryTypes.addressDelivery,
   userDeliveryAddress: {
@@ -81,9 +81,9 @@ type Setting = {
   /** Ids of the participants' requests that the organiser has selected for the order. */
   requests?: number[];
   /** Another page that is open above this one. */
-  over?: ReactNode;
+  pageAbove?: ReactNode;
   /** Actions to dispatch before the page opens. */
-  since?: UnknownAction[];
+  actionsBefore?: UnknownAction[];
 };
 
 const listen = jest.spyOn(AppState, 'addEventListener');
@@ -96,8 +96,8 @@ const open = async ({
   refusal,
   isClosed,
   requests,
-  over,
-  since = [],
+  pageAbove,
+  actionsBefore = [],
   ...cart
 }: Setting) => {
   memory.cart = memory.cart
@@ -143,7 +143,7 @@ const open = async ({
   };
   setCity(cityId);
   store.dispatch(orderDraftActions.updateOrderData(chosen));
-  for (const action of since) {
+  for (const action of actionsBefore) {
     store.dispatch(action);
   }
   const params = {isPurchase: !!requests};
@@ -151,7 +151,7 @@ const open = async ({
   renderInApp(
     <>
       <OrderDeliveryStepScreen navigation={{} as never} route={route} />
-      {over}
+      {pageAbove}
     </>,
     {store},
   );
@@ -204,54 +204,54 @@ const nextDays = (...days: string[]) => days.map(from => ({dates: {from, to: ''}
 
 test.each<
   Setting & {
-    why: string;
+    title: string;
     presses?: string[];
     order?: object;
     /** Route that the last press opens, with its params. */
     to?: [string, object?];
-    shown?: string | RegExp;
+    visibleText?: string | RegExp;
   }
 >([
   {
-    why: 'the delivery of the last order is selected, so that the user can continue immediately',
-    chosen: lastTime,
+    title: 'the delivery of the last order is selected, so that the user can continue immediately',
+    chosen: lastDelivery,
     presses: ['nextScreenButton'],
-    order: {...lastTime, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
+    order: {...lastDelivery, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
     to: ['OrderInfoStep'],
   },
   {
-    why: "after an order of only the partners' items, the next order contains all items",
-    chosen: {...lastTime, isRemoteOrder: true},
+    title: "after an order of only the partners' items, the next order contains all items",
+    chosen: {...lastDelivery, isRemoteOrder: true},
     order: {remote_order: 0, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
   },
   {
-    why: 'the order contains the selected day',
-    chosen: lastTime,
+    title: 'the order contains the selected day',
+    chosen: lastDelivery,
     presses: ['shipmentDate-2-false'],
     order: {delivery_dates: nextDays('27.12.2026', '29.12.2026')},
   },
   {
-    why: 'all items can be delivered together on a later day',
-    chosen: lastTime,
+    title: 'all items can be delivered together on a later day',
+    chosen: lastDelivery,
     presses: [SWITCH],
     order: {delivery_dates: nextDays('29.12.2026')},
   },
   {
-    why: 'a closed pickup point is deselected, and a message asks for another choice',
-    chosen: {...lastTime, pickup_point_id: 419},
+    title: 'a closed pickup point is deselected, and a message asks for another choice',
+    chosen: {...lastDelivery, pickup_point_id: 419},
     order: UNDECIDED,
-    shown: 'Выберите, как доставить заказ',
+    visibleText: 'Выберите, как доставить заказ',
   },
   {
-    why: 'a manager is selected automatically if there are no other delivery methods',
+    title: 'a manager is selected automatically if there are no other delivery methods',
     cityId: DIKSON,
     presses: ['nextScreenButton'],
     order: {deliveryTypeId: deliveryTypes.manager},
     to: ['OrderInfoStep'],
-    shown: /Менеджер самостоятельно подберет/,
+    visibleText: /Менеджер самостоятельно подберет/,
   },
   {
-    why: 'a manager stays selected even if the server has disabled this delivery method',
+    title: 'a manager stays selected even if the server has disabled this delivery method',
     cityId: DIKSON,
     isClosed: true,
     presses: ['nextScreenButton'],
@@ -259,18 +259,18 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'the courier opens the map to choose an address',
+    title: 'the courier opens the map to choose an address',
     presses: ['deliveryType1'],
     to: ['MapAddress', expect.anything()],
   },
   {
-    why: 'pickup opens the saved pickup points',
+    title: 'pickup opens the saved pickup points',
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'pickup opens the saved pickup points, even if there were none in the previous checkout',
-    since: [
+    title: 'pickup opens the saved pickup points, even if there were none in the previous checkout',
+    actionsBefore: [
       pickupPointActions.getSavedPickupPointsRequest({queryKey: 'before', settlementId: ekbId}),
       pickupPointActions.getSavedPickupPointsSuccess([]),
     ],
@@ -278,59 +278,59 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'pickup opens the map if no saved pickup point is available',
+    title: 'pickup opens the map if no saved pickup point is available',
     cityId: MIRILA,
     isSmall: true,
     presses: ['deliveryType0'],
     to: ['DeliveriesMapScreen', expect.anything()],
   },
   {
-    why: 'the notice about new pickup points opens the list of pickup points',
+    title: 'the notice about new pickup points opens the list of pickup points',
     presses: ['Выбрать'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'delivery through an organiser opens the list of organisers',
+    title: 'delivery through an organiser opens the list of organisers',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
   },
   {
-    why: 'other delivery methods are hidden until the user expands them',
-    chosen: lastTime,
+    title: 'other delivery methods are hidden until the user expands them',
+    chosen: lastDelivery,
     presses: ['hideBlockButton', 'deliveryType2'],
     to: ['DeliveriesList', {deliveryCategoryId: 2, title: 'Получение из машины'}],
   },
   {
-    why: 'movers are selected automatically for a heavy order',
+    title: 'movers are selected automatically for a heavy order',
     chosen: atHome,
     isHeavy: true,
     order: {delivery_dates: [{extra_services: ['38']}, {extra_services: ['38']}]},
-    shown: 'Поможем занести',
+    visibleText: 'Поможем занести',
   },
   {
-    why: 'the user can continue if the extra services failed to load',
+    title: 'the user can continue if the extra services failed to load',
     chosen: atHome,
     failing: ['getShipmentService'],
     presses: ['nextScreenButton'],
     to: ['OrderInfoStep'],
-    shown: /Не удалось загрузить дополнительные услуги/,
+    visibleText: /Не удалось загрузить дополнительные услуги/,
   },
   {
-    why: 'a service for the address stays selected if the services for the address fail to load',
+    title: 'a service for the address stays selected if the services for the address fail to load',
     chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
     failing: ['getAddressDelivery'],
     order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
-    shown: 'Обновите стоимость доставки, чтобы продолжить',
+    visibleText: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: "the user can't continue if the delivery price for the address failed to load",
+    title: "the user can't continue if the delivery price for the address failed to load",
     chosen: atHome,
     failing: ['getAddressDelivery'],
     presses: ['nextScreenButton'],
-    shown: 'Обновите стоимость доставки, чтобы продолжить',
+    visibleText: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: 'the user can continue with a foreign address, for which no services are loaded',
+    title: 'the user can continue with a foreign address, for which no services are loaded',
     cityId: MINSK,
     chosen: {
       deliveryTypeId: deliveryTypes.addressDelivery,
@@ -341,20 +341,20 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'an error of the delivery is shown',
-    chosen: lastTime,
+    title: 'an error of the delivery is shown',
+    chosen: lastDelivery,
     refusal: 'Пункт переполнен',
     presses: ['nextScreenButton'],
-    shown: 'Пункт переполнен',
+    visibleText: 'Пункт переполнен',
   },
   {
-    why: 'if the validation request fails, the user stays on this step and sees a message',
-    chosen: lastTime,
+    title: 'if the validation request fails, the user stays on this step and sees a message',
+    chosen: lastDelivery,
     failing: ['validateOrder'],
     presses: ['nextScreenButton'],
-    shown: 'Что-то пошло не так. Попробуйте ещё раз',
+    visibleText: 'Что-то пошло не так. Попробуйте ещё раз',
   },
-])('$why', async ({presses = [], order, to, shown, ...setting}) => {
+])('$title', async ({presses = [], order, to, visibleText, ...setting}) => {
   const {getOrder, rest} = await open(setting);
   for (const name of presses) {
     press(name);
@@ -364,8 +364,8 @@ test.each<
     expect({...UNDECIDED, ...getOrder()}).toMatchObject(order);
   }
   expect(mockPush.mock.calls).toEqual(to ? [to] : []);
-  if (shown) {
-    expect(screen.getByText(shown)).toBeTruthy();
+  if (visibleText) {
+    expect(screen.getByText(visibleText)).toBeTruthy();
   }
 });
 
@@ -384,27 +384,27 @@ test('declined movers stay declined when the extra services reload', async () =>
 test.each([
   {
     what: 'stays if it is still available',
-    chosen: lastTime,
+    chosen: lastDelivery,
     today: 25,
     comes: '26.12.2026',
-    told: undefined,
+    message: undefined,
   },
   {
     what: 'is replaced if it has passed, and the user is told',
-    chosen: lastTime,
+    chosen: lastDelivery,
     today: 26,
     comes: '27.12.2026',
-    told: 'Дата доставки изменилась',
+    message: 'Дата доставки изменилась',
   },
   {
     what: 'is also replaced for a courier if it has passed',
     chosen: atHome,
     today: 26,
     comes: '27.12.2026',
-    told: 'Дата доставки изменилась',
+    message: 'Дата доставки изменилась',
   },
 ])('after a night in the background, the selected day $what', async row => {
-  const {chosen, today, comes, told} = row;
+  const {chosen, today, comes, message} = row;
   const {getOrder, getMessage, rest, comeBack} = await open({chosen});
   // Choose a date for each of the two shipments.
   press('shipmentDate-1-false');
@@ -413,7 +413,7 @@ test.each([
   jest.setSystemTime(new Date(2026, 11, today, 9));
   await comeBack();
   expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(comes);
-  expect(getMessage()).toBe(told);
+  expect(getMessage()).toBe(message);
 });
 
 const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
@@ -443,12 +443,12 @@ test.each([
     const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
     const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
     const {getOrder, types, failing, slow, rest, comeBack} = await open({
-      chosen: lastTime,
-      since: [
+      chosen: lastDelivery,
+      actionsBefore: [
         daDataActions.addressRequest({suggestion}),
         daDataActions.addressSuccess({suggestion}),
       ],
-      over: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
+      pageAbove: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
     });
     failing.push(...(row.failing ?? []));
     slow.push(...(row.slow ?? []));
@@ -487,13 +487,13 @@ test.each<{
   isBackAgain?: boolean;
   change: () => void;
   days: string[];
-  told?: string;
+  message?: string;
 }>([
   {
     what: 'more items in the cart',
     change: growCart,
     days: ['26.12.2026', '29.12.2026'],
-    told: 'Доставка стала дороже',
+    message: 'Доставка стала дороже',
   },
   {
     what: 'fewer items in the cart',
@@ -512,14 +512,14 @@ test.each<{
     isBackAgain,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
-    told: 'Дата доставки изменилась',
+    message: 'Дата доставки изменилась',
   })),
 ])('with $what, the user can only order after the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
     isHeavy: row.isHeavy,
-    over: <OrderDetailsStepScreen />,
+    pageAbove: <OrderDetailsStepScreen />,
   });
   press('shipmentDate-1-false');
   await checkout.rest();
@@ -538,7 +538,7 @@ test.each<{
   }
 
   screen.getByText('Подтвердить заказ');
-  expect(getMessage()).toBe(row.told);
+  expect(getMessage()).toBe(row.message);
   expect(getOrder().delivery_dates).toMatchObject(nextDays(...row.days));
   const {total} = selectOrderTotals(getState());
   await checkout.dispatch(placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}));
@@ -555,7 +555,7 @@ test('the first step reports a higher delivery price after the cart was changed 
 
 test("if the chosen courier can't carry the changed cart, the last step leads back to the delivery methods", async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
-  const {comeBack, getMessage} = await open({chosen, over: <OrderDetailsStepScreen />});
+  const {comeBack, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
   growCart();
   await comeBack();
   expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
@@ -573,7 +573,7 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
     };
     const {getOrder, getState, slow, ...checkout} = await open({
       chosen,
-      over: <OrderDetailsStepScreen />,
+      pageAbove: <OrderDetailsStepScreen />,
     });
     slow.push(name);
     sleep();
@@ -593,7 +593,7 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
 
 test("while an order is being placed, the empty cart doesn't affect its delivery", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
-  const countQuestions = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
+  const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const lookIntoCart = () =>
     dispatch(summaryActions.orderInfoRequest(selectOrderInfoRequest(getState())));
   const {cart} = memory;
@@ -601,7 +601,7 @@ test("while an order is being placed, the empty cart doesn't affect its delivery
   await dispatch(placingActions.createOrderStart());
   await lookIntoCart();
   await rest();
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   // The order is rejected, and its items are in the cart again.
   memory.cart = cart;
   await dispatch(placingActions.createOrderFailure());
@@ -628,7 +628,7 @@ test.each([
   ['is kept while its order is being placed', placingActions.createOrderStart(), 0],
   ['is kept after its order was placed', placingActions.createOrderSuccess({id: 5}), 0],
 ])('a promo code %s', async (_case, order, deletions) => {
-  const {calls, dispatch, rest} = await open({chosen: lastTime});
+  const {calls, dispatch, rest} = await open({chosen: lastDelivery});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
   if (order) {
     dispatch(order);
@@ -648,8 +648,8 @@ test.each([
 ])(
   "after a lost session, the order of $who doesn't contain the previous user's name",
   async ({next, name}) => {
-    const since = [userActions.sessionLost(memory.buyer.id), ...next];
-    const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
+    const actionsBefore = [userActions.sessionLost(memory.buyer.id), ...next];
+    const {getOrder} = await open({chosen: {contact_name: 'Анна'}, actionsBefore});
     expect(getOrder().contact_name).toBe(name);
   },
 );
@@ -672,7 +672,7 @@ test.each([
   },
 ])('$title', async ({meanwhile, pages}) => {
   const {dispatch, rest} = await open({
-    since: [
+    actionsBefore: [
       userActions.sessionLost(),
       cartActions.getCartInfoSuccess({totalItemsCount: 1}),
       userActions.userRequest(),
@@ -688,7 +688,7 @@ test.each([
 
 test('the user is asked for a city only if none is loading', async () => {
   const {dispatch} = await open({
-    since: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
+    actionsBefore: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
   });
   expect(screen.queryByText('Выберите город')).toBeNull();
   dispatch(locationActions.cityFailure());

@@ -31,18 +31,18 @@ export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
   const {selected_id: target = 0, ...popup} = offer?.auto_popup ?? {};
   const isQuestion = target === BY_ONESELF;
 
-  const tell = (action: string) =>
+  const report = (action: string) =>
     IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
-  const tellOfView = useEffectEvent(() => tell('view'));
+  const reportView = useEffectEvent(() => report('view'));
   const isVisible = !!offer && isOpen;
   useEffect(() => {
     if (isVisible) {
-      tellOfView();
+      reportView();
     }
   }, [isVisible]);
 
   const answer = (isWanted: boolean) => () => {
-    tell(isWanted ? 'click_on' : 'click_off');
+    report(isWanted ? 'click_on' : 'click_off');
     setIsOpen(false);
     if (isWanted !== isQuestion) {
       onTake(target);

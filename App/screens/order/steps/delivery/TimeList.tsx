@@ -43,7 +43,7 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);
-  const places = useRef<Record<number, number>>({});
+  const offsets = useRef<Record<number, number>>({});
   const sections = getSections(hours, groups);
   const chips = groups.filter(({has_chips}) => has_chips);
 
@@ -61,8 +61,8 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
               item={id}
               isSelected={id === 0}
               onPress={group =>
-                places.current[group] !== undefined &&
-                list.current?.scrollTo({y: places.current[group], animated: true})
+                offsets.current[group] !== undefined &&
+                list.current?.scrollTo({y: offsets.current[group], animated: true})
               }
               testID={`chipItem-${index}`}
             />
@@ -84,7 +84,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
           <View
             key={id}
             onLayout={({nativeEvent: {layout}}) => {
-              places.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
+              offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
             }}
             accessibilityRole="radiogroup"
             accessibilityLabel={title}

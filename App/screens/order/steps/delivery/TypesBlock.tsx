@@ -26,7 +26,7 @@ import {useOpenPickupPoints} from './useOpenPickupPoints';
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
 
-const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
+const CLEARED_ERRORS = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
 
 const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
@@ -34,7 +34,7 @@ const ONLY_MANAGER =
 /**
  * Empty line while the prices load, so that nothing moves under the user's finger when they arrive.
  */
-const AWAITED_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
+const PENDING_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
@@ -107,17 +107,17 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
    * The delivery choice for which the user has expanded the list. After another choice, the list
    * collapses again.
    */
-  const [unfoldedFor, unfoldFor] = useState('');
-  const isFolded = isChosen && unfoldedFor !== choice;
+  const [expandedFor, expandFor] = useState('');
+  const isCollapsed = isChosen && expandedFor !== choice;
 
   // Errors of the previous pickup point or address don't apply to the new one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
-    dispatch(orderDraftActions.orderClearErrors(CONCERNED));
+    dispatch(orderDraftActions.orderClearErrors(CLEARED_ERRORS));
   }, [choice, dispatch]);
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
-  const hasOthers = categories.some(({is_enabled}) => is_enabled);
+  const hasAvailable = categories.some(({is_enabled}) => is_enabled);
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
   const minimum = city.min_order_sum_rur || city.min_order_sum;
 
@@ -129,21 +129,21 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
         />
       )}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
-      {(isOnlyManager || !!categories[0]?.isJP || !hasOthers) && <RemoteGoodsHint />}
-      <NewPoints categories={categories} isLooking={!isFolded} />
+      {(isOnlyManager || !!categories[0]?.isJP || !hasAvailable) && <RemoteGoodsHint />}
+      <NewPoints categories={categories} isLooking={!isCollapsed} />
       {!isOnlyManager &&
         categories.map(category => {
           const {id} = category;
           const explanation = id === car && removeLineBreaksFromString(category.tooltip_text);
           const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
           return (
-            (!isFolded || isChecked) && (
+            (!isCollapsed || isChecked) && (
               <DeliveryType
                 key={id ?? 'jp'}
                 category={category}
                 order={order}
                 deliveryInfo={
-                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : AWAITED_INFO
+                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : PENDING_INFO
                 }
                 onPress={() => choose(category)}
                 onPressQuestion={
@@ -158,8 +158,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       <FormMessage message={error} />
       {isChosen && categories.length > 1 && (
         <HideBlockButton
-          showOnlySelectType={isFolded}
-          onPress={() => unfoldFor(isFolded ? choice : '')}
+          showOnlySelectType={isCollapsed}
+          onPress={() => expandFor(isCollapsed ? choice : '')}
         />
       )}
     </View>

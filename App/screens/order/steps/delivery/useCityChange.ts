@@ -8,12 +8,12 @@ import {useEffect, useRef} from 'react';
 export const useCityChange = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  const last = useRef(cityId);
+  const lastCityId = useRef(cityId);
   useEffect(() => {
-    if (last.current && last.current !== cityId) {
+    if (lastCityId.current && lastCityId.current !== cityId) {
       dispatch(pickupPointActions.clearPickupFilters());
       logEvent('city_changing', {external: {where: 'checkout_changing'}});
     }
-    last.current = cityId;
+    lastCityId.current = cityId;
   }, [cityId, dispatch]);
 };

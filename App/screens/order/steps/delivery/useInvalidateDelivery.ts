@@ -13,7 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-const look = (state: RootState) => {
+const takeSnapshot = (state: RootState) => {
   const order = selectOrder(state);
   const {deliveryTypeId, isDeliveryProposed} = orderSelector(state);
   const {deliveryCost, extraServiceCost} = selectDeliveryCosts(state);
@@ -24,13 +24,13 @@ const look = (state: RootState) => {
     cost: (deliveryCost ?? 0) + extraServiceCost,
   };
 };
-type Look = ReturnType<typeof look>;
+type DeliverySnapshot = ReturnType<typeof takeSnapshot>;
 
 /**
  * Returns the message about a delivery that has changed without the user's action. Undefined if
  * only the price has dropped.
  */
-const describeNews = (before: Look, now: Look) => {
+const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
   if (before.service !== now.service) {
     // If there is another service, the user has chosen it themselves.
     return now.service === undefined ? 'Выбранный способ доставки больше недоступен' : undefined;
@@ -51,46 +51,53 @@ const describeNews = (before: Look, now: Look) => {
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();
   const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
-  const goods = useAppSelector(selectCartFingerprint);
+  const cartFingerprint = useAppSelector(selectCartFingerprint);
   const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
-  const answeredFor = useRef({queryKey, goods, day: getToday()});
-  const seen = useRef<Look>(undefined);
+  const loadedFor = useRef({queryKey, cartFingerprint, day: getToday()});
+  const previousDelivery = useRef<DeliverySnapshot>(undefined);
 
   const keepFresh = () => {
     if (isCheckoutOver) {
       return;
     }
-    const {current: last} = answeredFor;
+    const {current: last} = loadedFor;
     // If the query key has changed, the data reloads automatically.
-    const known = last.queryKey === queryKey ? last : undefined;
-    const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
-    const isOtherDay = !!known && known.day !== getToday();
+    const previousLoad = last.queryKey === queryKey ? last : undefined;
+    const isOtherCart =
+      !!previousLoad?.cartFingerprint &&
+      !!cartFingerprint &&
+      previousLoad.cartFingerprint !== cartFingerprint;
+    const isOtherDay = !!previousLoad && previousLoad.day !== getToday();
     if (isOtherCart || isOtherDay) {
       // Several open pages notice the change. Only the first one finds the data still loaded, so
       // only that one shows a message.
       if (selectIsDeliveryLoaded(getState())) {
-        seen.current = look(getState());
+        previousDelivery.current = takeSnapshot(getState());
       }
       dispatch(deliveryActions.deliveryOutdated());
     }
-    answeredFor.current = {queryKey, goods: goods ?? known?.goods, day: getToday()};
+    loadedFor.current = {
+      queryKey,
+      cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
+      day: getToday(),
+    };
   };
   useOnForeground(keepFresh);
   const follow = useEffectEvent(keepFresh);
   // biome-ignore lint/correctness/useExhaustiveDependencies: any of these changes can make the data stale
   useEffect(() => {
     follow();
-  }, [queryKey, goods, isCheckoutOver]);
+  }, [queryKey, cartFingerprint, isCheckoutOver]);
 
   // Wait until `useSyncDeliveryChoice` has cleared a delivery that is no longer available.
   const isSettled = useAppSelector(
     state => selectIsDeliveryLoaded(state) && !selectIsDeliveryUnavailable(state),
   );
   useEffect(() => {
-    const before = seen.current;
+    const before = previousDelivery.current;
     if (isSettled && before) {
-      seen.current = undefined;
-      const message = describeNews(before, look(getState()));
+      previousDelivery.current = undefined;
+      const message = describeChanges(before, takeSnapshot(getState()));
       if (message) {
         dispatch(stuffActions.showSnackbar({message}));
       }

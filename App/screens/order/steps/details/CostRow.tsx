@@ -21,11 +21,11 @@ type CostRowProps = {
 export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   const styles = useStyles();
   const isTotal = kind === 'total';
-  const unknown = isTotal ? 'Считаем…' : '…';
+  const placeholder = isTotal ? 'Считаем…' : '…';
   const text =
     typeof cost === 'number'
       ? `${kind === 'discount' ? '-' : ''}${formatRoubles(roundToPrecision(cost, 2))}`
-      : (cost ?? unknown);
+      : (cost ?? placeholder);
   return (
     <View style={styles.row} testID={`cost-${title}`}>
       <View style={[styles.side, styles.name]}>

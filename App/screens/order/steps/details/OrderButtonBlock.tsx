@@ -76,14 +76,14 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
   // Use the default button while the app looks for a lost order, because the buttons of payment
   // services can't show this title.
   const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
-  const isNamed = type === 'default';
+  const hasTitle = type === 'default';
   return (
     <PaymentButton
       buttonType={type}
       title={getTitle()}
       onPress={press}
-      isDisabled={isSumAwaited || (isNamed && isPlacing)}
-      isLoading={!isNamed && isPlacing}
+      isDisabled={isSumAwaited || (hasTitle && isPlacing)}
+      isLoading={!hasTitle && isPlacing}
       withSetupSberPaySDK
     />
   );

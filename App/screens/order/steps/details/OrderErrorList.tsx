@@ -33,12 +33,12 @@ export const OrderErrorList = () => {
       {refusals.map(({name, message, place}) => {
         const [step, field] = place ?? ['details'];
         const title = step === 'cart' ? 'Корзина' : Constants.orderStepTabs[step].text;
-        const mend = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
+        const openPage = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
         return (
           <TouchableOpacity
             key={name}
             style={styles.row}
-            onPress={mend}
+            onPress={openPage}
             disabled={step === 'details'}
             accessibilityRole={step === 'details' ? undefined : 'button'}
           >

@@ -32,7 +32,7 @@ export const OrderPaymentModal = ({
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => stuff.infoPages[waitingPayment]);
   const isGuest = !useAppSelector(selectUser);
-  const unknown = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
+  const unknownText = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
   useEffect(() => {
     dispatch(stuffActions.pageTextRequest(waitingPayment));
     return () => {
@@ -44,7 +44,7 @@ export const OrderPaymentModal = ({
       type="waitingPayment"
       {...(page && !isUnknown
         ? {title: page.title, description: removeHtmlTags(page.text)}
-        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknown : UNPAID})}
+        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknownText : UNPAID})}
       onPress={onNavigateToOrder}
     />
   );

@@ -107,10 +107,10 @@ test.each([
 ])('$title', async ({after, opens}) => {
   jest.useFakeTimers();
   const [unpaid, paid] = [{items: [{id: 50}]}, {items: [], paid_items: [{id: 50}]}];
-  let questions = 0;
+  let requestCount = 0;
   const getPayments = () => {
-    questions += 1;
-    return mockSuccess(questions > after ? paid : unpaid)();
+    requestCount += 1;
+    return mockSuccess(requestCount > after ? paid : unpaid)();
   };
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
@@ -127,9 +127,9 @@ test.each([
   await pass(30);
   expect(push.mock.calls).toEqual(opens);
   expect(screen.queryAllByText(/ждёт оплаты/)).toHaveLength(opens.length ? 0 : 1);
-  const asked = questions;
+  const countBefore = requestCount;
   await pass(30);
-  expect(questions).toBe(asked);
+  expect(requestCount).toBe(countBefore);
 });
 
 test('if the connection was lost during the payment, the payment is checked when it returns', async () => {
