@@ -19,8 +19,8 @@ import {usePlaceOrder} from './usePlaceOrder';
 import {usePlaceOrderButton} from './usePlaceOrderButton';
 
 /**
- * Returns the props of an answer button. A press saves the answer in the order and places the
- * order. If the user closes the page instead, nothing is ordered.
+ * Returns a function that creates the props of an answer button. A press saves the answer in the
+ * order and places the order. If the user closes the page instead, nothing is ordered.
  */
 const useAnswer = () => {
   const dispatch = useAppDispatch();

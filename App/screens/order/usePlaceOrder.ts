@@ -26,7 +26,7 @@ export const usePlaceOrder = () => {
       return;
     }
     if (selectIsSessionLost(getState())) {
-      // The user can sign in again there.
+      // The user can sign in again on the last step.
       getInstance()?.popTo('OrderDetailsStep');
       return;
     }

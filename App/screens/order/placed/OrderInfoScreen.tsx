@@ -65,7 +65,10 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   }, shouldShowMissing);
 };
 
-/** Keeps the invoices up to date, because the user may return from the payment in any way. */
+/**
+ * Reloads the invoices of an unpaid order each time the user returns, because they may have paid in
+ * the meantime.
+ */
 const PaymentWatch = ({orderId}: {orderId: number}) => {
   useInvoices(orderId);
   return null;
@@ -130,7 +133,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   );
 };
 
-/** Page of a placed order, composed by the server, with buttons for what the user can do with the order. */
+/** Server-driven page of a placed order, with buttons to pay, repeat or cancel the order. */
 const OrderInfoScreen = (props: OrderInfoProps) => {
   const isSignedIn = !!useAppSelector(selectUser);
   const orderId = getOrderId(props.route.params);

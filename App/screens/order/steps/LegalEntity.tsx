@@ -31,7 +31,8 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
     dispatch(stuffActions.getTaxationSystem());
   }, [dispatch]);
 
-  // The user can't edit data that comes from the company register or from their account.
+  // The user can't edit the INN and OGRN of a company that comes from the company register or their
+  // account.
   const isKnown = !!(company.okved_code || company.opf_code || company.isCustomCounterparty);
   const system = Number(company.taxation_system);
   const chooseSystem = (taxation_system: number) => () => {
