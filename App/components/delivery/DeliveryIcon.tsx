@@ -26,19 +26,19 @@ type DeliveryIconProps = {service: DeliveryService; isChosen?: boolean; size: nu
 export const DeliveryIcon = ({service, isChosen, size}: DeliveryIconProps) => {
   const theme = useTheme();
   const disc = {width: size, height: size, borderRadius: size / 2} as const;
-  const middle = {alignItems: 'center', justifyContent: 'center'} as const;
+  const centred = {alignItems: 'center', justifyContent: 'center'} as const;
   const icon = getIcon(service);
   if (isUnavailable(service)) {
-    const ground = theme.isDarkMode ? Colors.grey76 : Colors.grey8;
+    const lockBackground = theme.isDarkMode ? Colors.grey76 : Colors.grey8;
     return (
-      <View style={[disc, middle, {backgroundColor: ground}]}>
+      <View style={[disc, centred, {backgroundColor: lockBackground}]}>
         <LockUp color={theme.textSecondary} />
       </View>
     );
   }
   if (isChosen) {
     return (
-      <View style={[disc, middle, {backgroundColor: Colors.teal}]}>
+      <View style={[disc, centred, {backgroundColor: Colors.teal}]}>
         <Checkmark width={size / 2} height={size / 2} />
       </View>
     );

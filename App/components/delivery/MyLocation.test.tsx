@@ -14,10 +14,26 @@ const failing = async () => {
 };
 
 test.each([
-  ['hands over where the buyer is', true, async () => position, null, [position], 0, 0],
-  ['takes a recent place when none is found now', true, failing, stale, [stale], 0, 0],
-  ['says when there is none at all', true, failing, null, [], 1, 0],
-  ['explains a refused permission', false, failing, null, [], 0, 1],
+  ["passes on the user's location", true, async () => position, null, [position], 0, 0],
+  [
+    "passes on the last known location if the current one can't be determined",
+    true,
+    failing,
+    stale,
+    [stale],
+    0,
+    0,
+  ],
+  ['reports an error if there is no location at all', true, failing, null, [], 1, 0],
+  [
+    'explains why the app needs the permission if the user has denied it',
+    false,
+    failing,
+    null,
+    [],
+    0,
+    1,
+  ],
 ])('%s', async (_name, granted, find, last, places, errors, explanations) => {
   library.requestForegroundPermissionsAsync.mockResolvedValue({granted} as never);
   library.getCurrentPositionAsync.mockImplementation(find);

@@ -37,14 +37,14 @@ const explainPermission = () =>
 export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocationProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const [isLooking, setIsLooking] = useState(false);
+  const [isLocating, setIsLocating] = useState(false);
 
-  const look = async () => {
+  const locate = async () => {
     const isHere = rememberPage();
-    setIsLooking(true);
+    setIsLocating(true);
     IvuAnalytics.userLocate(pageType);
     const position = await requestPosition();
-    setIsLooking(false);
+    setIsLocating(false);
     if (!isHere()) {
       return;
     }
@@ -59,15 +59,15 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
   };
   return (
     <TouchableOpacity
-      onPress={look}
-      disabled={isLooking}
+      onPress={locate}
+      disabled={isLocating}
       style={[styles.button, withAddresses && styles.lowered]}
       accessibilityRole="button"
       accessibilityLabel="Мое местоположение"
-      aria-busy={isLooking}
+      aria-busy={isLocating}
       testID="myLocation"
     >
-      {isLooking ? (
+      {isLocating ? (
         <Loader size={20} darkStyle={styles.clear} />
       ) : (
         <MyLocationIcon color={isDarkMode ? Colors.white : Colors.grey76} />

@@ -25,14 +25,14 @@ export const toMarkers = (
 ): Marker[] => {
   const writeText = createMarkerTexts();
   return points.flatMap(point => {
-    const place = getPointCoordinates(point);
+    const coordinates = getPointCoordinates(point);
     const {pickup_point_id: id, isDisabled, pickup_point, mapIconUrl} = point;
-    const own = pickup_point?.mapIconUrl ?? mapIconUrl ?? addressMapIconUrl;
-    return place && id !== undefined
+    const iconUrl = pickup_point?.mapIconUrl ?? mapIconUrl ?? addressMapIconUrl;
+    return coordinates && id !== undefined
       ? {
           id,
-          place,
-          picture: isDisabled ? disabledMapIconUrl : own,
+          place: coordinates,
+          picture: isDisabled ? disabledMapIconUrl : iconUrl,
           text: writeText(point),
           rank: getRank(point),
           isMuted: isDisabled,

@@ -14,12 +14,12 @@ export const useCityRecord = (...needed: (keyof City)[]) => {
       dispatch(locationActions.idCityRequest(city.id));
     }
   };
-  const complete = useEffectEvent(load);
-  const isAsked = isWhole || isLoading;
+  const loadMissing = useEffectEvent(load);
+  const isLoadedOrPending = isWhole || isLoading;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each city
   useEffect(() => {
-    if (!isAsked) {
-      complete();
+    if (!isLoadedOrPending) {
+      loadMissing();
     }
   }, [city.id]);
   return {city, isWhole, isLoading, load};

@@ -3,19 +3,25 @@ import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 
 const HALF = 372;
 /** Height of the map that stays visible above the fully open sheet. */
-const ABOVE = 120;
-/** Limits `ABOVE` to this share of the map: in a low window, the list in the sheet would have no room otherwise. */
-const MOST_ABOVE = 0.3;
+const VISIBLE_MAP_HEIGHT = 120;
+/**
+ * Limits `VISIBLE_MAP_HEIGHT` to this share of the map. Otherwise, the list in the sheet would have
+ * no room in a low window.
+ */
+const MAX_VISIBLE_MAP_SHARE = 0.3;
 
 /**
- * Bottom sheet over a map with three snap points: collapsed, half open, nearly full. `beginning` is the collapsed
- * height, `first` the index of the initial snap point.
+ * Bottom sheet over a map with three snap points: collapsed, half open, nearly full.
+ * `collapsedHeight` is the height of the first one, `first` the index of the initial one.
  */
-export const useMapSheet = (beginning: number, first = 0) => {
+export const useMapSheet = (collapsedHeight: number, first = 0) => {
   const bottom = useBottomInset();
   return useDockedSheet(room => {
-    const low = Math.min(beginning + bottom, room - 1);
-    const high = Math.max(low + 1, room - Math.min(ABOVE, room * MOST_ABOVE));
+    const low = Math.min(collapsedHeight + bottom, room - 1);
+    const high = Math.max(
+      low + 1,
+      room - Math.min(VISIBLE_MAP_HEIGHT, room * MAX_VISIBLE_MAP_SHARE),
+    );
     // In landscape or split screen, `HALF` may be too high. Use the middle between the other two snap points instead.
     return [low, Math.min(HALF + bottom, (low + high) / 2), high];
   }, first);

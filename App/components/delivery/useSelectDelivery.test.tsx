@@ -38,7 +38,7 @@ const start = (setCity: object) => {
 };
 
 /** Mocks a `setCity` request that stays pending until `reply` is called. */
-const hold = (response: object) => {
+const mockPendingCity = (response: object) => {
   let resolve: (response: object) => void = () => undefined;
   const answered = new Promise<object>(done => {
     resolve = done;
@@ -53,37 +53,57 @@ const hold = (response: object) => {
 
 test.each([
   {
-    why: 'agrees',
+    title: 'selecting an address in another city also changes the city',
+    button: 'Курьер',
     setCity: mockSuccess({name: 'Берёзовский'}),
     order: {deliveryTypeId: 3},
     cityId: 2,
+    pagesClosed: 1,
+    errors: 0,
   },
-  {why: 'refuses', setCity: mockClientError(), order: {deliveryTypeId: 50}, cityId: 1},
   {
-    why: 'agrees',
-    way: 'Менеджер',
+    title: "an address in another city isn't saved if the server can't change the city",
+    button: 'Курьер',
+    setCity: mockClientError(),
+    order: {deliveryTypeId: 50},
+    cityId: 1,
+    pagesClosed: 0,
+    errors: 1,
+  },
+  {
+    title: 'selecting a manager for an address in another city also changes the city',
+    button: 'Менеджер',
     setCity: mockSuccess({name: 'Берёзовский'}),
     order: {deliveryTypeId: 5},
     cityId: 2,
+    pagesClosed: 1,
+    errors: 0,
   },
-])(
-  'an address in a neighbouring town takes its city along when the server $why, or stays out',
-  async ({way = 'Курьер', setCity, order, cityId}) => {
-    const {store, popTo} = start(setCity);
-    renderInApp(<Choice />, {store});
-    await press(way);
-    expect(getSelectedCityId(store.getState())).toBe(cityId);
-    expect(orderSelector(store.getState())).toMatchObject(order);
-    expect(popTo).toHaveBeenCalledTimes(cityId === 2 ? 1 : 0);
-    expect(store.getState().stuff.toastMessages).toHaveLength(cityId === 2 ? 0 : 1);
-  },
-);
+])('$title', async ({button, setCity, order, cityId, pagesClosed, errors}) => {
+  const {store, popTo} = start(setCity);
+  renderInApp(<Choice />, {store});
+  await press(button);
+  expect(getSelectedCityId(store.getState())).toBe(cityId);
+  expect(orderSelector(store.getState())).toMatchObject(order);
+  expect(popTo).toHaveBeenCalledTimes(pagesClosed);
+  expect(store.getState().stuff.toastMessages).toHaveLength(errors);
+});
 
 test.each([
-  {next: 'waits', presses: [], order: {deliveryTypeId: 3, userDeliveryAddress: address}, cityId: 2},
-  {next: 'takes a point here', presses: ['Пункт'], order: {deliveryTypeId: 10}, cityId: 1},
-])('an order whose buyer goes back too early and $next is in one city', async expected => {
-  const {setCity, reply} = hold({ok: true, status: 200, data: {}});
+  {
+    title: 'a selected address is saved, even if the user goes back before the city has changed',
+    presses: [],
+    order: {deliveryTypeId: 3, userDeliveryAddress: address},
+    cityId: 2,
+  },
+  {
+    title: 'if the user selects a pickup point before the city has changed, the old city stays',
+    presses: ['Пункт'],
+    order: {deliveryTypeId: 10},
+    cityId: 1,
+  },
+])('$title', async expected => {
+  const {setCity, reply} = mockPendingCity({ok: true, status: 200, data: {}});
   const {store, popTo} = start(setCity);
   const {rerender} = renderInApp(<Choice key="address" />, {store});
   await press('Курьер');
@@ -97,8 +117,8 @@ test.each([
   expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
 });
 
-test('an address whose city is on its way already comes with it, or stays out', async () => {
-  const {setCity, reply} = hold({ok: false, status: 500});
+test("an address that was selected twice isn't saved if changing the city fails", async () => {
+  const {setCity, reply} = mockPendingCity({ok: false, status: 500});
   const {store, popTo, tryAddress} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});
   await press('Менеджер');

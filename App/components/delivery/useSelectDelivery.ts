@@ -38,10 +38,10 @@ export const useSelectDelivery = () => {
       onTaken?.();
       getInstance()?.popTo('OrderSteps');
     };
-    const take = () => {
+    const applyChoice = () => {
       const state = getState();
       const isAddressed = !!(address || addressManager);
-      const tried = selectNewAddressDelivery(state);
+      const newDelivery = selectNewAddressDelivery(state);
       const {suggestion} = selectPlaceQuery(state).data ?? {};
       const order = {
         ...getDeliveryPatch(state, {service, pointId: point?.id, address, addressManager}),
@@ -49,14 +49,14 @@ export const useSelectDelivery = () => {
         ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
       };
       const change = () => {
-        const isKnown = isAddressed && selectNewAddressDelivery(getState()) === tried;
+        const isSameDelivery = isAddressed && selectNewAddressDelivery(getState()) === newDelivery;
         dispatch(
-          isKnown
+          isSameDelivery
             ? addressDeliveryActions.acceptNewDeliveryTypes(order)
             : orderDraftActions.updateOrderData(order),
         );
       };
-      const cityId = (isAddressed && tried.data?.settlementId) || getSelectedCityId(state);
+      const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
         change();
         leave();
@@ -64,12 +64,12 @@ export const useSelectDelivery = () => {
       }
       // Update the order only once the city has changed, so that the two always match. This also has to happen if the
       // user has left the page by then.
-      const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
-      setCity({city: {id: cityId}, ...kept, onSuccess: change}, leave);
+      const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
+      setCity({city: {id: cityId}, ...options, onSuccess: change}, leave);
     };
     const {title, text} = point?.confirmation_message ?? service.confirmation_message ?? {};
     if (!title && !text) {
-      take();
+      applyChoice();
       return;
     }
     dispatch(
@@ -77,7 +77,7 @@ export const useSelectDelivery = () => {
         title,
         description: text,
         secondButtonTitle: 'Принять',
-        onSecondPress: take,
+        onSecondPress: applyChoice,
       }),
     );
   };

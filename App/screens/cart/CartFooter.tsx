@@ -13,17 +13,17 @@ import {WishItemsBlock} from './WishItemsBlock';
 export const CartFooter = () => {
   const dispatch = useAppDispatch();
   const hasRecommendations = useAppSelector(({catalog}) => !!catalog.personalRecommendations.data);
-  const areWishesKnown = useAppSelector(
+  const areWishesLoaded = useAppSelector(
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
-  const [isDrawn, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesKnown);
+  const [isReady, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesLoaded);
   // From then on, keep it there: moving it up would shift the recommendations when the user comes back.
-  const areWishesBelow = useLastKnown(isDrawn && !areWishesInTime);
+  const areWishesBelow = useLastKnown(isReady && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;
   const recommendations = (
     <RelatedItemsBlock
       key="recommendations"
-      isWaiting={hasRecommendations && !isDrawn}
+      isWaiting={hasRecommendations && !isReady}
       type={Constants.recommendationTypes._cart.id}
       isList
       isTrippleColumns={deviceConfig.isTablet}

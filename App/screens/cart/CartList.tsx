@@ -83,7 +83,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
   const isLeading = useScrollReset(
     {scrollKey: queryKey, loadedKey: queryKey},
     list,
-    shown => shown.getLayout(1)?.y ?? 0,
+    flashList => flashList.getLayout(1)?.y ?? 0,
   );
 
   const renderEntry = ({item: entry}: {item: Entry}) => {

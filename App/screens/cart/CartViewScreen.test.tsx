@@ -58,7 +58,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the sum is that of the chosen rows, and never one from before the last press', async () => {
+test('the sum includes only the selected rows, and is hidden while it is recalculated', async () => {
   const {rest} = await open();
   expect(screen.getByText(/2 товара на сумму/)).toBeTruthy();
   const row = within(screen.getByTestId('itemRowBlock-0'));
@@ -77,7 +77,7 @@ test('the sum is that of the chosen rows, and never one from before the last pre
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
 });
 
-test('whoever comes back to the app sees what he has put in his cart elsewhere', async () => {
+test('when the user returns to the app, the cart shows items that were added on another device', async () => {
   const {store, rest} = await open();
   memory.cart = [...memory.cart, ...toRows([['tent', 1]])];
   await act(async () => void store.dispatch(stuffActions.appReturned()));
@@ -87,7 +87,7 @@ test('whoever comes back to the app sees what he has put in his cart elsewhere',
   screen.getByTestId('itemRowBlock-2');
 });
 
-test('the next morning rows keep the room of what was promised, and promise nothing until the answer', async () => {
+test('on the next day, the delivery dates are hidden until the new ones have loaded, but keep their space', async () => {
   const {store} = await open();
   const {id} = store.getState().cart.itemList[0] ?? {id: 0};
   const promise = (deliveryDateInfo: string) =>
@@ -105,7 +105,7 @@ test('the next morning rows keep the room of what was promised, and promise noth
   expect(room).not.toHaveStyle({opacity: 0});
 });
 
-test('the next morning the open cart has that day’s notices', async () => {
+test('on the next day, the open cart reloads its notices', async () => {
   const {store, rest} = await open();
   act(() => {
     store.dispatch(cartActions.clearCartNotices());
@@ -115,7 +115,7 @@ test('the next morning the open cart has that day’s notices', async () => {
   expect(store.getState().cart.cartNotices).not.toEqual([]);
 });
 
-test('once all that can be bought is deleted, the rest is still there', async () => {
+test('the unavailable items stay after all available ones are deleted', async () => {
   resetMemory();
   const {store, rest} = await open();
   const rows = memory.cart.slice(0, 22).map(({id}) => id);
@@ -125,13 +125,13 @@ test('once all that can be bought is deleted, the rest is still there', async ()
   screen.getByText('Недоступные');
 });
 
-test('goods that are gone stand below the others, whatever is known of them', async () => {
+test('unavailable items are below the others, even if their status failed to load', async () => {
   await open(['getItemStatus']);
   expect(screen.getByText('Недоступные')).toBeTruthy();
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
 });
 
-test('what has failed at the end of a long cart comes when the buyer is back in the app', async () => {
+test('a page at the end of a long cart that failed to load is reloaded when the user returns to the app', async () => {
   resetMemory();
   const {failing, store, rest} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
@@ -154,7 +154,7 @@ test('what has failed at the end of a long cart comes when the buyer is back in 
   });
 });
 
-test('a cart that fails can be asked for again, and one on screen stays there', async () => {
+test('a cart that failed to load can be reloaded, and a visible cart stays after a failure', async () => {
   const {failing, store, rest} = await open(['getCart']);
   failing.length = 0;
   fireEvent.press(screen.getByText('Обновить'));
@@ -172,7 +172,7 @@ test('a cart that fails can be asked for again, and one on screen stays there', 
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
-test('whatever comes late lies above the rows, and is told once a removed item can’t be brought back', async () => {
+test('late notices are announced after the message that restores a removed item has closed', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
   // Wait for the rows. Without notices, they only appear after 1.5 seconds.
@@ -189,9 +189,13 @@ test('whatever comes late lies above the rows, and is told once a removed item c
 });
 
 test.each([
-  {left: [], news: undefined},
-  {left: toRows([['tent', 1]]), news: 'В корзину добавились товары из вашего аккаунта'},
-])('a guest who signs in finds all of his cart, and is told: $news', async ({left, news}) => {
+  {title: 'after signing in, a guest sees the content above the rows', left: [], news: undefined},
+  {
+    title: 'after signing in, a guest is told about items from their account',
+    left: toRows([['tent', 1]]),
+    news: 'В корзину добавились товары из вашего аккаунта',
+  },
+])('$title', async ({left, news}) => {
   const {store, rest} = await open();
   expect(screen.queryByText('Выбрать подарок')).toBeNull();
   memory.cart = [...memory.cart, ...left];
@@ -207,23 +211,24 @@ test.each([
 });
 
 test.each([
-  {ended: 'by a sign-out', userId: undefined, buttons: 0},
-  {ended: 'against his will', userId: memory.buyer.id, buttons: 1},
-])(
-  'a buyer whose session has ended $ended is offered $buttons ways back to his goods',
-  async row => {
-    const {store, rest} = await open();
-    act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
-    await rest();
-    memory.cart = [];
-    act(() => void store.dispatch(userActions.sessionLost(row.userId)));
-    await rest();
-    screen.getByText('В корзине пока пусто');
-    expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
+  {title: 'after a sign-out, the empty cart has no sign-in button', userId: undefined, buttons: 0},
+  {
+    title: 'after a lost session, the empty cart has a sign-in button',
+    userId: memory.buyer.id,
+    buttons: 1,
   },
-);
+])('$title', async row => {
+  const {store, rest} = await open();
+  act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
+  await rest();
+  memory.cart = [];
+  act(() => void store.dispatch(userActions.sessionLost(row.userId)));
+  await rest();
+  screen.getByText('В корзине пока пусто');
+  expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
+});
 
-test('an emptied cart says so; when it is filled again, its rows come with what stands above them', async () => {
+test('a cart can become empty, and its next rows appear together with the content above them', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
   await rest();

@@ -39,15 +39,15 @@ const useCartState = (): CartState =>
   });
 
 /**
- * Whether the content above the rows is loaded. `answers` counts its responses. Those for an empty cart don't apply to
- * items that are added later.
+ * Whether the content above the rows is loaded. `loadCount` counts its responses. Those for an
+ * empty cart don't apply to items that are added later.
  */
-const useIsTold = (answers: number, isEmpty: boolean) => {
-  const [ofEmpty, setOfEmpty] = useState(0);
-  if (isEmpty && ofEmpty !== answers) {
-    setOfEmpty(answers);
+const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
+  const [emptyCartCount, setEmptyCartCount] = useState(0);
+  if (isEmpty && emptyCartCount !== loadCount) {
+    setEmptyCartCount(loadCount);
   }
-  return answers !== ofEmpty;
+  return loadCount !== emptyCartCount;
 };
 
 const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
@@ -59,8 +59,8 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   // Wait for the content above the rows. If it were added after them, the cart would open scrolled far down.
   const [areRowsShown, ...inTime] = useWaitForParts(
     state === 'filled',
-    useIsTold(noticeLoadCount, state === 'empty'),
-    useIsTold(promotionLoadCount, state === 'empty'),
+    useHasLoaded(noticeLoadCount, state === 'empty'),
+    useHasLoaded(promotionLoadCount, state === 'empty'),
   );
   const isSessionLost = useAppSelector(selectIsSessionLost);
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);

@@ -44,26 +44,42 @@ const setPage = (key: string) =>
   setInstance({getCurrentRoute: () => ({key})} as unknown as NavigationHandle);
 afterEach(() => setInstance());
 
-test.each<{who: string; before?: UnknownAction[]; presses?: string[]; asks: object[]}>([
-  {who: 'a user', before: [user], asks: [checkoutRequest()]},
-  {who: 'a user whose sum isn’t known yet', before: [user, change], asks: []},
-  {who: 'a user whose tick is on its way', before: [user, tick], asks: []},
-  {who: 'a user offline', before: [user, stuffActions.saveConnectionStatus(false)], asks: []},
-  {who: 'a guest', asks: []},
-  {who: 'a guest', presses: ['Заказать без регистрации'], asks: [checkoutRequest()]},
+test.each<{title: string; before?: UnknownAction[]; presses?: string[]; asks: object[]}>([
+  {title: 'a user opens the checkout', before: [user], asks: [checkoutRequest()]},
   {
-    who: 'an organiser',
+    title: "a user can't open the checkout until the sum has loaded",
+    before: [user, change],
+    asks: [],
+  },
+  {
+    title: "a user can't open the checkout while a selected row is being saved",
+    before: [user, tick],
+    asks: [],
+  },
+  {
+    title: "a user can't open the checkout offline",
+    before: [user, stuffActions.saveConnectionStatus(false)],
+    asks: [],
+  },
+  {title: 'a guest first chooses how to order', asks: []},
+  {
+    title: 'a guest can order without an account',
+    presses: ['Заказать без регистрации'],
+    asks: [checkoutRequest()],
+  },
+  {
+    title: 'an organiser can place a normal order',
     before: [organiser],
     presses: ['Оформить заказ'],
     asks: [checkoutRequest()],
   },
   {
-    who: 'an organiser',
+    title: 'an organiser can add the items to their joint purchase',
     before: [organiser],
     presses: ['Добавить товары в СП'],
     asks: [addToPurchaseRequest()],
   },
-])('$who, then $presses: $asks', async ({before = [], presses = [], asks}) => {
+])('$title', async ({before = [], presses = [], asks}) => {
   const {getAsked} = start(before);
   await press('Перейти к оформлению заказа', ...presses);
   expect(getAsked()).toEqual(asks);
@@ -76,18 +92,27 @@ const control = {
   contains: () => false,
 };
 
-test.each<{next: string; actions?: UnknownAction[]; meanwhile?: () => void; leadsOn?: boolean}>([
-  {next: 'the sum comes', leadsOn: true},
-  {next: 'the quantity is refused', actions: [refusal]},
-  {next: 'the goods sell out', actions: [cartActions.getCartInfoSuccess(costing(0))]},
+test.each<{result: string; actions?: UnknownAction[]; meanwhile?: () => void; leadsOn?: boolean}>([
+  {result: 'opens the checkout when the sum arrives', leadsOn: true},
+  {result: 'is ignored if the new quantity is rejected', actions: [refusal]},
   {
-    next: 'the sum gets lost',
+    result: 'is ignored if the items sell out',
+    actions: [cartActions.getCartInfoSuccess(costing(0))],
+  },
+  {
+    result: 'is ignored if the sum fails to load',
     actions: [cartActions.cartRequest({page: 1}), cartActions.cartFailure(1)],
   },
-  {next: 'the connection is lost', actions: [stuffActions.saveConnectionStatus(false)]},
-  {next: 'he opens another page', meanwhile: () => setPage('Item')},
-  {next: 'he presses something else', meanwhile: () => registerPress({control, x: 0, y: 0, at: 0})},
-])('a press before the sum is known, then $next', async given => {
+  {
+    result: 'is ignored if the connection is lost',
+    actions: [stuffActions.saveConnectionStatus(false)],
+  },
+  {result: 'is ignored if the user opens another page', meanwhile: () => setPage('Item')},
+  {
+    result: 'is ignored if the user presses something else',
+    meanwhile: () => registerPress({control, x: 0, y: 0, at: 0}),
+  },
+])('a press before the sum has loaded $result', async given => {
   const {actions = [], meanwhile, leadsOn = false} = given;
   setPage('Cart');
   registerPress({control: {...control}, x: 0, y: 0, at: 0});

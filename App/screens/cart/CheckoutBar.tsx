@@ -74,12 +74,12 @@ const useCheckout = () => {
  * quantity field. Ignores the press if the user has left the page or pressed something else by then, or if a message
  * has appeared that the next page would hide.
  */
-const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
+const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();
-  const [pressed, setPressed] = useState<{isMeant: () => boolean}>();
+  const [pressed, setPressed] = useState<{isStillValid: () => boolean}>();
   const follow = useEffectEvent(() => {
     setPressed(undefined);
-    if (pressed?.isMeant()) {
+    if (pressed?.isStillValid()) {
       onPress();
     }
   });
@@ -93,9 +93,9 @@ const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
     // On tablets, this bar can be pressed while a quantity is being typed. Leave the field, so that it is applied.
     Keyboard.dismiss();
     const [isHere, isLast, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
-    const isTold = ({stuff}: RootState) =>
+    const hasNewMessage = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
-    setPressed({isMeant: () => isHere() && isLast() && !isTold(getState())});
+    setPressed({isStillValid: () => isHere() && isLast() && !hasNewMessage(getState())});
   };
   return {press, isWaiting: !!pressed};
 };
@@ -111,7 +111,7 @@ export const CheckoutBar = () => {
   const [height, setHeight] = useState(0);
   const enter = useCheckout();
   const canEnter = isConnected && isOrderable;
-  const {press, isWaiting} = usePressOnceCounted(isCounting, () => canEnter && enter());
+  const {press, isWaiting} = usePressAfterSum(isCounting, () => canEnter && enter());
   const styles = useStyles();
   useBottomBar(height);
 

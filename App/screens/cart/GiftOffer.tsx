@@ -52,7 +52,7 @@ export const useGiftToast = (isSeen: () => boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const promotionId = useAppSelector(selectOfferedPromotionId);
-  const tell = useEffectEvent((id: number) => {
+  const showToast = useEffectEvent((id: number) => {
     if (!isSeen()) {
       const params = {
         id: TOAST_ID,
@@ -64,7 +64,7 @@ export const useGiftToast = (isSeen: () => boolean) => {
   });
   useEffect(() => {
     if (isFocused && promotionId) {
-      tell(promotionId);
+      showToast(promotionId);
       return () => void dispatch(hideGiftToast());
     }
   }, [isFocused, promotionId, dispatch]);

@@ -26,7 +26,7 @@ import {hideGiftToast} from './GiftOffer';
 /** Height of the sheet's handle. The list needs this much padding at its end, because the handle always covers it. */
 export const HANDLE_HEIGHT = 40;
 /** Height that the content of the open sheet leaves free, for the handle and for a visible part of the cart. */
-const ABOVE = 2 * HANDLE_HEIGHT;
+const FREE_HEIGHT = 2 * HANDLE_HEIGHT;
 
 /**
  * Bottom sheet with the order's sum and discounts. While it is closed, only its handle is visible above the checkout
@@ -89,7 +89,7 @@ export const OrderInfoModal = () => {
         <Separator />
         {isPresent && (
           <Animated.View style={contentStyle}>
-            <View style={[styles.content, {maxHeight: room - ABOVE}]} onLayout={measure}>
+            <View style={[styles.content, {maxHeight: room - FREE_HEIGHT}]} onLayout={measure}>
               <ScrollView showsVerticalScrollIndicator={false}>
                 <Summary />
                 {!!discounts?.length && <DiscountsBlock discounts={discounts} />}
@@ -173,10 +173,10 @@ type SumProps = {value?: Amount; isTotal?: boolean; isDiscount?: boolean};
 
 /** Shows a placeholder instead of a stale sum until the server has calculated the new one. */
 const Sum = ({value, isTotal, isDiscount}: SumProps) => {
-  const isAwaited = useAppSelector(selectIsSumPending);
+  const isPending = useAppSelector(selectIsSumPending);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const styles = useStyles();
-  return isAwaited ? (
+  return isPending ? (
     <FText style={styles.description}>{isTotal ? 'Считаем…' : '…'}</FText>
   ) : (
     <FText style={[styles.sum, isTotal && styles.total, isDiscount && styles.discount]}>

@@ -14,7 +14,7 @@ import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /** Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have changed. */
-const useFollowers = () => {
+const useRelatedData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   /** Undefined until the rows are loaded. */
@@ -30,19 +30,19 @@ const useFollowers = () => {
     dispatch(cartActions.getDiscountsRequest());
     dispatch(giftActions.getUserPromotionRequest());
   };
-  const follow = useEffectEvent(load);
-  const followed = useRef<{summary?: string; scope: string}>(null);
+  const loadAgain = useEffectEvent(load);
+  const lastLoad = useRef<{summary?: string; scope: string}>(null);
   useEffect(() => {
     if (!isFocused) {
       return;
     }
     // Don't reload when the cart loads for the first time: the requests that started together with it are still valid.
-    const {current: last} = followed;
+    const {current: last} = lastLoad;
     const isExpected =
       !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
-    followed.current = {summary, scope};
+    lastLoad.current = {summary, scope};
     if (!isExpected) {
-      follow();
+      loadAgain();
     }
   }, [isFocused, summary, scope]);
   useRetryWhenOnline(isFocused ? load : undefined);
@@ -61,7 +61,7 @@ export const useCart = () => {
   // Signing out empties the cart, so it has to be reloaded for another user.
   const userId = useAppSelector(selectUserID);
   useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
-  const loadFollowers = useFollowers();
+  const loadRelatedData = useRelatedData();
 
   const isBusy = useAppSelector(selectIsCartBusy);
   const hasFailed = useAppSelector(selectHasCartFailed);
@@ -93,7 +93,7 @@ export const useCart = () => {
     /** Reloads everything on the user's request. */
     refresh: () => {
       load();
-      loadFollowers();
+      loadRelatedData();
     },
     hasMore,
     hasFailed,

@@ -24,21 +24,23 @@ export const useCartActions = () => {
   const countAll = () => getState().cart.info.totalItemsCount ?? 0;
 
   const addToCollection = (itemWishIds: number[]) => (collectionId: number, name?: string) => {
-    const known = getState().wish.collections.items?.find(({id}) => id === collectionId);
-    const tell = (sizeItems: number) =>
+    const collection = getState().wish.collections.items?.find(({id}) => id === collectionId);
+    const showAdded = (sizeItems: number) =>
       dispatch(
         stuffActions.handlerAction('addToCollection', {
           collectionId,
-          collectionName: name || known?.name || '',
+          collectionName: name || collection?.name || '',
           sizeItems,
           route,
           buttonTitle: 'Перейти',
         }),
       );
-    dispatch(wishActions.addItemsToCollectionRequest({itemWishIds, collectionId, onSuccess: tell}));
+    dispatch(
+      wishActions.addItemsToCollectionRequest({itemWishIds, collectionId, onSuccess: showAdded}),
+    );
     IvuAnalytics.colWishlist('add_to_exist_col', route);
   };
-  const tellOfWishes = (wishItemIds: number[]) => {
+  const showAddedToWish = (wishItemIds: number[]) => {
     const {length} = wishItemIds;
     const offerCollections = () => {
       dispatch(stuffActions.hideSnackbar());
@@ -62,7 +64,7 @@ export const useCartActions = () => {
     );
   };
   const addAllToWish = () => {
-    const add = () => dispatch(wishActions.addFromCartRequest(tellOfWishes));
+    const add = () => dispatch(wishActions.addFromCartRequest(showAddedToWish));
     if (selectUser(getState())) {
       add();
     } else {

@@ -7,16 +7,16 @@ const News = ({news}: {news: string[]}) => {
   return null;
 };
 
-test('the message that leads to what has come late stays in the cart', () => {
-  const draw = (isShown: boolean, ...news: string[]) => (
+test('the message about late notices disappears when the user leaves the cart', () => {
+  const createScreen = (isShown: boolean, ...news: string[]) => (
     <IsVisibleContext value={isShown}>
       <News news={news} />
     </IsVisibleContext>
   );
-  const {rerender, store} = renderInApp(draw(true));
+  const {rerender, store} = renderInApp(createScreen(true));
   const getMessage = () => store.getState().stuff.snackbarData?.message;
-  rerender(draw(true, 'notices'));
+  rerender(createScreen(true, 'notices'));
   expect(getMessage()).toBe('В корзине есть важные сообщения');
-  rerender(draw(false));
+  rerender(createScreen(false));
   expect(getMessage()).toBeUndefined();
 });

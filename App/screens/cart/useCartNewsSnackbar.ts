@@ -6,13 +6,13 @@ import {useEffect, useRef} from 'react';
 /** Worded so that it fits both changes in the cart and notices that were only slow to load. */
 const NEWS = 'В корзине есть важные сообщения';
 
-/** Shows a message if new content (`news`) is held back above the rows. Its button calls `lead` to scroll there. */
-export const useCartNewsSnackbar = (news: readonly string[], lead: () => void) => {
+/** Shows a message if new content (`news`) is held back above the rows. Its button calls `scrollUp` to scroll there. */
+export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => void) => {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
   const isFocused = useIsScreenFocused();
-  const told = useRef(new Set<string>());
+  const reportedIds = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
     // The content is visible now, so the message's button has nothing left to show.
@@ -22,20 +22,20 @@ export const useCartNewsSnackbar = (news: readonly string[], lead: () => void) =
   }, [hasNews, message, dispatch]);
   useEffect(() => {
     if (!isFocused) {
-      told.current.clear();
+      reportedIds.current.clear();
     }
   }, [isFocused]);
   useEffect(() => {
-    if (news.some(id => !told.current.has(id)) && message !== NEWS) {
+    if (news.some(id => !reportedIds.current.has(id)) && message !== NEWS) {
       // Wait until other messages are closed, such as the one that restores a removed item.
       if (message || isSheetOpen) {
         return;
       }
-      const buttonParams = {onPress: lead};
+      const buttonParams = {onPress: scrollUp};
       dispatch(stuffActions.showSnackbar({message: NEWS, buttonTitle: 'Показать', buttonParams}));
     }
     for (const id of news) {
-      told.current.add(id);
+      reportedIds.current.add(id);
     }
-  }, [news, message, isSheetOpen, lead, dispatch]);
+  }, [news, message, isSheetOpen, scrollUp, dispatch]);
 };

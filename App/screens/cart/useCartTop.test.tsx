@@ -18,20 +18,20 @@ const PROMOTION = {id: 7, name: 'Подарок к заказу'};
 const CART = {itemList: [{id: 1, name: 'Кружка', is_calculated_cart: true}], gifts: [PENCIL]};
 
 type Top = ReturnType<typeof useCartTop>;
-type Drawn = {list: unknown; onDraw: (top: Top) => void};
-const CartTop = ({list, onDraw}: Drawn) => {
+type CartTopProps = {list: unknown; onRender: (top: Top) => void};
+const CartTop = ({list, onRender}: CartTopProps) => {
   const top = useCartTop({list: list as never, barHeight: 104, isWhole: false});
   useGiftToast(top.isOfferSeen);
-  onDraw(top);
+  onRender(top);
   return null;
 };
 
 const setUp = (gift = {userPromotion: PROMOTION}) => {
-  const onDraw = jest.fn<void, [Top]>();
-  const draw = (isInSight: boolean) => {
-    mockFocus.current = isInSight;
+  const onRender = jest.fn<void, [Top]>();
+  const createScreen = (isFocused: boolean) => {
+    mockFocus.current = isFocused;
     return (
-      <IsVisibleContext value={isInSight}>
+      <IsVisibleContext value={isFocused}>
         <CartTop
           list={{
             current: {
@@ -40,13 +40,13 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
               scrollToIndex: async () => undefined,
             },
           }}
-          onDraw={onDraw}
+          onRender={onRender}
         />
       </IsVisibleContext>
     );
   };
-  const {dispatch, store, rerender} = renderInApp(draw(true), {state: {cart: CART, gift}});
-  const getTop = () => onDraw.mock.lastCall?.[0] as Top;
+  const {dispatch, store, rerender} = renderInApp(createScreen(true), {state: {cart: CART, gift}});
+  const getTop = () => onRender.mock.lastCall?.[0] as Top;
   const run = (change: (top: Top) => void) => act(() => change(getTop()));
   return {
     dispatch,
@@ -63,8 +63,8 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
       'scrolls back up': () => run(top => top.follow({y: 0})),
       'closes the message': () => run(top => top.closeOffer()),
       'looks at another page': () => {
-        rerender(draw(false));
-        rerender(draw(true));
+        rerender(createScreen(false));
+        rerender(createScreen(true));
       },
     },
   };
@@ -72,15 +72,39 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
 
 type Act = keyof ReturnType<typeof setUp>['acts'];
 
-test.each<{acts: Act[]; isNew: boolean}>([
-  {acts: [], isNew: false},
-  {acts: ['presses the bar'], isNew: true},
-  {acts: ['presses the bar', 'presses a row'], isNew: false},
-  {acts: ['reads on', 'presses the bar'], isNew: false},
-  {acts: ['reads on', 'scrolls back up'], isNew: true},
-  {acts: ['presses a row', 'scrolls a little', 'looks at another page'], isNew: true},
-  {acts: ['reads on', 'looks at another page'], isNew: false},
-])('after a buyer $acts, other presents take their place: $isNew', ({acts, isNew}) => {
+test.each<{title: string; acts: Act[]; isNew: boolean}>([
+  {title: 'new gifts are held back if they load after the rows', acts: [], isNew: false},
+  {
+    title: 'new gifts appear after a press outside the rows',
+    acts: ['presses the bar'],
+    isNew: true,
+  },
+  {
+    title: 'new gifts are held back after a press on a row',
+    acts: ['presses the bar', 'presses a row'],
+    isNew: false,
+  },
+  {
+    title: 'new gifts are held back while the list is scrolled down',
+    acts: ['reads on', 'presses the bar'],
+    isNew: false,
+  },
+  {
+    title: 'new gifts appear after scrolling back to the top',
+    acts: ['reads on', 'scrolls back up'],
+    isNew: true,
+  },
+  {
+    title: 'new gifts appear when the user returns to the top of the cart',
+    acts: ['presses a row', 'scrolls a little', 'looks at another page'],
+    isNew: true,
+  },
+  {
+    title: 'new gifts are held back when the user returns to a scrolled list',
+    acts: ['reads on', 'looks at another page'],
+    isNew: false,
+  },
+])('$title', ({acts, isNew}) => {
   const cart = setUp();
   for (const name of acts) {
     cart.acts[name]();
@@ -91,11 +115,23 @@ test.each<{acts: Act[]; isNew: boolean}>([
   expect(cart.getNews()).toEqual(isNew ? [] : ['gift-3-0']);
 });
 
-test.each<{acts: Act[]; parts: string[]}>([
-  {acts: ['presses a row'], parts: ['offer', 'choice', 'gift-2-0']},
-  {acts: ['presses the bar'], parts: ['choice', 'gift-2-0']},
-  {acts: ['presses a row', 'closes the message'], parts: ['choice', 'gift-2-0']},
-])('a buyer $acts, and a present to choose goes and returns: $parts', ({acts, parts}) => {
+test.each<{title: string; acts: Act[]; parts: string[]}>([
+  {
+    title: 'after a press on a row, a gift offer stays, even if it is withdrawn for a moment',
+    acts: ['presses a row'],
+    parts: ['offer', 'choice', 'gift-2-0'],
+  },
+  {
+    title: 'a gift offer that was withdrawn comes back only on the next visit',
+    acts: ['presses the bar'],
+    parts: ['choice', 'gift-2-0'],
+  },
+  {
+    title: 'a gift offer that the user has closed comes back only on the next visit',
+    acts: ['presses a row', 'closes the message'],
+    parts: ['choice', 'gift-2-0'],
+  },
+])('$title', ({acts, parts}) => {
   const cart = setUp();
   for (const name of acts) {
     cart.acts[name]();
@@ -108,7 +144,7 @@ test.each<{acts: Act[]; parts: string[]}>([
   expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
 });
 
-test('a present that a press has earned is told at once, and stands in the cart once the buyer returns', () => {
+test('a gift that is offered after a press appears in a toast, and in the cart on the next visit', () => {
   const cart = setUp({userPromotion: {} as typeof PROMOTION});
   cart.acts['presses a row']();
   cart.dispatch(giftActions.getUserPromotionSuccess(PROMOTION));
@@ -123,7 +159,7 @@ test('a present that a press has earned is told at once, and stands in the cart 
   expect(cart.hasToast()).toBe(true);
 });
 
-test('a notice gets no other words while a row lies under the finger', () => {
+test("the text of a notice doesn't change after a press on a row", () => {
   const cart = setUp();
   const tell = (text: string) =>
     cart.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text}]));

@@ -25,13 +25,13 @@ const isChoice = ({item}: GiftRow) =>
   'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
 /** Returns the latest content for the area above the cart's rows. `useCartTop` decides when to show it. */
-const useParts = (isTelling: boolean): CartTopPart[] => {
+const useParts = (isOfferVisible: boolean): CartTopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
   const [choice, others] = partition(gifts, isChoice);
   return [
-    ...(promotionId && isTelling ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
+    ...(promotionId && isOfferVisible ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
     ...notices.map(notice => ({kind: 'notice' as const, id: `notice-${notice.id}`, notice})),
     ...(choice.length ? [{kind: 'gifts' as const, id: 'choice', rows: choice}] : []),
     ...others.map((row, index) => {
@@ -66,29 +66,29 @@ type TopProps<Entry> = {
 export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) => {
   const dispatch = useAppDispatch();
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
-  const isInSight = useIsFocused();
+  const isFocused = useIsFocused();
   const [isFree, setIsFree] = useState(isWhole);
   /** Shows the gift offer. True on each visit, until the user closes the offer or it is no longer available. */
-  const [isTelling, setIsTelling] = useState(true);
-  const parts = useParts(isTelling);
-  const [shown, setShown] = useState(parts);
-  const isChanging = isFree && isInSight;
-  const find = (all: readonly CartTopPart[], wanted: string) => all.find(({id}) => id === wanted);
+  const [isOfferVisible, setIsOfferVisible] = useState(true);
+  const parts = useParts(isOfferVisible);
+  const [visibleParts, setVisibleParts] = useState(parts);
+  const isChanging = isFree && isFocused;
+  const find = (all: readonly CartTopPart[], partId: string) => all.find(({id}) => id === partId);
   // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the gift's row and add
   // it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
-  const now =
+  const currentParts =
     isChanging && !isGiftPending
       ? parts
-      : shown.map(part => {
+      : visibleParts.map(part => {
           const found = find(parts, part.id);
           // Don't update notices: a different text could change their height and move the rows.
           return found?.kind === 'gifts' ? found : {...part, isGone: !found};
         });
-  if (!isEqual(now, shown)) {
-    setShown(now);
-    if (isChanging && find(shown, 'offer') && !find(now, 'offer')) {
-      setIsTelling(false);
+  if (!isEqual(currentParts, visibleParts)) {
+    setVisibleParts(currentParts);
+    if (isChanging && find(visibleParts, 'offer') && !find(currentParts, 'offer')) {
+      setIsOfferVisible(false);
     }
   }
 
@@ -104,13 +104,13 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   };
   const leave = useEffectEvent(() => {
     stayUp();
-    setIsTelling(true);
+    setIsOfferVisible(true);
   });
   useEffect(() => {
-    if (!isInSight) {
+    if (!isFocused) {
       leave();
     }
-  }, [isInSight]);
+  }, [isFocused]);
   useOnForeground(stayUp);
   useLayoutEffect(() => {
     if (isChanging) {
@@ -125,17 +125,17 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   }, [isChanging, list, dispatch]);
 
   return {
-    parts: now,
+    parts: currentParts,
     /** Ids of new content that is held back, except the gift offer and the chosen gift. */
-    news: isInSight
-      ? parts.filter(part => !isOffer(part) && !find(now, part.id)).map(({id}) => id)
+    news: isFocused
+      ? parts.filter(part => !isOffer(part) && !find(currentParts, part.id)).map(({id}) => id)
       : [],
     isOfferSeen: () => {
       const height = list.current?.getLayout(0)?.height ?? 0;
-      return offset.current <= height && now.some(part => isOffer(part) && !part.isGone);
+      return offset.current <= height && currentParts.some(part => isOffer(part) && !part.isGone);
     },
     closeOffer: () => {
-      setIsTelling(false);
+      setIsOfferVisible(false);
       comeUp();
     },
     /** Scrolls to the top and updates the content above the rows. */
@@ -148,13 +148,13 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       // update.
       offset.current = scrolled.current.y;
     },
-    follow: (place: {y: number}) => {
+    follow: (contentOffset: {y: number}) => {
       const {current: last} = offset;
-      scrolled.current = place;
-      offset.current = place.y;
-      if (place.y > Math.max(last, 0)) {
+      scrolled.current = contentOffset;
+      offset.current = contentOffset.y;
+      if (contentOffset.y > Math.max(last, 0)) {
         setIsFree(false);
-      } else if (place.y <= 0 && place.y < last) {
+      } else if (contentOffset.y <= 0 && contentOffset.y < last) {
         comeUp();
       }
     },

@@ -11,13 +11,13 @@ import {useEffect} from 'react';
 export const useMergedCartNotice = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  const hasJoined = useAppSelector(({cart}) => !!cart.hasMergedItems);
+  const hasMergedItems = useAppSelector(({cart}) => !!cart.hasMergedItems);
   useEffect(() => {
-    if (isFocused && hasJoined) {
+    if (isFocused && hasMergedItems) {
       dispatch(cartActions.joinedGoodsTold());
       dispatch(
         stuffActions.showSnackbar({message: 'В корзину добавились товары из вашего аккаунта'}),
       );
     }
-  }, [isFocused, hasJoined, dispatch]);
+  }, [isFocused, hasMergedItems, dispatch]);
 };

@@ -12,29 +12,29 @@ const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
 export const useScrollToNewItems = (comeUp: () => void) => {
   const {getState} = useAppStore();
   const tab = useContext(NavigationContext)?.getParent();
-  const isInSight = useIsFocused();
+  const isFocused = useIsFocused();
   const count = useAppSelector(selectCount);
-  const isAwaited = useAppSelector(({cart}) => cart.isListReloading);
+  const isReloading = useAppSelector(({cart}) => cart.isListReloading);
   /** Number of rows when the user switched to another tab. Undefined if they didn't. */
-  const left = useRef<number>(undefined);
+  const countWhenLeft = useRef<number>(undefined);
   useEffect(
     () =>
       tab?.addListener('blur', () => {
         // The tab also loses focus when a page without tabs covers it. The user hasn't switched to another tab then.
-        left.current = tab.getParent()?.isFocused() ? selectCount(getState()) : undefined;
+        countWhenLeft.current = tab.getParent()?.isFocused() ? selectCount(getState()) : undefined;
       }),
     [tab, getState],
   );
-  const lead = useEffectEvent(comeUp);
+  const scrollUp = useEffectEvent(comeUp);
   useEffect(() => {
-    if (isInSight && left.current !== undefined) {
-      if (count > left.current) {
-        lead();
+    if (isFocused && countWhenLeft.current !== undefined) {
+      if (count > countWhenLeft.current) {
+        scrollUp();
       }
       // Keep the number while the cart is loading: the items of a repeated order may still be missing.
-      if (!isAwaited) {
-        left.current = undefined;
+      if (!isReloading) {
+        countWhenLeft.current = undefined;
       }
     }
-  }, [isInSight, count, isAwaited]);
+  }, [isFocused, count, isReloading]);
 };

@@ -48,7 +48,7 @@ const open = async (createOrder: object) => {
 };
 afterEach(() => setInstance());
 
-test('the cart joins the chosen order once, however often it is pressed', async () => {
+test('adds the cart to the chosen order only once, even after a double press', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 900});
   const {opened} = await open(createOrder);
   const button = screen.getByLabelText(SECOND);
@@ -61,11 +61,11 @@ test('the cart joins the chosen order once, however often it is pressed', async 
   ]);
 });
 
-test('the cart joins no order until its buyer can read for how much', async () => {
+test('the cart can only be added to an order once its sum is up to date', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 700});
   const {store} = await open(createOrder);
   screen.getByText(/^2 товара на сумму 900/);
-  // A notice on the way has taken goods out: the others cost something else.
+  // Items were removed from the cart, so the old sum is no longer valid.
   act(() => void store.dispatch(cartActions.cartRequest()));
   screen.getByText('Считаем сумму…');
   await press(SECOND);
@@ -78,7 +78,7 @@ test('the cart joins no order until its buyer can read for how much', async () =
   expect(createOrder).toHaveBeenCalledTimes(1);
 });
 
-test('an order that is being packed makes way for a new one', async () => {
+test('if the earlier order is already being packed, the user can place a new one instead', async () => {
   const {opened, actions} = await open(isPacked);
   await press(SECOND);
   await waitFor(() => screen.getByText(/успел уйти на сборку/));
@@ -87,7 +87,7 @@ test('an order that is being packed makes way for a new one', async () => {
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('any other refusal stands at the order, which can be tried again', async () => {
+test('any other rejection is shown at the order, and the user can try again', async () => {
   const createOrder = jest.fn(isSoldOut);
   await open(createOrder);
   await press(SECOND);

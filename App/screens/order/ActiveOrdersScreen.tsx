@@ -82,7 +82,7 @@ const ActiveOrdersScreen = () => {
   const {reorder, isPlacing, chosenId, message} = useReordering(load);
   const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
   const currencySign = useAppSelector(selectCurrencyGrapheme);
-  const pressed = usePlaceOrderButton(ADD);
+  const buttonState = usePlaceOrderButton(ADD);
   const sum = useCartSum();
 
   const getContent = () => {
@@ -106,10 +106,10 @@ const ActiveOrdersScreen = () => {
             <OrderItem
               key={order.id}
               item={order}
-              buttonTitle={isChosen ? pressed.title : ADD}
+              buttonTitle={isChosen ? buttonState.title : ADD}
               onPressButton={reorder}
               currencySign={currencySign}
-              isLoading={isChosen && pressed.isLoading}
+              isLoading={isChosen && buttonState.isLoading}
               disabled={isPlacing || isCheckingOut || !sum.isOrderable}
               message={isChosen ? message : undefined}
             />

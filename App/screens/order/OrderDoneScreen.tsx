@@ -16,7 +16,7 @@ import {useEffect} from 'react';
 import {View} from 'react-native';
 import {leaveOrder} from './openOrders';
 
-/** Whoever has just bought something is asked once what he thinks of the app. */
+/** Asks the user to review the app, but only once. */
 const useReview = () => {
   const {dispatch, getState} = useAppStore();
   useEffect(() => {
@@ -27,7 +27,10 @@ const useReview = () => {
   }, [dispatch, getState]);
 };
 
-/** The server leaves the page's margins to the app. Strips of goods reach its edges. */
+/**
+ * Adds side margins to a block, because the server leaves them to the app. Carousels of related
+ * items have none: they reach the edges of the page.
+ */
 const indent = (record: BlockRecord): BlockRecord =>
   record.component === 'RelatedItemsBlock' || isTitle(record)
     ? record
@@ -36,19 +39,22 @@ const indent = (record: BlockRecord): BlockRecord =>
         props: {blockStyle: ApplicationStyles.paddingOnlyOnPhone, components: [record]},
       };
 
-/** The end of every way to an order, new or extended. Nobody gets back to what led here. */
+/**
+ * Thank-you page after the user has placed an order or added items to one. Leaving the page doesn't
+ * return to the checkout.
+ */
 const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {dispatch} = useAppStore();
   const isSignedIn = !!useAppSelector(selectUser);
   const isPushAllowed = !!useAppSelector(pushPermissionSelector);
   const {orderId, isAddition} = route.params;
   const page = useBlockPage({name: 'OrderDone', orderId, isPushAllowed});
-  // Here any block that stands first may name the page.
+  // On this page, the first block may contain the title, even if it isn't a `ScreenTitle`.
   const {title} = toRecord(page.blocks?.[0]?.props);
   const ownTitle = isAddition ? 'Ваш заказ дополнен' : '';
   usePageTitle(navigation, {...page, title: page.title || toText(title) || ownTitle});
   useReview();
-  // The next order may go elsewhere.
+  // Reset the filters, because the next order may go to a different pickup point.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);
 
   const leave = () => leaveOrder(!isSignedIn);

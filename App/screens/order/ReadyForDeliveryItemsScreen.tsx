@@ -18,12 +18,15 @@ import {StyleSheet} from 'react-native';
 import {usePlaceOrder} from './usePlaceOrder';
 import {usePlaceOrderButton} from './usePlaceOrderButton';
 
-/** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
+/**
+ * Returns a function that creates the props of an answer button. A press saves the answer in the
+ * order and places the order. If the user closes the page instead, nothing is ordered.
+ */
 const useAnswer = () => {
   const dispatch = useAppDispatch();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
-  const pressed = usePlaceOrderButton(answer);
+  const buttonState = usePlaceOrderButton(answer);
   const isAnswered = useRef(false);
   useEffect(() => {
     IvuAnalytics.viewPopupCombinedOrder();
@@ -36,7 +39,7 @@ const useAnswer = () => {
   const getButton = (title: string, check_ready: string) => ({
     title,
     disabled: isPlacing,
-    ...(answer === title && pressed),
+    ...(answer === title && buttonState),
     onPress: () => {
       isAnswered.current = true;
       setAnswer(title);
@@ -48,7 +51,10 @@ const useAnswer = () => {
   return getButton;
 };
 
-/** Goods of earlier orders are at the warehouse: they can come with this one. */
+/**
+ * Asks whether to deliver items of earlier orders, which have arrived at the warehouse, together
+ * with this order.
+ */
 const ReadyForDeliveryItemsScreen = () => {
   const styles = useStyles();
   const {check_ids = '', items} = useAppSelector(selectReadyItems);
@@ -72,7 +78,7 @@ const ReadyForDeliveryItemsScreen = () => {
         >
           {toList(items).map(({photoUrl = ''}, index) => (
             <ImageWithErrorHandler
-              // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+              // biome-ignore lint/suspicious/noArrayIndexKey: several items can have the same photo
               key={index}
               source={{uri: photoUrl}}
               style={fixed.photo}

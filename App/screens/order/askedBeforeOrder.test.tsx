@@ -20,7 +20,7 @@ afterEach(() => setInstance());
 test.each([
   {button: 'Привезти', check_ready: '71,72'},
   {button: 'Не нужно', check_ready: ''},
-])('$button: the order is placed once, with $check_ready of earlier ones', async row => {
+])('the button "$button" saves the answer and places the order once', async row => {
   const popTo = jest.fn();
   setInstance({popTo, getCurrentRoute: () => ({name: 'ReadyForDeliveryItems'})} as never);
   const createOrder = mockSuccess({id: 5});
@@ -36,7 +36,7 @@ test.each([
   ]);
 });
 
-test('partners’ goods are ordered alone once they are known', async () => {
+test("partners' items can be ordered separately once they have loaded", async () => {
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
   const getOrderInfo = mockClientError() as jest.Mock;

@@ -1,17 +1,26 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/** Leads to the buyer's orders from wherever nobody gets back to. */
+/**
+ * Opens the list of the user's orders. Closes the current pages, so that the user can't go back to
+ * them.
+ */
 export const openOrders = () =>
   getInstance()?.popTo('Main', {
     screen: 'TabProfile',
     params: {screen: 'OrderHistory'},
   });
 
-/** Leads on from an order that is placed. Guests have no list of orders. */
+/**
+ * Leaves the pages of a placed order. Guests go to the catalogue, because they have no list of
+ * orders.
+ */
 export const leaveOrder = (isGuest: boolean) =>
   isGuest ? getInstance()?.popTo('Main', {screen: 'TabCatalog'}) : openOrders();
 
-/** Shows orders, or a single one, to whoever has just placed it. They are a user's own: guests sign in on the way. */
+/**
+ * Opens the list of orders or a single order after an order was placed. Guests have to sign in
+ * first.
+ */
 export const openPlacedOrder = (
   name: 'OrderHistory' | 'OrderInfo',
   {orderId, isGuest}: {orderId: number; isGuest: boolean},

@@ -13,8 +13,8 @@ import {selectHasOrderChanged, selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 
 /**
- * Places the order that the checkout has filled in, from any of its pages, as its buyer has seen it. Its worker
- * leads him on from there, or back to what is wrong.
+ * Places the order from any page of the checkout, unless it has changed since the user saw it. The
+ * saga then opens the next page, or the one where the user can fix the errors.
  */
 export const usePlaceOrder = () => {
   const {dispatch, getState} = useAppStore();
@@ -26,7 +26,7 @@ export const usePlaceOrder = () => {
       return;
     }
     if (selectIsSessionLost(getState())) {
-      // There he signs in again.
+      // The user can sign in again on the last step.
       getInstance()?.popTo('OrderDetailsStep');
       return;
     }

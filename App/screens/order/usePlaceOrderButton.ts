@@ -1,9 +1,12 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 
-/** Until the order whose answer was lost is found, or isn't there: without a connection that takes minutes. */
+/**
+ * Shown after a lost response, while the app checks whether the order was placed. Without a
+ * connection, that takes minutes.
+ */
 export const CHECKING_ORDER = 'Проверяем заказ';
 
-/** For the button whose press places an order: what it says, and when it can be pressed. */
+/** Returns the title and state for a button that places an order. */
 export const usePlaceOrderButton = (title: string) => {
   const placing = useAppSelector(({order}) => order.placing);
   return placing === 'looking'

@@ -78,7 +78,7 @@ const getQueryKey = ({edition, values}: Draft<OrderChoices>) =>
   `${edition}/${getHouseKey(values.userDeliveryAddress)}`;
 
 /** Sets the KLADR id (address register) of the order's address. An order without an address has none. */
-const nameHouse = (draft: Draft<OrderChoices>, kladrId?: string) =>
+const setKladrId = (draft: Draft<OrderChoices>, kladrId?: string) =>
   changeDraft(draft, {
     delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
   });
@@ -91,11 +91,15 @@ const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): 
 
 export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliveryActions> = {
   ADDRESS_DELIVERY_REQUEST: (state, {queryKey}) => {
-    const {newAddressDelivery: known} = state;
+    const {newAddressDelivery: previous} = state;
     return {
       ...state,
       // Never offer one address's services for another address, even while the new ones are loading.
-      newAddressDelivery: startQuery(known.scope === queryKey ? known : {}, queryKey, queryKey),
+      newAddressDelivery: startQuery(
+        previous.scope === queryKey ? previous : {},
+        queryKey,
+        queryKey,
+      ),
     };
   },
   ADDRESS_DELIVERY_SUCCESS: (state, {data}) => ({
@@ -109,7 +113,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   // Change the address and its services in one action, so that a new address never has the old one's services.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data, loadedKey} = state.newAddressDelivery;
-    const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
+    const draft = setKladrId(changeOrder(state, order).draft, data?.kladrId);
     const queryKey = getQueryKey(draft);
     return {
       ...state,
@@ -136,7 +140,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
       ...state,
       addressDelivery: finishQuery(addressDelivery, data),
       draft:
-        addressDelivery.pendingKey === getQueryKey(draft) ? nameHouse(draft, data.kladrId) : draft,
+        addressDelivery.pendingKey === getQueryKey(draft) ? setKladrId(draft, data.kladrId) : draft,
     };
   },
   GET_LAST_ORDER_DELIVERY_INFO_FAILURE: state => ({
@@ -160,7 +164,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
  */
 export const selectAddressQueryKey = ({order}: RootState) => getQueryKey(order.draft);
 
-const selectIsWithoutPlace = (state: RootState) =>
+const selectHasNoAddress = (state: RootState) =>
   !getHouseKey(orderSelector(state).userDeliveryAddress);
 const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
   getDeliveryTypeId(state) === Constants.deliveryTypes.manager &&
@@ -172,8 +176,8 @@ const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
  */
 export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
   const {scope, data} = state.order.addressDelivery;
-  const isKnown = data && scope === selectAddressQueryKey(state);
-  return isKnown && (!selectIsWithoutPlace(state) || selectIsOfManager(state, data))
+  const isCurrent = data && scope === selectAddressQueryKey(state);
+  return isCurrent && (!selectHasNoAddress(state) || selectIsOfManager(state, data))
     ? data
     : undefined;
 };
@@ -184,6 +188,6 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
 export const selectHasAddressFailed = (state: RootState) =>
   hasFailedFor(state.order.addressDelivery, selectAddressQueryKey(state)) &&
   !orderSelector(state).jp_purchase_id &&
-  !selectIsWithoutPlace(state);
+  !selectHasNoAddress(state);
 export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
 export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

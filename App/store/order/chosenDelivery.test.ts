@@ -13,13 +13,13 @@ const another: DeliveryService = {id: 11, code: 'other_delivery', type: 'address
 const before: OrderChoices = {jp_purchase_id: 9, deliveryTypeId: 17};
 
 test.each<{
-  why: string;
-  held?: UserDeliveryAddress;
+  title: string;
+  previousAddress?: UserDeliveryAddress;
   choice: Parameters<typeof getDeliveryPatch>[1];
   order: OrderChoices;
 }>([
   {
-    why: 'another courier keeps the address',
+    title: 'another courier service keeps the address',
     choice: {service: courier},
     order: {
       deliveryTypeId: 3,
@@ -27,13 +27,13 @@ test.each<{
     },
   },
   {
-    why: 'he isn’t told the district of an organiser',
-    held: {...house, jp_delivery_address_id: 6, city_district: 'Заречье', sum: 90},
+    title: "an organiser's district is removed from the address for a courier",
+    previousAddress: {...house, jp_delivery_address_id: 6, city_district: 'Заречье', sum: 90},
     choice: {service: courier},
     order: {deliveryTypeId: 3, userDeliveryAddress: house},
   },
   {
-    why: 'at a pickup point the address has no meaning',
+    title: 'a pickup point clears the address',
     choice: {service: pickup, pointId: 410},
     order: {
       deliveryTypeId: 50,
@@ -41,33 +41,35 @@ test.each<{
     },
   },
   {
-    why: 'nor has it where the server doesn’t say that the service has points',
+    title: 'a pickup point clears the address, even if the server sends no type for its service',
     choice: {service: {id: 50}, pointId: 410},
     order: {deliveryTypeId: 50, pickup_point_id: 410},
   },
   {
-    why: 'a manager finds the way himself',
+    title: 'a manager clears the address',
     choice: {service: manager},
     order: {
       deliveryTypeId: 5,
     },
   },
   {
-    why: 'so does another company, once the buyer has named it to him',
+    title: 'another delivery company clears the address',
     choice: {service: another},
     order: {deliveryTypeId: 11},
   },
   {
-    why: 'a new address is written out for the order',
+    title: 'a new address is stored, also as plain text',
     choice: {service: courier, address: house},
     order: {
       deliveryTypeId: 3,
       userDeliveryAddress: {...house, kladr_full_address: house.unrestricted_value},
     },
   },
-])('$why', ({held = house, choice, order}) => {
+])('$title', ({previousAddress = house, choice, order}) => {
   const {store} = startTestStore({});
-  store.dispatch(orderDraftActions.updateOrderData({...before, userDeliveryAddress: held}));
+  store.dispatch(
+    orderDraftActions.updateOrderData({...before, userDeliveryAddress: previousAddress}),
+  );
   const patch = getDeliveryPatch(store.getState(), choice);
   store.dispatch(orderDraftActions.updateOrderData(patch));
   expect(orderSelector(store.getState())).toEqual(order);

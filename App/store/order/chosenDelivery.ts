@@ -52,9 +52,11 @@ export const getDeliveryPatch = (
   choice: DeliveryChoice,
 ): DraftPatch<OrderChoices> => {
   const {service, pointId, address, addressManager} = choice;
-  const {userDeliveryAddress: held} = orderSelector(state);
+  const {userDeliveryAddress: draftAddress} = orderSelector(state);
   return {
-    ...(held?.jp_delivery_address_id && {userDeliveryAddress: omit(held, DISTRICT_FIELDS)}),
+    ...(draftAddress?.jp_delivery_address_id && {
+      userDeliveryAddress: omit(draftAddress, DISTRICT_FIELDS),
+    }),
     ...(isWithoutAddress(choice) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       international_form: null,
@@ -120,7 +122,7 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
   }
   const service = selectDeliveryTypeById(state);
   const category = deliveryTypesSelector(state)?.find(
-    known => isDeliveryChecked(deliveryTypeId, known).isChecked,
+    candidate => isDeliveryChecked(deliveryTypeId, candidate).isChecked,
   );
   const {settlement, settlement_id = settlement?.id} = userDeliveryAddress ?? {};
   const isClosed =

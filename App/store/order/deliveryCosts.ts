@@ -53,11 +53,12 @@ export const totalDeliverySumSelector = ({
 }): OrderTotals => {
   const {goods, remoteSum, discount = 0, cartTotalSum} = info?.cart_summary_blocks ?? {};
   const costs = {delivery: deliveryCost, serviceCost: extraServiceCost, discount};
-  const pay = (sum?: number) => (sum === undefined ? sum : roundToPrecision(sum - writeOff, 2));
+  const subtractBonuses = (sum?: number) =>
+    sum === undefined ? sum : roundToPrecision(sum - writeOff, 2);
   if (purchase) {
     const selected = Number(purchase.jp_purchase_selected_subtotal) || 0;
-    const total = pay(selected + (deliveryCost ?? 0) + extraServiceCost);
+    const total = subtractBonuses(selected + (deliveryCost ?? 0) + extraServiceCost);
     return {...costs, goods: selected, total};
   }
-  return {...costs, goods: isRemoteOrder ? remoteSum : goods, total: pay(cartTotalSum)};
+  return {...costs, goods: isRemoteOrder ? remoteSum : goods, total: subtractBonuses(cartTotalSum)};
 };

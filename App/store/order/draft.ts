@@ -37,7 +37,7 @@ export type OrderDraftState = {
 
 export const INITIAL_ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
-const ownActions = createActions({
+const checkoutActions = createActions({
   /** Starts a new draft. Dispatched when the checkout opens. */
   createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
@@ -63,7 +63,7 @@ const ownActions = createActions({
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
 });
 
-export const orderDraftActions = {...draftUpdateActions, ...ownActions};
+export const orderDraftActions = {...draftUpdateActions, ...checkoutActions};
 
 type Lifetime =
   /** Kept for the next order. */
@@ -118,18 +118,18 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
 };
 
 /** Order fields, mapped to the choice that each of them depends on. */
-const MADE_BY = {
+const DEPENDS_ON = {
   legalEntity: 'person_type',
   delivery_dates: 'shipments',
   contact_name: 'latin_name',
   bonus: 'isSpendingBonuses',
 } as const satisfies Record<string, keyof OrderChoices>;
 
-/** Clears a field's errors if the choice that it depends on (`MADE_BY`) has changed. */
-const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
+/** Clears a field's errors if the choice that it depends on (`DEPENDS_ON`) has changed. */
+const clearDependentErrors = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
   clearDraftErrors(
     draft,
-    Object.entries(MADE_BY).flatMap(([field, choice]) =>
+    Object.entries(DEPENDS_ON).flatMap(([field, choice]) =>
       draft.values[choice] === values[choice] ? [] : field,
     ),
   );
@@ -153,7 +153,7 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
     // Clear the Latin spelling of the old name, so that the new name is transliterated.
     ...((order.contact_name ?? values.contact_name) !== values.contact_name && {latin_name: null}),
   });
-  return {...state, draft: forgiveMade(draft, state.draft)};
+  return {...state, draft: clearDependentErrors(draft, state.draft)};
 };
 
 /**
@@ -166,23 +166,23 @@ const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderCh
     : order;
 
 /** Error that makes employees confirm each order with a code. Keep it even if a later rejection doesn't repeat it. */
-const LASTING = 'is_pin_code_employee_required';
+const EMPLOYEE_CODE_ERROR = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers = {
   CREATE_ORDER_DATA: (state, {order: {type, ...order}}) => {
     const {values} = state.draft;
     // An organiser's own order and their order for participants don't share `untilOrdered` choices.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
-    const kept = pickBy(
+    const keptChoices = pickBy(
       values,
       (_choice, name) =>
         LIFETIMES[name] === 'always' || (isSameOrder && LIFETIMES[name] === 'untilOrdered'),
     );
-    const begun = beginDraft<OrderChoices>(kept, state.draft);
+    const newDraft = beginDraft<OrderChoices>(keptChoices, state.draft);
     const isOfGuest = type === Constants.orderTypes.guest;
     const followsGuest = isOfGuest && (!!state.placedOrder || state.followsGuest);
-    const fresh = {
-      draft: begun,
+    const newState = {
+      draft: newDraft,
       isOfGuest,
       followsGuest,
       placedOrder: undefined,
@@ -190,24 +190,29 @@ export const orderDraftHandlers = {
     };
     // Saved choices take priority over the account's data, so that the last order's recipient is kept.
     return changeOrder(
-      {...state, ...fresh},
-      pickBy(order, (_value, name) => !kept[name]),
+      {...state, ...newState},
+      pickBy(order, (_value, name) => !keptChoices[name]),
     );
   },
   CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, chooseCounterparty(order)),
   PROPOSE_ORDER_DATA: (state, {order, seen}) => {
     const {values} = state.draft;
-    const isHeld = Object.entries(seen).every(([name, value]) => getField(values, name) === value);
-    return isHeld ? changeOrder(state, order) : state;
+    const isUnchanged = Object.entries(seen).every(
+      ([name, value]) => getField(values, name) === value,
+    );
+    return isUnchanged ? changeOrder(state, order) : state;
   },
   SET_REMOTE_ORDER: state =>
     changeOrder(state, {...WITHOUT_ORGANIZER, isRemoteOrder: true, deliveryTypeId: null}),
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: clearDraftErrors(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,
-    draft: forgiveMade(
-      setDraftErrors(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
+    draft: clearDependentErrors(
+      setDraftErrors(state.draft, seen, {
+        ...pick(state.draft.errors, [EMPLOYEE_CODE_ERROR]),
+        ...errors,
+      }),
       seen,
     ),
   }),

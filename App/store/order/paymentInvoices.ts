@@ -44,10 +44,10 @@ export const paymentInvoiceActions = createActions({
 });
 
 const change = <Data>(
-  answers: ByOrder<Data>,
+  queries: ByOrder<Data>,
   orderId: Id,
   step: (query: Query<Data>) => Query<Data>,
-): ByOrder<Data> => ({...answers, [orderId]: step(answers[orderId] ?? {})});
+): ByOrder<Data> => ({...queries, [orderId]: step(queries[orderId] ?? {})});
 
 export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoiceActions> = {
   PAYMENTS_REQUEST: (state, {orderId}) => ({

@@ -38,8 +38,8 @@ export const placedOrderHandlers: HandlersOf<OrderState, typeof placedOrderActio
   ORDER_CHANGED: state => ({...state, orderRevision: state.orderRevision + 1}),
   OCCUPY_ORDER: (state, {orderId}) => ({...state, busyIds: [...state.busyIds, orderId]}),
   FREE_ORDER: (state, {orderId}) => {
-    const done = state.busyIds.indexOf(orderId);
-    return {...state, busyIds: state.busyIds.filter((_id, place) => place !== done)};
+    const finishedIndex = state.busyIds.indexOf(orderId);
+    return {...state, busyIds: state.busyIds.filter((_id, index) => index !== finishedIndex)};
   },
   CANCEL_ORDER_SUCCESS: (state, {orderId}) => ({
     ...state,

@@ -127,8 +127,8 @@ export const refundFormActions = createActions({
   refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
 
-const beginForm = ({refundForm}: OrderState, known?: RefundForm) =>
-  beginDraft({...INITIAL_REFUND_FORM.refundForm.values, ...known}, refundForm);
+const beginForm = ({refundForm}: OrderState, values?: RefundForm) =>
+  beginDraft({...INITIAL_REFUND_FORM.refundForm.values, ...values}, refundForm);
 
 const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderState => ({
   ...state,
@@ -220,11 +220,11 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   COUNTERPARTIES_SUCCESS: (state, {data}) => {
     const counterparties: RefundCounterparty[] = toRecords(data) ?? [];
     const {counterpartyId, counterpartyName} = state.refundOpener ?? {};
-    const wanted = toText(counterpartyId);
+    const wantedId = toText(counterpartyId);
     return {
       ...storePage(state, 'counterparties', data),
       activeCounterparty:
-        counterparties.find(counterparty => wanted && getId(counterparty) === wanted) ??
+        counterparties.find(counterparty => wantedId && getId(counterparty) === wantedId) ??
         counterparties.find(({name}) => name && name === counterpartyName) ??
         counterparties[0],
     };
@@ -232,16 +232,16 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   // If the user has already filled in the form for this counterparty, restore it over the server's values.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
-    const left = state.refundDrafts[id];
+    const savedDraft = state.refundDrafts[id];
     const {sum} = state.refundForm.values;
-    const opened = storePage(state, 'own', data);
-    return left
+    const nextState = storePage(state, 'own', data);
+    return savedDraft
       ? {
-          ...changeForm(opened, {...left.form, sum}),
-          savedAccounts: left.savedAccounts,
+          ...changeForm(nextState, {...savedDraft.form, sum}),
+          savedAccounts: savedDraft.savedAccounts,
           refundDrafts: withoutKeys(state.refundDrafts, id),
         }
-      : opened;
+      : nextState;
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
@@ -253,14 +253,14 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     const wasFilledIn = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
     // Treat accounts that failed to load as loaded. If they arrived later, they would overwrite what the user has
     // typed.
-    const settled = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
+    const loadedAccounts = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
     return {
       ...state,
       activeCounterparty: data,
       refundPages: {...refundPages, own: undefined},
       refundDrafts:
         before && wasFilledIn
-          ? {...refundDrafts, [getId(before)]: {form, savedAccounts: settled}}
+          ? {...refundDrafts, [getId(before)]: {form, savedAccounts: loadedAccounts}}
           : refundDrafts,
       savedAccounts: {},
       refundForm: beginForm(state, pick(form, ['sum'])),

@@ -58,7 +58,7 @@ export const selectIsCommentOffered = (state: RootState) => {
  * Choices that the server doesn't accept. `selectOrder` removes them after it has derived order fields from most of
  * them.
  */
-const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
+const APP_ONLY_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   isRemoteOrder: true,
   shipments: true,
   isDeliveryProposed: true,
@@ -110,23 +110,26 @@ export const selectOrder = createSelector(
         bonus,
         comment: isCommentOffered ? choices.comment : undefined,
       },
-      (value, name) => value == null || name in OWN_CHOICES,
+      (value, name) => value == null || name in APP_ONLY_CHOICES,
     ),
 );
 
 /** Fields that the user fills in after pressing the order button, on screens above the last checkout step. */
-const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
+const FIELDS_AFTER_PRESS = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
  * Whether the order or its sum has changed since the user pressed the order button. A late response may have changed
- * the recipient while they were typing a code. The fields in `ASKED_LAST` are ignored.
+ * the recipient while they were typing a code. The fields in `FIELDS_AFTER_PRESS` are ignored.
  */
 export const selectHasOrderChanged = (state: RootState) => {
   const {submitted} = state.order;
   return (
     !!submitted &&
     (submitted.sum !== selectOrderSum(state) ||
-      !isEqual(omit(selectOrder(state), ASKED_LAST), omit(submitted.order, ASKED_LAST)))
+      !isEqual(
+        omit(selectOrder(state), FIELDS_AFTER_PRESS),
+        omit(submitted.order, FIELDS_AFTER_PRESS),
+      ))
   );
 };
 

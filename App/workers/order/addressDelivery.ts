@@ -20,19 +20,19 @@ import {call, put, select} from 'typed-redux-saga';
 const getServices = ({items}: DeliveryCategory) => Object.values(items ?? {});
 
 /** Loads the services that deliver to an address. Returns undefined if that fails. */
-function* askForServices(api: Api, address: DeliveryAddress) {
+function* loadServices(api: Api, address: DeliveryAddress) {
   const cityId = yield* select(getSelectedCityId);
   const {jp_requests} = yield* select(orderSelector);
   const response = yield* call(api.getAddressDelivery, {
     ...address,
     ...(jp_requests && {jp_requests}),
   });
-  const answer = response.ok ? response.data : undefined;
-  const category = toList(answer?.items)[0];
+  const data = response.ok ? response.data : undefined;
+  const category = toList(data?.items)[0];
   if (!category) {
     return undefined;
   }
-  const {settlement_id, messages, delivery_kladr_id, delivery_time_groups} = answer?._meta ?? {};
+  const {settlement_id, messages, delivery_kladr_id, delivery_time_groups} = data?._meta ?? {};
   const services = getServices(category);
   const post = services.find(
     ({code, type}) =>
@@ -56,7 +56,7 @@ export function* getAddressDelivery(
   api: Api,
   {address}: ReturnType<typeof addressDeliveryActions.addressDeliveryRequest>,
 ) {
-  const delivery = yield* askForServices(api, address);
+  const delivery = yield* loadServices(api, address);
   yield* put(
     delivery
       ? addressDeliveryActions.addressDeliverySuccess(delivery)
@@ -94,16 +94,16 @@ export function* getLastOrderDeliveryInfo(
   api: Api,
   {queryKey, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,
 ) {
-  const found = address
+  const suggestionResponse = address
     ? yield* call(api.getFullAddressSuggestions, getAddressText(address), [
         {kladr_id: address.city_kladr_id},
       ])
     : undefined;
-  const suggestion = found?.ok ? found.data?.suggestions?.[0] : undefined;
+  const suggestion = suggestionResponse?.ok ? suggestionResponse.data?.suggestions?.[0] : undefined;
   const delivery =
-    address && !found?.ok
+    address && !suggestionResponse?.ok
       ? undefined
-      : yield* askForServices(api, address ? yield* completeAddress(address, suggestion) : {});
+      : yield* loadServices(api, address ? yield* completeAddress(address, suggestion) : {});
   if (!delivery) {
     yield* put(addressDeliveryActions.getLastOrderDeliveryInfoFailure());
     return;

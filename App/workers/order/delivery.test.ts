@@ -53,7 +53,7 @@ const ofAddress = (id: number, kladr = `kladr-${id}`) => ({
 });
 
 /** Mock API method. The test sends its responses with `reply`, in any order. */
-const held = () => {
+const createPendingMethod = () => {
   const replies: ((data: unknown) => void)[] = [];
   const method = jest.fn(
     () =>
@@ -84,8 +84,8 @@ const start = (api: Partial<Api>) => {
   return {store, types, actions, run, setCity, askForTypes, getIds};
 };
 
-test('what comes for another city or checkout is no offer', async () => {
-  const {method, reply} = held();
+test('delivery methods for another city or an earlier checkout are ignored', async () => {
+  const {method, reply} = createPendingMethod();
   const {run, setCity, askForTypes, getIds} = start({getDeliveryTypes: method});
   await askForTypes();
   await run(setCity(8));
@@ -101,10 +101,22 @@ test('what comes for another city or checkout is no offer', async () => {
 });
 
 test.each<[string, OrderChoices, boolean]>([
-  ['another postal code', {userDeliveryAddress: {...house, postal_code: '644002'}}, true],
-  ['another flat', {userDeliveryAddress: {...house, postal_code: '644001', flat_num: '5'}}, false],
-  ['what is known of the house', {delivery_kladr_id: 'kladr'}, false],
-])('prices by mail are asked for anew for %s: %s', async (_case, order, isAsked) => {
+  [
+    'another postal code reloads the prices for mail',
+    {userDeliveryAddress: {...house, postal_code: '644002'}},
+    true,
+  ],
+  [
+    "another flat doesn't reload the prices for mail",
+    {userDeliveryAddress: {...house, postal_code: '644001', flat_num: '5'}},
+    false,
+  ],
+  [
+    "the KLADR id of the address doesn't reload the prices for mail",
+    {delivery_kladr_id: 'kladr'},
+    false,
+  ],
+])('%s', async (_case, order, isAsked) => {
   const {store, run} = start({});
   const userDeliveryAddress = {...house, postal_code: '644001'};
   const byMail = {deliveryTypeId: Constants.deliveryRecalculateType[0], userDeliveryAddress};
@@ -117,8 +129,8 @@ test.each<[string, OrderChoices, boolean]>([
   expect(postalCode !== before.postalCode).toBe(isAsked);
 });
 
-test('an address that is only tried out changes neither the order nor its services', async () => {
-  const {method, reply} = held();
+test('trying out an address changes neither the order nor its delivery services', async () => {
+  const {method, reply} = createPendingMethod();
   const {store, run, askForTypes, getIds} = start({
     getDeliveryTypes: ofCity(courier(3, 5)),
     getAddressDelivery: method,
@@ -146,7 +158,7 @@ test('an address that is only tried out changes neither the order nor its servic
   expect(orderSelector(store.getState())).toBe(before);
 });
 
-test('an accepted address brings its services, also into another city and through later answers', async () => {
+test('an accepted address keeps its delivery services, even in another city and after later responses', async () => {
   const {store, run, setCity, askForTypes, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: mockSuccess(ofAddress(17)),
@@ -176,8 +188,8 @@ test('an accepted address brings its services, also into another city and throug
   expect(getIds()).toEqual([['_3']]);
 });
 
-test("the last order's address is asked for once, and its late answer is not for the next address", async () => {
-  const {method, reply} = held();
+test("the last order's address is looked up once, and a late response doesn't apply to the next address", async () => {
+  const {method, reply} = createPendingMethod();
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
   });
@@ -209,7 +221,7 @@ test("the last order's address is asked for once, and its late answer is not for
   });
 });
 
-test('an address is asked for in words where nobody knows its place on the map, nor that of its city', async () => {
+test('an address without coordinates is looked up by its text', async () => {
   const getAddressDelivery = mockSuccess(ofAddress(17));
   const {run, askForTypes} = start({
     getDeliveryTypes: ofCity(courier(3)),
@@ -224,14 +236,14 @@ test('an address is asked for in words where nobody knows its place on the map, 
   );
 });
 
-test('where only a manager delivers, his service can be chosen', async () => {
+test("if only a manager can deliver, the manager's service can be chosen", async () => {
   const {store, run, askForTypes} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
   await askForTypes();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 5}));
   expect(selectDeliveryTypeById(store.getState())).toMatchObject({code: 'manager', cost: null});
 });
 
-test('organisers of joint purchases are one more way, and further pages join the first', async () => {
+test('organisers are an additional delivery method, and further pages are added to the first one', async () => {
   const page = (...ids: number[]) => ({
     ok: true,
     status: 200,
@@ -268,7 +280,7 @@ test('organisers of joint purchases are one more way, and further pages join the
   expect(selectJPOrganizers(store.getState())).toEqual([]);
 });
 
-test('extra services are those of the chosen delivery, asked for with its own warehouses', async () => {
+test('extra services belong to the chosen delivery, and are requested with its warehouses', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
   const getShipmentService = mockSuccess({service: services});
   const withKeys = courier();
@@ -295,9 +307,9 @@ test('extra services are those of the chosen delivery, asked for with its own wa
 });
 
 test.each([
-  ['goes once the server has forgotten it', mockSuccess(), [411], 0],
-  ['stays when it keeps it', mockClientError(), [410, 411], 1],
-  ['goes, too, when only the answer was lost', mockServerError(), [411], 0],
+  ['disappears after the server has deleted it', mockSuccess(), [411], 0],
+  ["stays if the server can't delete it", mockClientError(), [410, 411], 1],
+  ['disappears if it was deleted but the response was lost', mockServerError(), [411], 0],
 ])('a saved pickup point %s', async (_case, deleteSavedPickupPoint, left, messages) => {
   const known = mockSuccess({list: [{id: 410}, {id: 411}]});
   const {run, store} = start({
@@ -313,9 +325,9 @@ test.each([
   expect(state.stuff.toastMessages).toHaveLength(messages);
 });
 
-test('what is deleted while a list is on its way neither comes back nor keeps the list away', async () => {
-  const points = held();
-  const cards = held();
+test('if an entry is deleted while its list is loading, the list loads without the entry', async () => {
+  const points = createPendingMethod();
+  const cards = createPendingMethod();
   const {run} = start({
     getSavedPickupPoints: points.method,
     deleteSavedPickupPoint: mockSuccess() as never,

@@ -35,7 +35,7 @@ const withManager = (category: DeliveryCategory): DeliveryCategory => {
 };
 
 /** Loads the delivery services for the order's address, which can differ from those for the city. */
-function* askForAddress() {
+function* requestAddressServices() {
   const {userDeliveryAddress, deliveryTypeId} = yield* select(orderSelector);
   const queryKey = yield* select(selectAddressQueryKey);
   const {pendingKey, loadedKey} = yield* select(({order}: RootState) => order.addressDelivery);
@@ -99,7 +99,7 @@ export function* getDeliveryTypes(
       pickupIcons: icons,
     }),
   );
-  yield* askForAddress();
+  yield* requestAddressServices();
 }
 
 export function* getDeliveryBlocks(

@@ -37,11 +37,11 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([1, 2, 3, 4])(
-  'whatever changes and however late the answers come, all belongs to the order (%s)',
+  'after random changes and late responses, all delivery data belongs to the current order (seed %s)',
   async seed => {
     const random = startRandom(seed);
     /** Response that arrives late or fails. */
-    const answer = async (data: unknown) => {
+    const respond = async (data: unknown) => {
       await new Promise(resolve => setTimeout(resolve, random(60)));
       return random(6) ? {ok: true, status: 200, data} : {ok: false, problem: 'TIMEOUT_ERROR'};
     };
@@ -49,38 +49,40 @@ test.each([1, 2, 3, 4])(
     // Each response contains the parameters of its request.
     const api = {
       getDeliveryTypes: (cityId: number) =>
-        answer({
+        respond({
           items: [
             {id: COURIER, name: `город ${cityId}`, items: {_3: {...service, id: 3}}},
             {id: 0, name: `город ${cityId}`, items: {_50: {...service, id: 50}}},
           ],
         }),
-      getDeliveryBlocks: () => answer({}),
-      getFullAddressSuggestions: (text: string) => answer({suggestions: [{data: {value: text}}]}),
+      getDeliveryBlocks: () => respond({}),
+      getFullAddressSuggestions: (text: string) => respond({suggestions: [{data: {value: text}}]}),
       getAddressDelivery: ({address}: DeliveryAddress) =>
-        answer({
+        respond({
           items: [{id: COURIER, items: [{...service, id: 17, name: address}]}],
           _meta: {delivery_kladr_id: address},
         }),
       getShipmentService: ({settlementId, company}: {settlementId: number; company: string}) =>
-        answer({service: [{shipment_key: 'united.2', items: [{id: settlementId, name: company}]}]}),
+        respond({
+          service: [{shipment_key: 'united.2', items: [{id: settlementId, name: company}]}],
+        }),
     };
     const {store} = startTestStore(api as unknown as Partial<Api>, ...orderBindings);
     const {dispatch} = store;
-    let tried = toHouse(0);
+    let triedAddress = toHouse(0);
 
     const changes = [
       () => dispatch(locationActions.setCitySuccess({id: 1 + random(3)})),
       () => {
-        tried = toHouse(random(5));
-        const address = toAddress(tried);
+        triedAddress = toHouse(random(5));
+        const address = toAddress(triedAddress);
         const queryKey = String(address.address);
         dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey, address}));
       },
       () => dispatch(addressDeliveryActions.clearNewDeliveryTypes()),
       () => {
         const order = random(4)
-          ? {deliveryTypeId: 17, userDeliveryAddress: tried}
+          ? {deliveryTypeId: 17, userDeliveryAddress: triedAddress}
           : {deliveryTypeId: 5, userDeliveryAddress: null};
         dispatch(addressDeliveryActions.acceptNewDeliveryTypes(order));
       },
@@ -110,7 +112,7 @@ test.each([1, 2, 3, 4])(
       }
     };
 
-    let known = 0;
+    let completeCount = 0;
     for (let change = 0; change < CHANGES; change++) {
       changes[random(changes.length)]?.();
       keepInStep();
@@ -125,13 +127,15 @@ test.each([1, 2, 3, 4])(
       expect([undefined, house]).toContain(selectAddressDelivery(state)?.kladrId);
       const offered = Object.values(selectDeliveryByType(state, COURIER)?.items ?? {});
       const isTrying = !!state.order.newAddressDelivery.data;
-      expect([undefined, isTrying ? tried.unrestricted_value : house]).toContain(offered[0]?.name);
+      expect([undefined, isTrying ? triedAddress.unrestricted_value : house]).toContain(
+        offered[0]?.name,
+      );
       for (const {items} of shipmentServiceSelector(state)) {
         expect(items?.[0]?.id).toBe(cityId);
       }
-      known += names.length && delivery_kladr_id ? 1 : 0;
+      completeCount += names.length && delivery_kladr_id ? 1 : 0;
     }
     // Make sure that the delivery data was complete often enough for the test to prove something.
-    expect(known).toBeGreaterThan(CHANGES / 10);
+    expect(completeCount).toBeGreaterThan(CHANGES / 10);
   },
 );

@@ -29,11 +29,11 @@ export function* validateOrder(
     const record = toOrderRequest({...order, ...extraDataToCheck}, purchaseId);
     const response = yield* call(api.validateOrder, {...record, settlementId});
     const {edition} = yield* select(selectOrderDraft);
-    const now = yield* select(selectOrder);
+    const currentOrder = yield* select(selectOrder);
     if (response.ok || toRecord(response.data).code === WITHOUT_CODE) {
-      if (now !== order && edition === seen.edition) {
+      if (currentOrder !== order && edition === seen.edition) {
         seen = yield* select(selectOrderDraft);
-        order = now;
+        order = currentOrder;
         continue;
       }
       if (!response.ok) {

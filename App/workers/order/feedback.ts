@@ -9,7 +9,7 @@ import {all, call, put} from 'typed-redux-saga';
 const PHOTOS = 6;
 
 /** Loads the photos of the items and the order date. The feedback form also works without them. */
-function* askForOrder(api: Api, orderId: number) {
+function* loadOrderDetails(api: Api, orderId: number) {
   const {data} = yield* call(api.getOrderWithSelectedItem, orderId);
   const {created_at, items} = toRecord(data);
   const created = parseDate(toText(created_at));
@@ -28,7 +28,7 @@ export function* getFeedbackForm(
   const {form, order} = yield* all({
     form: call(api.getOrderFeedbackForm, orderID),
     order: call(function* () {
-      return isUnknown ? yield* askForOrder(api, orderID) : undefined;
+      return isUnknown ? yield* loadOrderDetails(api, orderID) : undefined;
     }),
   });
   yield* put(

@@ -16,19 +16,19 @@ import {uniq} from 'es-toolkit/array/uniq';
 import {all, call, delay, race, type SagaGenerator, select} from 'typed-redux-saga';
 
 /** How many times to look for an order. The server may still be processing it after the request has failed. */
-const LOOKS = 3;
+const ATTEMPTS = 3;
 
 /** How many of the order's items to check. They leave the cart together, so a few are enough. */
-const FEW = 20;
+const MAX_CHECKED_ITEMS = 20;
 
 type ListedOrder = Pick<PlacedOrder, 'id' | 'total' | 'items_count'>;
 type FoundOrder = {sent: SentOrder; created: ListedOrder};
-type AskForList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
+type LoadList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
 
 /**
  * Lists that a new order can appear in. The first may omit it until it is paid. The second contains all active orders.
  */
-const LISTS: readonly AskForList[] = [
+const LISTS: readonly LoadList[] = [
   async api => {
     const response = await api.getOrderWithSelectedItem();
     return response.ok ? {...response, data: toList(response.data?.items)} : response;
@@ -72,12 +72,12 @@ export const takeOrderSnapshot = async (
   const goods = jp_requests ? [] : getGoods(state, !!joinedId);
   // Guests have no order lists.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
-  const answers = await Promise.all(lists.map(ask => ask(api)));
+  const responses = await Promise.all(lists.map(loadList => loadList(api)));
   return {
     order,
     joinedId,
-    goodIds: goods.slice(0, FEW).map(({id}) => id),
-    known: answers.map(({ok, data}) => (ok ? toList(data).map(({id}) => id) : undefined)),
+    goodIds: goods.slice(0, MAX_CHECKED_ITEMS).map(({id}) => id),
+    known: responses.map(({ok, data}) => (ok ? toList(data).map(({id}) => id) : undefined)),
   };
 };
 
@@ -110,16 +110,17 @@ export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldError
  * Looks for a new order in one of the lists. It belongs to the last sent order before which it didn't exist. Orders
  * with lower ids than the existing ones aren't new. The list has only omitted them until now.
  */
-function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
-  const ask = LISTS[place];
-  if (!ask || !sent.some(({known}) => known[place])) {
+function* findInList(api: Api, listIndex: number, sent: readonly SentOrder[]) {
+  const loadList = LISTS[listIndex];
+  if (!loadList || !sent.some(({known}) => known[listIndex])) {
     return;
   }
-  const response = yield* retryWithBackoff(() => call(ask, api));
+  const response = yield* retryWithBackoff(() => call(loadList, api));
   for (const listed of response?.ok ? toList(response.data) : []) {
     const found = sent.findLast(
       ({known}) =>
-        known[place]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id)),
+        known[listIndex]?.every(id => id < listed.id) &&
+        !known.some(ids => ids?.includes(listed.id)),
     );
     if (found) {
       // Only the server knows the payment link, so leave the payment data empty.
@@ -129,7 +130,9 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
 }
 
 function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<FoundOrder | undefined> {
-  const found = yield* all(LISTS.map((_ask, place) => call(findInList, api, place, sent)));
+  const found = yield* all(
+    LISTS.map((_loadList, listIndex) => call(findInList, api, listIndex, sent)),
+  );
   return found.find(Boolean);
 }
 
@@ -145,7 +148,7 @@ export function* findOriginalOrder(api: Api, before: Promise<SentOrder>) {
   return found?.created;
 }
 
-function* askForGoods(api: Api, ids: number[]) {
+function* loadItemStatuses(api: Api, ids: number[]) {
   const cityId = yield* select(getSelectedCityId);
   const response = ids.length
     ? yield* retryWithBackoff(() => call(api.getItemStatus, ids, cityId))
@@ -165,14 +168,16 @@ export function* findLostOrder(
 ) {
   const joining = candidates.find(({joinedId}) => joinedId);
   // Check only the items of the last attempt. The user may have removed the other ones from the cart themselves.
-  const {goodIds: last} = yield* call(() => before);
-  const goodIds = last.length ? last : uniq(candidates.flatMap(order => order.goodIds));
-  let areAllLeft = false;
-  for (let look = 0; look < LOOKS; look++) {
+  const {goodIds: lastGoodIds} = yield* call(() => before);
+  const goodIds = lastGoodIds.length
+    ? lastGoodIds
+    : uniq(candidates.flatMap(order => order.goodIds));
+  let areAllInCart = false;
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     yield* delay(TimeDelay.delay2000);
     const {found, goods} = yield* all({
       found: call(findInLists, api, candidates),
-      goods: call(askForGoods, api, goodIds),
+      goods: call(loadItemStatuses, api, goodIds),
     });
     if (found) {
       return found;
@@ -180,11 +185,11 @@ export function* findLostOrder(
     if (goodIds.length && !goods.length) {
       return null;
     }
-    const left = goods.filter(({cart_item}) => cart_item?.qty);
-    if (joining?.joinedId && !left.length) {
+    const itemsInCart = goods.filter(({cart_item}) => cart_item?.qty);
+    if (joining?.joinedId && !itemsInCart.length) {
       return {sent: joining, created: {id: joining.joinedId}};
     }
-    areAllLeft = goods.length > 0 && left.length === goods.length;
+    areAllInCart = goods.length > 0 && itemsInCart.length === goods.length;
   }
-  return areAllLeft ? undefined : null;
+  return areAllInCart ? undefined : null;
 }

@@ -84,9 +84,9 @@ function* followSentOrder() {
       placingActions.createOrderFailure.type,
     ]);
   }
-  const kept = yield* call(getSentOrder);
-  if (kept && kept.userId === (yield* select(selectUserID))) {
-    yield* put(placingActions.findSentOrderRequest(kept.sent));
+  const storedOrder = yield* call(getSentOrder);
+  if (storedOrder && storedOrder.userId === (yield* select(selectUserID))) {
+    yield* put(placingActions.findSentOrderRequest(storedOrder.sent));
   }
 }
 

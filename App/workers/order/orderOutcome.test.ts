@@ -22,40 +22,88 @@ jest
 beforeEach(() => void moves.splice(0));
 afterAll(() => setInstance());
 
-type Case = {page: string; leadsTo: string[]; createOrder?: object; order?: OrderRecord};
+type Case = {
+  title: string;
+  page: string;
+  leadsTo: string[];
+  createOrder?: object;
+  order?: OrderRecord;
+};
 
 test.each<Case>([
-  {page: 'OrderDetailsStep', leadsTo: ['OrderDetailsStep']},
-  {page: 'VerificationScreen', leadsTo: ['OrderDetailsStep']},
-  {page: 'ActiveOrders', order: {re_ordering_id: 3}, leadsTo: ['OrderDone']},
-  // The user has gone back in the meantime.
-  {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу']},
   {
+    title: 'an order that was placed on the last step continues there',
+    page: 'OrderDetailsStep',
+    leadsTo: ['OrderDetailsStep'],
+  },
+  {
+    title: 'an order that was placed with a confirmation code continues on the last step',
+    page: 'VerificationScreen',
+    leadsTo: ['OrderDetailsStep'],
+  },
+  {
+    title: 'adding items to an earlier order opens the thank-you page',
+    page: 'ActiveOrders',
+    order: {re_ordering_id: 3},
+    leadsTo: ['OrderDone'],
+  },
+  // The user has gone back in the meantime.
+  {
+    title: 'a user who has left the checkout sees a dialog about the order',
+    page: 'OrderPaymentStep',
+    leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу'],
+  },
+  {
+    title: 'a user who has left the checkout sees a dialog with a payment button',
     page: 'OrderPaymentStep',
     createOrder: mockSuccess({id: 5, payment_form_data: {}}),
     order: {paymentTypeId: Constants.paymentTypes.instantCard},
     leadsTo: ['Ваш заказ оформлен,Закрыть,Оплатить'],
   },
-  {page: 'Cart', order: {re_ordering_id: 3}, leadsTo: ['Ваш заказ дополнен,Закрыть,К заказу']},
-  {page: 'Cart', createOrder: refuse('cart', 'Пусто'), leadsTo: ['Заказ не оформлен,Понятно']},
   {
+    title: 'a user who has left after adding items to an order sees a dialog',
+    page: 'Cart',
+    order: {re_ordering_id: 3},
+    leadsTo: ['Ваш заказ дополнен,Закрыть,К заказу'],
+  },
+  {
+    title: 'a user who has left sees a dialog about a rejected order',
+    page: 'Cart',
+    createOrder: refuse('cart', 'Пусто'),
+    leadsTo: ['Заказ не оформлен,Понятно'],
+  },
+  {
+    title: 'if the server requires a confirmation code, its page opens above the last step',
     page: 'ReadyForDeliveryItems',
     createOrder: wantsCode,
     leadsTo: ['OrderDetailsStep', 'VerificationScreen'],
   },
-  {page: 'VerificationScreen', createOrder: refuse('pin_code', 'Неверный код'), leadsTo: []},
   {
+    title: 'a wrong confirmation code is shown on its page',
+    page: 'VerificationScreen',
+    createOrder: refuse('pin_code', 'Неверный код'),
+    leadsTo: [],
+  },
+  {
+    title: 'other errors after a confirmation code are shown on the last step',
     page: 'VerificationScreen',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],
   },
   {
+    title: 'errors after agreeing to a confirmation call are shown on the last step',
     page: 'OrderPhoneConfirmation',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],
   },
-  {page: 'ActiveOrders', createOrder: refuse('cart', ''), order: {re_ordering_id: 3}, leadsTo: []},
-])('$page: what became of the order leads to $leadsTo', async row => {
+  {
+    title: 'errors of adding items to an order are shown on the same page',
+    page: 'ActiveOrders',
+    createOrder: refuse('cart', ''),
+    order: {re_ordering_id: 3},
+    leadsTo: [],
+  },
+])('$title', async row => {
   const {page, leadsTo, createOrder = mockSuccess({id: 5}), order} = row;
   const getCurrentRoute = () => ({name: page});
   const handle = {getCurrentRoute, push: move, popTo: move, navigate: move};
@@ -69,7 +117,7 @@ test.each<Case>([
   expect(moves).toEqual(leadsTo);
 });
 
-test('whoever has added to an order is told the number that he knows', () => {
+test('after adding items to an earlier order, the dialog shows the number of that order', () => {
   setInstance();
   showPlacedOrder({id: 5, re_ordering_id: 3});
   expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toBe('Номер заказа: 3');

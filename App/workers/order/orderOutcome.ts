@@ -24,11 +24,15 @@ const isAwaited = ({re_ordering_id}: OrderRecord) => {
   return re_ordering_id ? page === 'ActiveOrders' : !!page && CHECKOUT.includes(page);
 };
 
-const showOrder = (title: string, {id, payment_form_data}: PlacedOrder, goOn: () => void) => {
+const showOrder = (
+  title: string,
+  {id, payment_form_data}: PlacedOrder,
+  openNextPage: () => void,
+) => {
   const number = `Номер заказа: ${id}`;
   getDialogAction(title, payment_form_data ? `${number}. Осталось его оплатить` : number, [
     {text: 'Закрыть', style: 'cancel'},
-    {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
+    {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: openNextPage},
   ]);
 };
 
@@ -70,11 +74,11 @@ export const showPlacedOrder = (order: PlacedOrder) => {
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
   const addition = {orderId: id, isAddition: true};
   if (!isAwaited(order)) {
-    const goOn = () =>
+    const openNextPage = () =>
       re_ordering_id
         ? getInstance()?.push('OrderDone', addition)
         : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
-    showOrder(title, {...order, id: re_ordering_id ?? id}, goOn);
+    showOrder(title, {...order, id: re_ordering_id ?? id}, openNextPage);
   } else if (re_ordering_id) {
     // Remove the screen where the user chose the earlier order, because the cart is empty now. The added items have an
     // order id of their own.
@@ -106,10 +110,10 @@ export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, editio
     return;
   }
   const confirmation = getConfirmation(draft.errors, draft.values);
-  const isMendedHere =
+  const isFixedHere =
     !!order.re_ordering_id ||
     (getPage() === 'VerificationScreen' && !!confirmation && confirmation !== 'call');
-  if (!isMendedHere) {
+  if (!isFixedHere) {
     getInstance()?.popTo('OrderDetailsStep');
     openConfirmation(draft);
   }

@@ -7,10 +7,12 @@ import {organizerActions} from 'App/store/order/organizers';
 import {orderInfoSelector} from 'App/store/order/summary';
 import {call, put, select} from 'typed-redux-saga';
 
-type Answer = NonNullable<Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']>;
+type OrganizersResponse = NonNullable<
+  Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']
+>;
 
 /** Returns delivery through organisers as a delivery category. */
-const toCategory = ({_data, organizer_notice}: Answer): DeliveryCategory => {
+const toCategory = ({_data, organizer_notice}: OrganizersResponse): DeliveryCategory => {
   const {delivery_block: block = {}, min_delivery_date, min_delivery_sum} = _data ?? {};
   return {
     name: block.name,

@@ -77,7 +77,7 @@ const start = async (api: Partial<Api>) => {
   return {store, run, change, sumUp, getOrder: () => selectOrder(store.getState())};
 };
 
-test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
+test('payment methods are loaded for the chosen delivery and for the sum with its price', async () => {
   const getDeliveryPayments = mockSuccess({
     payments: [{id: cash}, {id: instantCard}],
     groups: null as never,
@@ -118,12 +118,12 @@ const mir: SavedCard = {card: 'mir'};
 const visa: SavedCard = {card: 'visa'};
 
 test.each<[string, Parameters<typeof getCardPatch>[0] | undefined, SavedCard[], unknown]>([
-  ['the first one by itself', undefined, [mir, visa], mir],
-  ['the chosen one after another way of delivery', visa, [mir, visa], visa],
-  ['the first one where the chosen one is not taken', visa, [mir], mir],
-  ['none where the buyer wants a new one', null, [mir, visa], undefined],
-  ['none where there are none', mir, [], undefined],
-])('a card pays: %s', async (_case, choice, cards, chosen) => {
+  ['the first card if the user has chosen none', undefined, [mir, visa], mir],
+  ['the chosen card, even after the delivery has changed', visa, [mir, visa], visa],
+  ['the first card if the chosen one is unavailable', visa, [mir], mir],
+  ['a new card if the user has chosen that', null, [mir, visa], undefined],
+  ['a new card if none are saved', mir, [], undefined],
+])('the order is paid with %s', async (_case, choice, cards, chosen) => {
   const {store, run, change, getOrder} = await start({getPaymentCards: mockSuccess(cards)});
   if (choice !== undefined) {
     await change(getCardPatch(choice));
@@ -133,17 +133,33 @@ test.each<[string, Parameters<typeof getCardPatch>[0] | undefined, SavedCard[], 
 });
 
 test.each([
-  {answers: 'yes', deletePaymentCard: mockSuccess(), left: [visa]},
   {
-    answers: 'yes of the proposed one',
+    title: 'a deleted card is removed from the order',
+    deletePaymentCard: mockSuccess(),
+    left: [visa],
+  },
+  {
+    title: 'a deleted card is removed from the order, even if the user had not chosen it',
     deletePaymentCard: mockSuccess(),
     left: [visa],
     isChosen: false,
   },
-  {answers: 'no', deletePaymentCard: mockClientError(), left: [mir, visa]},
-  {answers: 'nothing, and has done it', deletePaymentCard: mockServerError(), left: [visa]},
-  {answers: 'nothing, and has it still', deletePaymentCard: mockServerError(), left: [mir, visa]},
-])('a card leaves the order once the server has forgotten it: it says $answers', async row => {
+  {
+    title: "a card stays in the order if the server can't delete it",
+    deletePaymentCard: mockClientError(),
+    left: [mir, visa],
+  },
+  {
+    title: 'a card is removed from the order if it was deleted but the response was lost',
+    deletePaymentCard: mockServerError(),
+    left: [visa],
+  },
+  {
+    title: "a card stays in the order if the response was lost and it wasn't deleted",
+    deletePaymentCard: mockServerError(),
+    left: [mir, visa],
+  },
+])('$title', async row => {
   const {left, isChosen = true} = row;
   const {store, run, change, getOrder} = await start({
     getPaymentCards: mockSuccess(left).mockImplementationOnce(mockSuccess([mir, visa])),
@@ -161,17 +177,21 @@ test.each([
   expect(store.getState().order.paymentCards.data).toEqual(left);
 });
 
-test.each<[OrderRecord, boolean | undefined]>([
-  [{paymentTypeId: instantCard}, true],
-  [{paymentTypeId: instantCard, need_save_card: false}, false],
-  [{paymentTypeId: instantCard, card_data: mir}, undefined],
-  [{paymentTypeId: cash, need_save_card: true}, undefined],
-  [{paymentTypeId: instantCard, type: 'guest-order'}, undefined],
-])('of %j the card is saved: %s', (order, isSaved) => {
+test.each<[string, OrderRecord, boolean | undefined]>([
+  ['a new card is saved by default', {paymentTypeId: instantCard}, true],
+  [
+    "a new card isn't saved if the user declines",
+    {paymentTypeId: instantCard, need_save_card: false},
+    false,
+  ],
+  ["a saved card isn't saved again", {paymentTypeId: instantCard, card_data: mir}, undefined],
+  ['no card is saved for a cash payment', {paymentTypeId: cash, need_save_card: true}, undefined],
+  ["a guest's card isn't saved", {paymentTypeId: instantCard, type: 'guest-order'}, undefined],
+])('%s', (_name, order, isSaved) => {
   expect(toOrderRequest(order).need_save_card).toBe(isSaved);
 });
 
-test('an order earns and spends what is shown for it as it is', async () => {
+test('the order contains the bonuses that are shown for it', async () => {
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {value: 500}});
   const {store, run, change, sumUp, getOrder} = await start({getBonus});
   const ask = async () => {
@@ -207,7 +227,7 @@ test('an order earns and spends what is shown for it as it is', async () => {
   expect(getOrder().bonus).toBeUndefined();
 });
 
-test('each order has its own invoices, and an older answer never undoes a newer one', async () => {
+test('each order has its own invoices, and an older response never replaces a newer one', async () => {
   const replies: Record<string, (data: object) => void> = {};
   const getPayments = jest.fn(
     (orderId, _token, secret = '') =>
@@ -234,7 +254,7 @@ test('each order has its own invoices, and an older answer never undoes a newer 
   expect((await run()).order.orderRevision).toBe(before + 1);
 });
 
-test('a press that pays learns what there is to pay, and to change', async () => {
+test('a pay button loads the unpaid invoices and the payment methods, which can be changed', async () => {
   const getOrderPaymentTypes = mockSuccess([
     {items: [{id: cash, title: 'Наличными', selected: true}]},
   ]);
@@ -267,9 +287,9 @@ test('a press that pays learns what there is to pay, and to change', async () =>
 });
 
 test.each([
-  {became: 'is changed', selected: true},
-  {became: 'is what it was', selected: false},
-])('after an answer that got lost the way to pay $became if the server says so', async row => {
+  {status: 'counts as changed if the server has changed it', selected: true},
+  {status: 'counts as unchanged otherwise', selected: false},
+])('after a lost response, the payment method $status', async row => {
   const {selected} = row;
   const {run} = await start({
     changePaymentType: mockServerError(),
@@ -283,10 +303,20 @@ test.each([
 });
 
 test.each([
-  ['with one of the bank’s apps', true, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, 'b'],
-  ['without one', false, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, undefined],
-  ['with an empty answer', true, undefined, null],
-])('an invoice is paid %s', async (_case, hasApp, data, bankInvoiceId) => {
+  [
+    "an invoice can be paid in one of the bank's apps",
+    true,
+    {url: 'u', data: {sdkBankInvoiceId: 'b'}},
+    'b',
+  ],
+  [
+    "an invoice can only be paid on the bank's page if no app is installed",
+    false,
+    {url: 'u', data: {sdkBankInvoiceId: 'b'}},
+    undefined,
+  ],
+  ['an empty response for an invoice is a failure', true, undefined, null],
+])('%s', async (_case, hasApp, data, bankInvoiceId) => {
   hasAppFor.mockResolvedValue(hasApp);
   const {run} = await start({orderPayment: mockSuccess(data)});
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};

@@ -22,12 +22,12 @@ export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['p
     yield* put(paymentInvoiceActions.paymentsFailure(orderId));
     return;
   }
-  const known = yield* select(({order}) => order.payments[orderId]?.data);
+  const previousInvoices = yield* select(({order}) => order.payments[orderId]?.data);
   const unpaid = toList(withoutNulls(data?.items));
   yield* put(
     paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );
-  if (known && unpaid.length < known.unpaid.length) {
+  if (previousInvoices && unpaid.length < previousInvoices.unpaid.length) {
     yield* put(placedOrderActions.orderChanged());
   }
 }
@@ -45,7 +45,7 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
 });
 
 /** Loads the payment methods that an order can switch to, including the current one. */
-function* askForTypes(api: Api, orderId: number | string) {
+function* loadTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
   const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
   const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
@@ -59,7 +59,7 @@ export function* getOrderPaymentTypes(
   api: Api,
   {orderId}: ReturnType<Invoices['getOrderPaymentTypesRequest']>,
 ) {
-  const types = yield* askForTypes(api, orderId);
+  const types = yield* loadTypes(api, orderId);
   yield* put(
     types
       ? paymentInvoiceActions.getOrderPaymentTypesSuccess(orderId, types)
@@ -67,7 +67,7 @@ export function* getOrderPaymentTypes(
   );
 }
 
-const ANSWERS = [
+const RESPONSE_TYPES = [
   paymentInvoiceActions.paymentsSuccess,
   paymentInvoiceActions.paymentsFailure,
   paymentInvoiceActions.getOrderPaymentTypesSuccess,
@@ -75,9 +75,9 @@ const ANSWERS = [
 ].map(({type}) => type);
 
 /** Waits until no request is pending. A newer request cancels the older one, whose own response then never arrives. */
-function* waitWhile(isAwaited: (state: RootState) => boolean) {
-  while (yield* select(isAwaited)) {
-    yield* take(ANSWERS);
+function* waitWhile(isPending: (state: RootState) => boolean) {
+  while (yield* select(isPending)) {
+    yield* take(RESPONSE_TYPES);
   }
 }
 
@@ -120,7 +120,7 @@ export function* getPaymentsAndTypes(
 
 /** Checks in the order's payment methods whether the change was saved, because the response was lost. */
 function* isChosen(api: Api, orderId: number, paymentTypeId: number) {
-  const types = yield* askForTypes(api, orderId);
+  const types = yield* loadTypes(api, orderId);
   return !!types?.some(({items}) =>
     items.some(({id, selected}) => selected && id === paymentTypeId),
   );

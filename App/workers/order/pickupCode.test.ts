@@ -13,10 +13,10 @@ const orders = mockSuccess([{id: 5}]);
 const CODE = '[{"pinCode":"0123","user_id":7}]';
 
 test.each([
-  ['names the buyer and the PIN', pin, orders, {}, CODE, true],
-  ['does without the list of orders', pin, mockClientError(), {}, CODE, false],
+  ['contains the user id and the PIN', pin, orders, {}, CODE, true],
+  ['also works without the list of orders', pin, mockClientError(), {}, CODE, false],
   [
-    'is shown only with the PIN',
+    'lists no orders if the PIN failed to load',
     mockClientError(),
     orders,
     {},
@@ -24,7 +24,7 @@ test.each([
     false,
   ],
   [
-    'holds the orders where there are no PINs',
+    'contains the order ids if the manifest disables PINs',
     mockClientError(),
     orders,
     {isOldQR: true},
@@ -48,7 +48,7 @@ test.each([
   },
 );
 
-test('the last code is kept for the user whose it is, until he signs out', async () => {
+test('the last PIN is stored for its user until they sign out', async () => {
   const api = {
     getQROrders: mockSuccess([{id: 5}]),
     getOrderPinCode: mockSuccess({pinCode: '0123'}),

@@ -32,7 +32,7 @@ export function* refreshAfterOrderChange() {
 }
 
 /** Shows whether the order is being cancelled, and refetches the screens that show it. */
-function* tellCancellation(orderId: number) {
+function* showCancellation(orderId: number) {
   const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(
     stuffActions.showToastMessage(
@@ -69,7 +69,7 @@ export function* getOrderCancelReason(
     const reasons = toList(response.data.reasons);
     yield* put(stuffActions.showSwipeModal('OrderCancel', {orderId, reasons}));
   } else {
-    yield* tellCancellation(orderId);
+    yield* showCancellation(orderId);
   }
 }
 
@@ -77,7 +77,7 @@ export function* getOrderCancelReason(
  * Checks whether the order was cancelled, because the response was lost. It could be cancelled before, so the request
  * has succeeded if it no longer can be.
  */
-function* hasTakenBack(api: Api, orderId: number) {
+function* wasCancelled(api: Api, orderId: number) {
   const response = yield* retryWithBackoff(() => call(api.getOrderCancelReason, orderId));
   const status = response?.ok ? response.data?.status : undefined;
   return !!status && status !== CAN_BE_CANCELLED;
@@ -87,7 +87,7 @@ function* hasTakenBack(api: Api, orderId: number) {
  * Reports why an order or invoice wasn't cancelled. The server's reasons often belong to no field, so they are combined
  * into `error`.
  */
-function* refuseCancellation(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
+function* reportFailure(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   const reasons = toRecords(response.data)?.filter(({field}) => !field);
   const error = reasons?.map(getErrorMessage).filter(Boolean).join('\n');
   yield* handleOrderChangeFailure(response, {
@@ -100,12 +100,12 @@ export function* cancelOrder(
   {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
-  if (response.ok || (isOutcomeUnknown(response) && (yield* hasTakenBack(api, orderID)))) {
+  if (response.ok || (isOutcomeUnknown(response) && (yield* wasCancelled(api, orderID)))) {
     reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
-    yield* tellCancellation(orderID);
+    yield* showCancellation(orderID);
   } else {
-    yield* refuseCancellation(response, reply);
+    yield* reportFailure(response, reply);
   }
 }
 
@@ -115,7 +115,7 @@ export function* cancelCheck(api: Api, {checkID, ...reply}: Request<'cancelCheck
     reply.onSuccess?.();
     yield* put(placedOrderActions.orderChanged());
   } else {
-    yield* refuseCancellation(response, reply);
+    yield* reportFailure(response, reply);
   }
 }
 

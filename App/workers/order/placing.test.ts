@@ -58,7 +58,7 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
   return {store, types, press, onSuccess, onFailure};
 };
 
-test('one order comes of however many presses', async () => {
+test('places only one order after several presses', async () => {
   const createOrder = mockSuccess({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
@@ -77,38 +77,58 @@ test('one order comes of however many presses', async () => {
 });
 
 test.each([
-  {type: 'address', isSent: true},
-  {type: undefined, isSent: true},
-  // The user entered an address before choosing a pickup point.
-  {type: undefined, pickup_point_id: 410, isSent: false},
-  {type: 'pickup', isSent: false},
-])(
-  'an order by a service of type $type has an address: $isSent',
-  async ({type, pickup_point_id, isSent}) => {
-    const items = [{id: 1, items: {_39: {id: 39, type}}}];
-    const createOrder = mockSuccess({id: 5});
-    const {store, press} = await start({createOrder, getDeliveryTypes: mockSuccess({items})});
-    store.dispatch(
-      deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
-    );
-    await wait();
-    const userDeliveryAddress = {street: 'Мира', house_num: '12'};
-    const delivery = {deliveryTypeId: 39, pickup_point_id, userDeliveryAddress};
-    store.dispatch(orderDraftActions.updateOrderData(delivery));
-    press();
-    await wait();
-    const sent = Object.keys(createOrder.mock.calls[0]?.[0] ?? {});
-    expect(sent.includes('userDeliveryAddress')).toBe(isSent);
+  {title: 'an order to a courier service contains the address', type: 'address', isSent: true},
+  {
+    title: 'an order to a service without a type contains the address',
+    type: undefined,
+    isSent: true,
   },
-);
+  // The user entered an address before choosing a pickup point.
+  {
+    title: "an order to a pickup point doesn't contain an address, even if the service has no type",
+    type: undefined,
+    pickup_point_id: 410,
+    isSent: false,
+  },
+  {title: "an order to a pickup service doesn't contain an address", type: 'pickup', isSent: false},
+])('$title', async ({type, pickup_point_id, isSent}) => {
+  const items = [{id: 1, items: {_39: {id: 39, type}}}];
+  const createOrder = mockSuccess({id: 5});
+  const {store, press} = await start({createOrder, getDeliveryTypes: mockSuccess({items})});
+  store.dispatch(
+    deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
+  );
+  await wait();
+  const userDeliveryAddress = {street: 'Мира', house_num: '12'};
+  const delivery = {deliveryTypeId: 39, pickup_point_id, userDeliveryAddress};
+  store.dispatch(orderDraftActions.updateOrderData(delivery));
+  press();
+  await wait();
+  const sent = Object.keys(createOrder.mock.calls[0]?.[0] ?? {});
+  expect(sent.includes('userDeliveryAddress')).toBe(isSent);
+});
 
-test.each<{order: OrderRecord; field: string; value?: unknown}>([
-  {order: {}, field: 'settlementId', value: 27},
+test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
+  {
+    title: 'an order is validated and placed for the selected city',
+    order: {},
+    field: 'settlementId',
+    value: 27,
+  },
   // An organiser orders for the participants of her joint purchase.
-  {order: {jp_requests: '7'}, field: 'jp_purchase_id', value: 8},
+  {
+    title: 'an order for participants is validated and placed with the id of the joint purchase',
+    order: {jp_requests: '7'},
+    field: 'jp_purchase_id',
+    value: 8,
+  },
   // The code was sent to another phone number.
-  {order: {contact_phone: '79120000002'}, field: 'pin_code'},
-])('an order is checked and placed with the $field $value', async ({order, field, value}) => {
+  {
+    title: 'an order is validated and placed without a confirmation code for another phone number',
+    order: {contact_phone: '79120000002'},
+    field: 'pin_code',
+  },
+])('$title', async ({order, field, value}) => {
   const api = {validateOrder: mockSuccess({}), createOrder: mockSuccess({id: 5})};
   const {store, press} = await start(api);
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 8}}));
@@ -123,22 +143,22 @@ test.each<{order: OrderRecord; field: string; value?: unknown}>([
   expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
 });
 
-test('that a phone gets no code says nothing of the next one', async () => {
+test('if one phone number gets no code, the next one can still get one', async () => {
   const {store} = await start({getPinCode: mockSuccess({code: 403})});
-  const ask = (phone: string) => {
+  const requestCode = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
     store.dispatch(placingActions.pinCodeRequest({phone}));
   };
-  ask('79120000001');
+  requestCode('79120000001');
   store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000002'}));
   await wait();
   expect(orderSelector(store.getState()).pin_code).toBeUndefined();
-  ask('79120000003');
+  requestCode('79120000003');
   await wait();
   expect(orderSelector(store.getState()).pin_code).toBe(Constants.pinCode.decline);
 });
 
-test('cards of goods learn that those in the cart were ordered', async () => {
+test('after an order, product cards no longer show the items as being in the cart', async () => {
   const getItemStatus = mockSuccess({items: [{id: 1, cart_item: null}]});
   const createOrder = mockSuccess({id: 5});
   const {store, press} = await start({createOrder, getItemStatus}, ...itemStatusBindings);
@@ -158,11 +178,11 @@ type Shop = {
   inCart: number[];
   successful: number[];
   /** Undefined if the session has ended, because the server then returns a guest's profile. */
-  underWay?: number[];
+  active?: number[];
 };
-const BEFORE: Shop = {inCart: [1, 2], successful: [3], underWay: [4, 3]};
+const BEFORE: Shop = {inCart: [1, 2], successful: [3], active: [4, 3]};
 /** The new order 5 is active, but it is missing in `successful` until it is paid. */
-const PLACED: Shop = {inCart: [], successful: [3], underWay: [5, 4, 3]};
+const PLACED: Shop = {inCart: [], successful: [3], active: [5, 4, 3]};
 
 const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
   const shop = {...BEFORE};
@@ -174,10 +194,10 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
       mockSuccess({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
     getUserProfileData: () =>
       mockSuccess([
-        {component: shop.underWay ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
+        {component: shop.active ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
         {
           component: 'ActualOrderList',
-          items: shop.underWay?.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
+          items: shop.active?.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
         },
       ])(),
     getItemStatus: (ids: number[]) =>
@@ -212,65 +232,73 @@ type Lost = {
 
 test.each<Lost>([
   {
-    case: 'exists when it is new among the successful',
+    case: 'a new order in the list of orders is found',
     shop: {successful: [5, 3]},
     id: 5,
     isToPay: true,
   },
-  {case: 'exists when it is new among those under way', shop: PLACED, id: 5, isToPay: true},
+  {case: 'a new order in the list of active orders is found', shop: PLACED, id: 5, isToPay: true},
   {
-    case: 'needs no money yet when it is paid upon receipt',
+    case: 'an order that is paid on receipt is found, and needs no payment yet',
     shop: PLACED,
     order: {paymentTypeId: CASH},
     id: 5,
   },
   {
-    case: 'may be known from a letter to a guest',
+    case: 'a guest is asked to look for an email or SMS',
     shop: PLACED,
     isGuest: true,
     says: /письма или SMS/,
   },
   {
-    case: 'exists, too, when a server on the way gave up and its goods lie in the cart anew',
+    case: 'an order is found even if its items are in the cart again',
     shop: {...PLACED, inCart: [1, 2]},
     response: BROKEN,
     id: 5,
     isToPay: true,
   },
   {
-    case: 'exists, too, when the browser has sent it again to an empty cart',
+    case: 'an order is found if the browser has sent the request twice',
     shop: PLACED,
     response: {ok: false, status: 422, data: [{field: 'cart', message: 'Пусто'}]},
     id: 5,
     isToPay: true,
   },
-  {case: 'does not exist while its goods are there', says: /не оформлен/},
-  {case: 'may exist when one of them has gone', shop: {inCart: [2]}, says: /неизвестно/},
+  {case: "an order doesn't exist if its items are still in the cart", says: /не оформлен/},
   {
-    case: 'is none that was paid meanwhile, or that the list has left out until now',
-    shop: {inCart: [], successful: [4, 3, 2], underWay: [3, 1]},
+    case: 'an order may exist if an item has left the cart',
+    shop: {inCart: [2]},
     says: /неизвестно/,
   },
   {
-    case: 'is the one that the cart was added to',
+    case: "older orders that are new in a list aren't mistaken for the order",
+    shop: {inCart: [], successful: [4, 3, 2], active: [3, 1]},
+    says: /неизвестно/,
+  },
+  {
+    case: 'the items are found in the earlier order that they were added to',
     shop: {inCart: [6]},
     order: {re_ordering_id: 3},
     id: 3,
   },
   {
-    case: 'has not joined another one while its goods are there',
+    case: "the items weren't added to an earlier order if they are still in the cart",
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
   {
-    case: "is found when it is for a purchase's participants",
+    case: 'an order for a joint purchase is found',
     shop: PLACED,
     order: {paymentTypeId: CARD, jp_requests: '7'},
     id: 5,
     isToPay: true,
   },
-  {case: "is unknown when it isn't found", order: {jp_requests: '7'}, says: /неизвестно/},
-])('an order whose answer was lost $case', async props => {
+  {
+    case: "an order for a joint purchase may exist if it isn't found",
+    order: {jp_requests: '7'},
+    says: /неизвестно/,
+  },
+])('after a lost response, $case', async props => {
   const {shop: now, id, response = LOST, says, order = {paymentTypeId: CARD}, isGuest} = props;
   const {store, createOrder, types, press, onSuccess, onFailure} = await startShop(shop => {
     Object.assign(shop, now);
@@ -290,34 +318,47 @@ test.each<Lost>([
 const refuse = (field: string) => ({ok: false, status: 422, data: [{field, message: 'Нет'}]});
 
 test.each([
-  {case: 'is found if the server has finished it late', response: refuse('cart'), pays: CARD},
-  {case: 'is found, too, if the second answer is lost as well', response: LOST, pays: CARD},
-  {case: 'is not taken for the second one', isDropped: true, response: LOST, pays: CASH},
   {
-    case: 'may be there if it is a guest’s',
+    case: 'the first order is found if the server has finished it late',
+    response: refuse('cart'),
+    pays: CARD,
+  },
+  {
+    case: 'the first order is found even if the second response is lost, too',
+    response: LOST,
+    pays: CARD,
+  },
+  {
+    case: "the second order isn't mistaken for the first one",
+    isDropped: true,
+    response: LOST,
+    pays: CASH,
+  },
+  {
+    case: 'a guest is told that the first order may exist',
     isGuest: true,
     response: refuse('cart'),
     says: {error: expect.stringContaining('неизвестно')},
   },
   {
-    case: 'explains no refusal of other goods',
+    case: 'a rejection of other items is shown',
     response: refuse('cart'),
     goods: [6],
     says: {cart: 'Нет'},
   },
   {
-    case: 'explains no refusal of goods that are left of it',
+    case: 'a rejection of some of the items is shown',
     isDropped: true,
     response: refuse('subtotal'),
     goods: [1],
     says: {subtotal: 'Нет'},
   },
   {
-    case: 'explains no refusal for anything else',
+    case: 'a rejection for another reason is shown',
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
   },
-])('after another press an order that was given up $case', async row => {
+])('after a lost response and another press, $case', async row => {
   const {response, goods = [], pays, says, isGuest, isDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
@@ -340,65 +381,67 @@ test.each([
   const placed = selectPlacedOrder(store.getState());
   expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
   // The first order has the old payment method, so the user is told that their change is missing.
-  const told = alert.mock.calls.map(([title]) => title);
-  expect(told.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
+  const alerts = alert.mock.calls.map(([title]) => title);
+  expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
   if (says) {
     expect(onFailure.mock.lastCall?.[0]).toEqual(says);
   }
 });
 
 test.each([
-  {became: 'was placed', shop: PLACED, says: /оформлен.*5. Осталось/},
-  {became: 'was placed, and the session ended', isOut: true, shop: PLACED, says: /оформлен.*5/},
-  {became: 'never was', shop: BEFORE, says: /не оформлен/},
-  {became: 'may be there', shop: {inCart: []}, says: /неизвестно/},
-  {became: 'is another user’s', shop: PLACED, userId: 8, says: /^$/},
-])(
-  'an order on its way when the app ended is told of after the next start: it $became',
-  async row => {
-    const lastRun = await startShop(() => new Promise(() => undefined));
-    lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
-    lastRun.press();
-    await wait();
-    if (row.isOut) {
-      lastRun.store.dispatch(userActions.sessionLost());
-      await wait();
-    }
-    const {store, shop, createOrder} = await startShop(() => ({}));
-    Object.assign(shop, row.shop);
-    if (row.userId) {
-      store.dispatch(userActions.userSuccess({id: row.userId}));
-    }
-    // The order that the user fills in meanwhile is a new one and must not change.
-    store.dispatch(orderDraftActions.createOrderData({type: 'user-order'}));
-    store.dispatch(orderDraftActions.updateOrderData({comment: 'Домофон 5'}));
-    const draft = selectOrderDraft(store.getState());
-    await wait();
-    expect(alert.mock.calls.flat().slice(0, 2).join(' ')).toMatch(row.says);
-    expect(selectOrderDraft(store.getState())).toEqual(draft);
-    expect(selectPlacedOrder(store.getState())).toBeUndefined();
-    expect(selectIsPlacing(store.getState())).toBe(false);
-    expect(createOrder).not.toHaveBeenCalled();
-
-    // The user sees the result only once.
-    alert.mockClear();
-    if (!row.userId) {
-      await startShop(() => ({}));
-      await wait();
-      expect(alert).not.toHaveBeenCalled();
-    }
+  {result: 'the user is told that it was placed', shop: PLACED, says: /оформлен.*5. Осталось/},
+  {
+    result: 'the user is told that it was placed, even if the session had ended',
+    isOut: true,
+    shop: PLACED,
+    says: /оформлен.*5/,
   },
-);
+  {result: "the user is told that it wasn't placed", shop: BEFORE, says: /не оформлен/},
+  {result: 'the user is told that it may exist', shop: {inCart: []}, says: /неизвестно/},
+  {result: 'another user is told nothing', shop: PLACED, userId: 8, says: /^$/},
+])('if the app ended while an order was being placed, $result', async row => {
+  const lastRun = await startShop(() => new Promise(() => undefined));
+  lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
+  lastRun.press();
+  await wait();
+  if (row.isOut) {
+    lastRun.store.dispatch(userActions.sessionLost());
+    await wait();
+  }
+  const {store, shop, createOrder} = await startShop(() => ({}));
+  Object.assign(shop, row.shop);
+  if (row.userId) {
+    store.dispatch(userActions.userSuccess({id: row.userId}));
+  }
+  // The order that the user fills in meanwhile is a new one and must not change.
+  store.dispatch(orderDraftActions.createOrderData({type: 'user-order'}));
+  store.dispatch(orderDraftActions.updateOrderData({comment: 'Домофон 5'}));
+  const draft = selectOrderDraft(store.getState());
+  await wait();
+  expect(alert.mock.calls.flat().slice(0, 2).join(' ')).toMatch(row.says);
+  expect(selectOrderDraft(store.getState())).toEqual(draft);
+  expect(selectPlacedOrder(store.getState())).toBeUndefined();
+  expect(selectIsPlacing(store.getState())).toBe(false);
+  expect(createOrder).not.toHaveBeenCalled();
+
+  // The user sees the result only once.
+  alert.mockClear();
+  if (!row.userId) {
+    await startShop(() => ({}));
+    await wait();
+    expect(alert).not.toHaveBeenCalled();
+  }
+});
 
 test.each([
-  {guestOrder: 'is placed', takes: 0},
-  {guestOrder: 'is on its way', takes: 5000},
+  {guestOrder: 'was placed', takes: 0},
+  {guestOrder: 'is still pending', takes: 5000},
 ])(
-  'an order on its way when the session ended is told of at the next sign-in, though one as a guest $guestOrder',
+  'if the session ended while an order was being placed, its result is shown at the next sign-in, even if a later guest order $guestOrder',
   async ({takes}) => {
-    const answerLate = () =>
+    const respondLate = () =>
       new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), takes));
-    const replies = [() => new Promise(() => undefined), answerLate];
+    const replies = [() => new Promise(() => undefined), respondLate];
     const {store, shop, press} = await startShop(() => replies.shift()?.() ?? {});
     press();
     await wait();
@@ -409,12 +452,12 @@ test.each([
     store.dispatch(userActions.userSuccess({id: 7}));
     await wait();
     await wait();
-    const told = alert.mock.calls.map(([title, text]) => `${title} ${text}`);
-    expect(told).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
+    const alerts = alert.mock.calls.map(([title, text]) => `${title} ${text}`);
+    expect(alerts).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
   },
 );
 
-test('whoever signs up on the way hears of his order once', async () => {
+test('a guest who signs up while their order is being placed is told about it once', async () => {
   const {store, press} = await startShop(async shop => {
     await new Promise(resolve => setTimeout(resolve, 1000));
     Object.assign(shop, PLACED);
@@ -428,18 +471,18 @@ test('whoever signs up on the way hears of his order once', async () => {
 
 test.each([
   {
-    order: 'that had gone out is the one that the checkout goes on with',
+    order: 'the checkout continues with an order that was placed',
     after: PLACED,
     id: 5,
     says: /оформлен.*5/,
   },
   {
-    order: 'that was pressed for too late is taken for no earlier one',
-    before: {underWay: undefined},
+    order: "an older order isn't mistaken for one that wasn't placed",
+    before: {active: undefined},
     after: BEFORE,
     says: /не оформлен/,
   },
-])('whoever has lost his session signs in, and an order $order', async row => {
+])('after a lost session and a new sign-in, $order', async row => {
   const {store, shop, press} = await startShop(() => new Promise(() => undefined));
   Object.assign(shop, row.before);
   store.dispatch(placingActions.orderPressed({}));
@@ -454,29 +497,26 @@ test.each([
 });
 
 test.each([
-  {what: 'as before', pays: CARD, isTold: false},
-  {what: 'in another way', pays: CASH, isTold: true},
-])(
-  'an order that is found after a restart, once it is to be paid $what: lacks changes: $isTold',
-  async row => {
-    const lastRun = await startShop(() => new Promise(() => undefined));
-    lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
-    lastRun.press();
-    await wait();
-    const {store, shop, press} = await startShop(() => refuse('cart'));
-    await wait();
-    // The server has finished the order late.
-    Object.assign(shop, PLACED);
-    store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: row.pays}));
-    press();
-    await wait();
-    expect(selectPlacedOrder(store.getState())?.id).toBe(5);
-    const told = alert.mock.calls.map(([title]) => title);
-    expect(told.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
-  },
-);
+  {what: 'the user sees no warning if they have changed nothing', pays: CARD, isTold: false},
+  {what: 'the user is warned that their new payment method is missing', pays: CASH, isTold: true},
+])('if a lost order is found after a restart and another press, $what', async row => {
+  const lastRun = await startShop(() => new Promise(() => undefined));
+  lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
+  lastRun.press();
+  await wait();
+  const {store, shop, press} = await startShop(() => refuse('cart'));
+  await wait();
+  // The server has finished the order late.
+  Object.assign(shop, PLACED);
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: row.pays}));
+  press();
+  await wait();
+  expect(selectPlacedOrder(store.getState())?.id).toBe(5);
+  const alerts = alert.mock.calls.map(([title]) => title);
+  expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
+});
 
-test('a refusal keeps the draft and says what is wrong with it', async () => {
+test('a rejected order keeps the draft and adds the errors to it', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   const {store, types, press, onFailure} = await start({createOrder});
@@ -490,9 +530,18 @@ test('a refusal keeps the draft and says what is wrong with it', async () => {
 });
 
 test.each([
-  {whom: 'a courier', order: {deliveryTypeId: 3}, next: 1},
-  {whom: 'an organiser, who takes requests from people alone', order: {jp_purchase_id: 8}, next: 2},
-])('after an order as a person from $whom, a company is type $next', async ({order, next}) => {
+  {
+    title: 'after an order as a person, the user counts as a person',
+    order: {deliveryTypeId: 3},
+    next: 1,
+  },
+  {
+    title:
+      "an order to an organiser, which is always for a person, doesn't change the user's own type",
+    order: {jp_purchase_id: 8},
+    next: 2,
+  },
+])('$title', async ({order, next}) => {
   const {store, press} = await start({createOrder: mockSuccess({id: 5})});
   store.dispatch(userActions.userSuccess({id: 7, person_type: 2}));
   store.dispatch(orderDraftActions.updateOrderData(order));
@@ -510,9 +559,14 @@ const ONCE = {
 };
 
 test.each([
-  {what: 'the buyer, but nothing of an order that was placed', isPlaced: true, kept: {}},
-  {what: 'all that was chosen before a look into the cart', isPlaced: false, kept: ONCE},
-])('a new checkout knows $what', async ({isPlaced, kept}) => {
+  {
+    title:
+      'after a placed order, the next checkout keeps only the recipient and the delivery method',
+    isPlaced: true,
+    kept: {},
+  },
+  {title: 'after a visit to the cart, the checkout keeps all choices', isPlaced: false, kept: ONCE},
+])('$title', async ({isPlaced, kept}) => {
   const {store} = await start({});
   store.dispatch(
     orderDraftActions.updateOrderData({
@@ -539,7 +593,7 @@ test.each([
   });
 });
 
-test('a promo code taken back and typed anew at once stays', async () => {
+test('a promo code stays if it is removed and immediately entered again', async () => {
   const calls: string[] = [];
   const log = (name: string) =>
     jest.fn(async () => {

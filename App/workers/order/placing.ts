@@ -63,7 +63,7 @@ function* toRecordForServer(order: OrderRecord) {
 /**
  * Message for an order that may exist. Guests have no order list to check, so they have to look for an email or SMS.
  */
-const selectUnknown = (state: RootState) =>
+const selectUnknownMessage = (state: RootState) =>
   selectUser(state)
     ? 'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз'
     : 'Пока неизвестно, оформлен ли заказ. Проверьте, нет ли о нём письма или SMS, прежде чем оформлять его ещё раз';
@@ -90,7 +90,7 @@ const getIdsInCart = (state: RootState) =>
   );
 
 /** Refetches everything that an order has changed or may have changed. */
-function* refreshShown() {
+function* refreshAfterOrder() {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
   const recommended = yield* select(getPersonalRecommendationsIds);
@@ -116,7 +116,7 @@ function* followOrder({type, person_type}: OrderRecord) {
 }
 
 /** Clears the errors of the previous attempt, except those that say how to confirm the order. */
-function* forgetRefusals() {
+function* clearPreviousErrors() {
   const {errors} = yield* select(selectOrderDraft);
   const names = Object.keys(errors).filter(name => !CONFIRMATION_ERRORS.includes(name));
   yield* put(orderDraftActions.orderClearErrors(names));
@@ -154,11 +154,11 @@ const ESSENTIAL = [
   'paymentTypeId',
 ] as const satisfies (keyof OrderRecord)[];
 
-const lacksChanges = ({order, isRestored}: SentOrder, wanted: OrderRecord) =>
+const lacksChanges = ({order, isRestored}: SentOrder, latestOrder: OrderRecord) =>
   ESSENTIAL.some(
     name =>
-      wanted[name] !== undefined &&
-      !isEqual(wanted[name], order[name]) &&
+      latestOrder[name] !== undefined &&
+      !isEqual(latestOrder[name], order[name]) &&
       // A restored order has only some of its fields. The missing ones may have been the same.
       (!isRestored || name in order),
   );
@@ -176,7 +176,7 @@ function* lookForOrder(
     const areChangesMissed = lacksChanges(found.sent, order);
     return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
   }
-  return {errors: found === null ? {error: yield* select(selectUnknown)} : refusal};
+  return {errors: found === null ? {error: yield* select(selectUnknownMessage)} : refusal};
 }
 
 function* sendOrder(
@@ -207,11 +207,11 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     return {};
   }
   yield* put(placingActions.createOrderStart());
-  yield* forgetRefusals();
+  yield* clearPreviousErrors();
   const seen = yield* select(selectOrderDraft);
   const state = yield* select((all: RootState) => all);
   const before = takeOrderSnapshot(api, state, order);
-  const forget = saveSentOrder(before, selectUserID(state));
+  const forgetSentOrder = saveSentOrder(before, selectUserID(state));
   let outcome: Outcome = {};
   try {
     outcome = yield* sendOrder(api, order, before);
@@ -222,7 +222,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   } finally {
     // If the session has ended, keep the stored order, so that the user gets the result after signing in again.
     if (!(yield* cancelled())) {
-      forget();
+      forgetSentOrder();
     }
     if (!outcome.placed) {
       yield* put(placingActions.createOrderFailure());
@@ -240,7 +240,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     yield* put(orderDraftActions.validateOrderFailure(seen, errors));
   }
   if (!outcome.isRefused) {
-    yield* refreshShown();
+    yield* refreshAfterOrder();
   }
   return placed ? {placed, areChangesMissed} : {errors, edition: seen.edition};
 }
@@ -292,7 +292,7 @@ export function* findSentOrder(
     showRecoveredOrder(outcome);
   }
   yield* call(clearSentOrder);
-  yield* refreshShown();
+  yield* refreshAfterOrder();
 }
 
 const PIN_TOO_SOON = 423;

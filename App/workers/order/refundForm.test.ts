@@ -28,7 +28,7 @@ const start = async (clearRefundFormData = mockSuccess()) => {
 
 const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
 
-test('the accounts that a counterparty used last fill the form, and no other one gets them', async () => {
+test("the counterparty's last bank accounts fill in the form, but not for another counterparty", async () => {
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();
@@ -42,12 +42,17 @@ test('the accounts that a counterparty used last fill the form, and no other one
 
 test.each([
   [
-    'deleted accounts leave the form',
+    'deleted accounts are removed from the form',
     mockSuccess(),
     {individual: {bank_detail_type: 'individual'}},
     0,
   ],
-  ['those that the server keeps stay in it', mockClientError(), saved.bank_detail, 1],
+  [
+    "accounts stay in the form if the server can't delete them",
+    mockClientError(),
+    saved.bank_detail,
+    1,
+  ],
 ])('%s', async (_case, clearRefundFormData, bank_detail, messages) => {
   const {run} = await start(clearRefundFormData as never);
   await run(lastRefundDataRequest(5));
@@ -58,7 +63,7 @@ test.each([
   expect(toasts).toHaveLength(messages);
 });
 
-test('a field of an account follows what is typed, and nothing of it is left for the next user', async () => {
+test('a bank account is stored while it is typed, and cleared when the user signs out', async () => {
   const {run} = await start();
   const type = (value: string) => addValueToRefundForm(value, 'entity', 'bik');
   expect((await run(type('04'))).form.bank_detail).toEqual({entity: {bik: '04'}});
@@ -69,7 +74,7 @@ test('a field of an account follows what is typed, and nothing of it is left for
   });
 });
 
-test('each counterparty has his own account, also when he is chosen again', async () => {
+test('each counterparty keeps its own bank account when the user switches between them', async () => {
   const {run, api} = await start();
   const [anna, company] = [5, 6].map(id => ({
     name: 'Ромашка',
@@ -101,9 +106,13 @@ test('each counterparty has his own account, also when he is chosen again', asyn
 });
 
 test.each([
-  {type: 'entity', whose: 'a company keeps its own', inn: '66'},
-  {type: 'individual', whose: 'a private buyer’s account has the bank’s', inn: '77'},
-])('the bank that was found fills in its fields; of tax numbers $whose', async ({type, inn}) => {
+  {type: 'entity', title: "selecting a bank keeps the company's own tax number", inn: '66'},
+  {
+    type: 'individual',
+    title: "selecting a bank fills in the bank's tax number for a private person",
+    inn: '77',
+  },
+])('$title', async ({type, inn}) => {
   const {run} = await start();
   const bank = {name: 'Банк', bik: '04', correspondent_account: '301', inn: '77'};
   const {form} = await run(
@@ -113,7 +122,7 @@ test.each([
   expect(form.bank_detail).toEqual({[type]: {...bank, inn}});
 });
 
-test('a refund service that a form has named serves that form alone', async () => {
+test('a refund service that a form has set applies only to that form', async () => {
   const {store} = startTestStore({}, ...orderBindings);
   const selectService = () =>
     store.getState().settings.serviceList.find(({name}) => name === 'refund')?.base_url;
@@ -131,7 +140,7 @@ test('a refund service that a form has named serves that form alone', async () =
   }
 });
 
-test('a company whose refund was asked for is known by its name where the refund service has another id for it', async () => {
+test('a company is found by its name if the refund service has another id for it', async () => {
   const {run} = await start();
   const toEntry = (name: string, value: number) => {
     const field = {action: 'ADD_VALUE_TO_REFUND_FORM', params: {name: 'counterparty_id', value}};
@@ -146,7 +155,7 @@ test('a company whose refund was asked for is known by its name where the refund
   expect(activeCounterparty).toBe(entries[1]);
 });
 
-test('a form for somebody else opens without the errors of the one below', async () => {
+test("the form for another person opens without the errors of the user's own form", async () => {
   const {run} = await start();
   const {refundForm: seen} = await run(addValueToRefundForm('0', null, 'sum'));
   const refused = await run(refundFormActions.validateRefundFormFailure(seen, {sum: ['Мало']}));
@@ -156,7 +165,7 @@ test('a form for somebody else opens without the errors of the one below', async
   expect(refundForm.errors).toEqual({});
 });
 
-test('a form for somebody else takes along all but the sum, also what the one below has', async () => {
+test('closing the form for another person clears all its fields except the sum', async () => {
   const {run} = await start();
   const page = ['sum', 'refund_application_file'].map(name => ({props: {name}}));
   const {form} = await run(

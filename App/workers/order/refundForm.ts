@@ -54,9 +54,10 @@ const findRefundService = (services?: readonly ServiceEndpoint[]) =>
 function* resetRefundService() {
   const {serverUrl, servers, serviceList} = yield* select(({settings}: RootState) => settings);
   const server = servers.find(({url}) => url === serverUrl && url !== Constants.domainName);
-  const usual = findRefundService(server?.environments) ?? findRefundService(Constants.serviceList);
-  if (usual && findRefundService(serviceList) !== usual) {
-    yield* put(settingsActions.setRefundServiceUrl(REFUND_SERVICE, usual));
+  const defaultUrl =
+    findRefundService(server?.environments) ?? findRefundService(Constants.serviceList);
+  if (defaultUrl && findRefundService(serviceList) !== defaultUrl) {
+    yield* put(settingsActions.setRefundServiceUrl(REFUND_SERVICE, defaultUrl));
   }
 }
 

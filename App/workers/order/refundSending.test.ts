@@ -35,22 +35,88 @@ const ACCOUNT = {bank_detail: {entity: {bank_detail_type: 'entity', bik: '04'}}}
 const FILE = {refund_application_file: {uri: 'file:///a.pdf'}};
 
 test.each([
-  {status: 201, outcome: 'sent'},
-  {status: 200, data: {id: 7}, outcome: 'code'},
-  {status: 200, data: {id: 7, need_confirmation: false}, outcome: 'code'},
-  {status: 200, data: {}, outcome: undefined},
-  {claimId: 3, status: 201, outcome: 'filed'},
-  {claimId: 3, status: 200, data: {id: 7}, outcome: 'code'},
-  {claimId: 3, status: 200, data: {need_confirmation: false}, outcome: 'filed'},
-  {status: 504, outcome: undefined, says: 'неизвестно, дошла ли'},
-  {status: 422, outcome: undefined, says: 'Попробуйте ещё раз'},
-  {claimId: 3, status: 504, outcome: undefined, says: 'Попробуйте ещё раз'},
-  {claimId: 3, status: 422, outcome: undefined},
-  {claimId: 3, status: 422, form: FILE, outcome: undefined},
+  {title: 'an application is sent', status: 201, outcome: 'sent'},
+  {title: 'an application needs a confirmation code', status: 200, data: {id: 7}, outcome: 'code'},
+  {
+    title: 'an application without a claim needs a code, even if the server wants no confirmation',
+    status: 200,
+    data: {id: 7, need_confirmation: false},
+    outcome: 'code',
+  },
+  {
+    title: 'an application fails if the server sends no id to confirm',
+    status: 200,
+    data: {},
+    outcome: undefined,
+  },
+  {
+    title: 'a claim is filed once its application is created',
+    claimId: 3,
+    status: 201,
+    outcome: 'filed',
+  },
+  {
+    title: 'the application of a claim needs a confirmation code',
+    claimId: 3,
+    status: 200,
+    data: {id: 7},
+    outcome: 'code',
+  },
+  {
+    title: 'a claim is filed immediately if its application needs no confirmation',
+    claimId: 3,
+    status: 200,
+    data: {need_confirmation: false},
+    outcome: 'filed',
+  },
+  {
+    title: 'after a server error, an application may have been sent',
+    status: 504,
+    outcome: undefined,
+    says: 'неизвестно, дошла ли',
+  },
+  {
+    title: 'a rejected application can be sent again',
+    status: 422,
+    outcome: undefined,
+    says: 'Попробуйте ещё раз',
+  },
+  {
+    title: 'after a server error, the application of a claim can be sent again',
+    claimId: 3,
+    status: 504,
+    outcome: undefined,
+    says: 'Попробуйте ещё раз',
+  },
+  {
+    title: "a claim isn't filed if its bank account is rejected",
+    claimId: 3,
+    status: 422,
+    outcome: undefined,
+  },
+  {
+    title: "a claim isn't filed if its file is rejected",
+    claimId: 3,
+    status: 422,
+    form: FILE,
+    outcome: undefined,
+  },
   // The user may leave the form empty, but the server must have checked it.
-  {claimId: 3, status: 422, form: {}, outcome: 'filed'},
-  {claimId: 3, status: 504, form: {}, outcome: undefined},
-])('claim $claimId, answer $status $data: $outcome', async row => {
+  {
+    title: 'a claim is filed without an application if the form is empty',
+    claimId: 3,
+    status: 422,
+    form: {},
+    outcome: 'filed',
+  },
+  {
+    title: "a claim with an empty form isn't filed after a server error",
+    claimId: 3,
+    status: 504,
+    form: {},
+    outcome: undefined,
+  },
+])('$title', async row => {
   const {claimId, status, data, form = ACCOUNT, outcome, says = ''} = row;
   const {api, send} = start({validateRefundForm: reply(status, data)}, form, claimId);
   const result = await send();
@@ -60,7 +126,7 @@ test.each([
   expect(api.setStepClaim).toHaveBeenCalledTimes(outcome === 'filed' ? 1 : 0);
 });
 
-test('whoever has closed the form before a code was asked for hears that the refund still needs one', async () => {
+test('if the user closes the form before a code is requested, they are told that the refund needs one', async () => {
   const validateRefundForm = jest.fn(async () => {
     store.dispatch(refundFormActions.refundFormClosed('form'));
     return {ok: true, status: 200, data: {id: 7}};
@@ -69,7 +135,7 @@ test('whoever has closed the form before a code was asked for hears that the ref
   expect((await send()).errors?.error).toContain('подтвердить кодом');
 });
 
-test('a claim that couldn’t be filed is, with the next press, and the refund isn’t sent again', async () => {
+test('if filing the claim fails, the next press files it without sending the refund again', async () => {
   const setStepClaim = reply(500);
   const validateRefundForm = reply(201);
   const {send} = start({validateRefundForm, setStepClaim}, ACCOUNT, 3);
@@ -79,7 +145,7 @@ test('a claim that couldn’t be filed is, with the next press, and the refund i
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
 
-test('who applies for another changes places with him, in the form and in its confirmation', async () => {
+test('if the user applies for another person, the two counterparties are swapped', async () => {
   const validateRefundForm = reply(200, {id: 8});
   const validateRefundPinCode = reply(422, [{field: 'pin', messages: ['Неверный код']}]);
   const form = {...ACCOUNT, id: 1, counterparty_id: 5, applicant_counterparty_id: 6};
@@ -96,7 +162,7 @@ test('who applies for another changes places with him, in the form and in its co
   expect(validateRefundPinCode).toHaveBeenLastCalledWith(confirmed, 8);
 });
 
-test('a form is followed by its own actions alone, and by none once it has closed', async () => {
+test('a loaded form can dispatch only allowed actions, and none after it was closed', async () => {
   const {run, store, types} = start({
     customGetRequest: mockSuccess({items: [{component: 'Input'}]}),
   });
@@ -118,7 +184,7 @@ test('a form is followed by its own actions alone, and by none once it has close
   expect(selectRefundForm(store.getState())).toEqual({bank_detail: {}, our_legal_entity_id: 2});
 });
 
-test('another counterparty gets the sum, and nothing else of the one before', async () => {
+test('another counterparty gets only the sum from the previous form', async () => {
   const toEntry = (id: number) => ({
     name: 'ООО «Ромашка»',
     params: {callback: {successActions: [{params: {name: 'counterparty_id', value: String(id)}}]}},

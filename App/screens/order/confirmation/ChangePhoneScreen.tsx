@@ -3,7 +3,10 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 
-/** Sends the code for the order to another phone: the page below asks for one as soon as it sees the number. */
+/**
+ * Changes the phone number for the confirmation code. The page underneath then requests a code for
+ * the new number.
+ */
 const ChangePhoneScreen = ({navigation}: ScreenProps<'ChangeOrderPhone'>) => {
   const dispatch = useAppDispatch();
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');

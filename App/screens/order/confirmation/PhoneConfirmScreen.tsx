@@ -10,7 +10,7 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
-/** Places an order that the shop confirms by a call. */
+/** Places an order that the shop confirms by phone call instead of a code. */
 const PhoneConfirmScreen = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -55,28 +55,38 @@ const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('pinInput'), code);
 
 test.each([
-  {who: 'a buyer', asks: 1, opens: []},
-  {who: 'one who has just got a code', sentTo: '79120000000', asks: 0, opens: []},
-  {who: 'one with another phone by now', sentTo: '79120000001', asks: 1, opens: []},
+  {title: 'a code is requested when the page opens', requests: 1, opens: []},
   {
-    who: 'one abroad',
+    title: 'no code is requested if the phone has just received one',
+    sentTo: '79120000000',
+    requests: 0,
+    opens: [],
+  },
+  {
+    title: 'a code is requested if the phone number has changed since the last one',
+    sentTo: '79120000001',
+    requests: 1,
+    opens: [],
+  },
+  {
+    title: 'a foreign phone number is confirmed by phone call',
     order: {contact_phone: '375291234567'},
-    asks: 0,
+    requests: 0,
     opens: ['OrderPhoneConfirmation'],
   },
   {
-    who: 'one to whom the shop sends none',
+    title: 'the order is confirmed by phone call if the shop sends no code',
     api: {getPinCode: mockSuccess({code: 403})},
-    asks: 1,
+    requests: 1,
     opens: ['OrderPhoneConfirmation'],
   },
-])('$who: $asks codes, then $opens', async ({api, order, sentTo, asks, opens}) => {
+])('$title', async ({api, order, sentTo, requests, opens}) => {
   const {getPinCode} = start(api, order, sentTo);
   await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
-  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
+  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(requests));
 });
 
-test('a phone that is corrected before the code has gone to the first one gets its own, as soon as there is a connection', async () => {
+test('if the phone number changes while a code is requested, the new number gets a code as soon as the app is online', async () => {
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
@@ -100,7 +110,7 @@ test('a phone that is corrected before the code has gone to the first one gets i
   expect(getPinCode).toHaveBeenLastCalledWith('79120000001', undefined);
 });
 
-test('staff read of an SMS only once it was asked for', async () => {
+test('an employee can request the code by SMS only after the push notification was sent', async () => {
   let send: (response: object) => void = () => undefined;
   const getPinCode = jest.fn(
     () =>
@@ -118,7 +128,7 @@ test('staff read of an SMS only once it was asked for', async () => {
   expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
-test('places the order once, and not before its code has been accepted', async () => {
+test('places the order once, after the server has accepted the code', async () => {
   const validateOrder = refuse('pin_code', WRONG);
   const {store, createOrder} = start({validateOrder});
   type('12,4');
@@ -128,10 +138,10 @@ test('places the order once, and not before its code has been accepted', async (
   expect(createOrder).not.toHaveBeenCalled();
 
   validateOrder.mockImplementation(mockSuccess({}) as never);
-  // Another code begins with the next digit.
+  // After a rejected code, the next digit starts a new one.
   type('12345');
   expect(screen.getByTestId('pinInput').props.value).toBe('5');
-  // The phone puts the one from the message behind it.
+  // Autofill appends the code from the SMS to the digit that was typed.
   type('55678');
   type('5679');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
@@ -139,7 +149,7 @@ test('places the order once, and not before its code has been accepted', async (
   expect(orderSelector(store.getState()).pin_code).toBe('5678');
 });
 
-test('whoever loses his session signs in here, and finds what he has typed', async () => {
+test('after a lost session, the user can sign in on this page and keeps the typed digits', async () => {
   const {store} = start();
   const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
   await dispatch(userActions.userSuccess({id: 1}));
@@ -151,7 +161,7 @@ test('whoever loses his session signs in here, and finds what he has typed', asy
   expect(screen.getByTestId('pinInput').props.value).toBe('12');
 });
 
-test('a refused code is forgotten with the next one that is sent, a begun one isn’t', async () => {
+test('requesting another code clears a rejected one, but not one that is still being typed', async () => {
   const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {}, '79120000000');
   const sendAnother = (phone: string) =>
     act(async () => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone})));
@@ -166,9 +176,9 @@ test('a refused code is forgotten with the next one that is sent, a begun one is
 });
 
 test.each([
-  ['a date that is gone', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
+  ['an unavailable delivery date', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
-])('%s leads back to the check step', async (_case, api) => {
+])('%s takes the user back to the last step', async (_case, api) => {
   start(api);
   type('1234');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));

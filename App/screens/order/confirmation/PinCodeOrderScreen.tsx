@@ -12,7 +12,7 @@ import {useState} from 'react';
 import {useCodeForm} from './useCodeForm';
 import {useOrderCode} from './useOrderCode';
 
-type Way = 'phone' | 'push' | 'sms';
+type Channel = 'phone' | 'push' | 'sms';
 
 const TITLES = {phone: undefined, push: 'Введите код подтверждения', sms: 'Введите код из СМС'};
 
@@ -29,7 +29,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
   const isCalled = useAppSelector(state => !isForStaff && isConfirmedByCall(orderSelector(state)));
   const code = useOrderCode({phone, isCalled, onCall: openCall});
-  const [way, setWay] = useState<Way>(isForStaff ? 'push' : 'phone');
+  const [channel, setChannel] = useState<Channel>(isForStaff ? 'push' : 'phone');
   const form = useCodeForm({isForStaff, onCall: openCall});
 
   const changePhone = {
@@ -45,11 +45,11 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
     );
   }
 
-  const isAskedBySms = way === 'sms';
+  const isSms = channel === 'sms';
   const askForSms = () => {
-    // Nothing else is sent until the first code has gone out.
+    // Ignore the press while the first code is still being requested.
     if (!code.isAsking) {
-      setWay('sms');
+      setChannel('sms');
       code.request(true);
     }
   };
@@ -60,26 +60,26 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
   };
   return (
     <PincodeScreen
-      title={TITLES[way]}
+      title={TITLES[channel]}
       explanation={
-        way === 'push'
+        channel === 'push'
           ? 'Код придет в push-уведомлении от\u00a0приложения Velora'
           : `${describe(code)} на номер\n${formatStoredPhone(phone)}`
       }
-      links={links[way]}
+      links={links[channel]}
       form={form}
       sentAt={code.askedAt}
     >
       {code.hasReachedLimit ? (
         <SupportNotice />
       ) : (
-        <PinCodeNotice {...code} onPress={() => code.request(isAskedBySms)} />
+        <PinCodeNotice {...code} onPress={() => code.request(isSms)} />
       )}
     </PincodeScreen>
   );
 };
 
-/** The shop sends no more codes. */
+/** Shown instead of the resend button if the user has requested too many codes. */
 const SupportNotice = () => {
   const {managerPhone} = Constants;
   return (
@@ -91,7 +91,7 @@ const SupportNotice = () => {
   );
 };
 
-/** Takes the code by which the buyer confirms his order, and places the order. */
+/** Asks for the code that confirms the order, and then places the order. */
 const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => (
   <ProtectedForm isForGuests>
     <OrderCode {...route.params} />

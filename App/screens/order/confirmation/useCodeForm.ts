@@ -13,24 +13,24 @@ const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name
 
 type CodeForm = {
   isForStaff: boolean;
-  /** The shop has found that this buyer needs no code. */
+  /** Called if the shop confirms this order by phone call instead of a code. */
   onCall: () => void;
 };
 
 /**
- * The field for an order's code. The order is placed once the server has accepted it: some codes count only
- * once. What is wrong with the order itself stands on the check step.
+ * Form for the confirmation code. The order is placed only after the server has accepted the code,
+ * because some codes can be used only once. The last step shows errors of the order itself.
  */
 export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
   const placing = usePlaceOrderButton('Подтвердить');
-  /** Said of the code when the order was to be placed with it. */
+  /** Error message if the server rejects the code when the order is placed. */
   const [refusal, setRefusal] = useState('');
 
-  /** Where the buyer goes on without this page, once he is on it. */
-  const [next, setNext] = useState<{lead: () => void}>();
-  useEffectWhenFocused(() => next?.lead(), next);
+  /** Opens the next page. If another page covers this one, it waits until the user returns. */
+  const [nextPage, setNextPage] = useState<{open: () => void}>();
+  useEffectWhenFocused(() => nextPage?.open(), nextPage);
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
@@ -40,7 +40,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const form = useForm<{code: string}, string | undefined>({
     initial: {code: ''},
     required: ['code'],
-    // The order has been pressed for: it goes out also while another page lies over this one.
+    // The user has submitted the order, so place it even if another page covers this one by now.
     ifLeft: 'atOnce',
     send: ({code}, reply) => {
       setRefusal('');
@@ -61,9 +61,9 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     },
     onSuccess: code => {
       if (code === undefined) {
-        setNext({lead: () => getInstance()?.popTo('OrderDetailsStep')});
+        setNextPage({open: () => getInstance()?.popTo('OrderDetailsStep')});
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
-        setNext({lead: onCall});
+        setNextPage({open: onCall});
       } else {
         placeWith(code);
       }

@@ -14,7 +14,10 @@ type OrderCode = {
   onCall: () => void;
 };
 
-/** Requests a code for the phone when the page opens or the phone changes, unless it has just got one. */
+/**
+ * Requests a code for the phone when the page opens or the phone changes, unless this phone has
+ * just received one.
+ */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
   const {send, isSending: isAsking, isOffline, forget} = useSubmit();
@@ -61,7 +64,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
       request();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each phone number
   useEffect(() => requestOncePerPhone(), [isFocused, isOffline, phone]);
 
   return {

@@ -37,7 +37,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
     },
     onSuccess: () => {
       navigation.goBack();
-      // The page of an invoice that is no more closes with it.
+      // Also close the page of the cancelled invoice.
       if (getInstance()?.getCurrentRoute()?.name === 'Check') {
         getInstance()?.goBack();
       }
@@ -69,7 +69,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
   );
 };
 
-/** Asks once more before an order or an invoice is cancelled. */
+/** Asks for confirmation before an order or an invoice is cancelled. */
 const CancelScreen = (props: ScreenProps<'OrderCancel'>) => (
   <ProtectedForm>
     <Cancellation {...props} />

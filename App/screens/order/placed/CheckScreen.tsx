@@ -14,11 +14,13 @@ import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** One invoice: for a whole order, or for what comes of it from one place. */
+/** Invoice for an order or for a part of it. */
 const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   const {checkID} = route.params;
-  const changes = useAppSelector(selectOrderRevision);
-  const {page, button} = extractButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
+  const orderRevision = useAppSelector(selectOrderRevision);
+  const {page, button} = extractButton(
+    useBlockPage({name: 'Check', checkId: checkID}, orderRevision),
+  );
   usePageTitle(navigation, page);
   const press = () => {
     if (button?.action === 'CheckCancel') {

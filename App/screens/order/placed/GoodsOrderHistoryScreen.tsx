@@ -1,7 +1,7 @@
 import type {ScreenProps} from 'App/navigation/screen';
 import {History} from './History';
 
-/** The goods that the buyer has received. */
+/** Items that the user has received. */
 const GoodsOrderHistoryScreen = (props: ScreenProps<'GoodsOrderHistory'>) => (
   <History
     {...props}

@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderHistoryScreen from './OrderHistoryScreen';
 
-test('a search that failed never passes all orders off as what it has found', async () => {
+test("a failed search doesn't show the list of all orders as its result", async () => {
   const all = mockSuccess({items: [{component: 'Text', props: {value: 'Все заказы'}}]});
   const search = mockClientError();
   const customGetRequest = jest.fn((address: string) =>
@@ -14,7 +14,7 @@ test('a search that failed never passes all orders off as what it has found', as
   );
   const {store} = startTestStore({customGetRequest} as never, ...blockBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
-  const draw = (params: object) => (
+  const createScreen = (params: object) => (
     <OrderHistoryScreen
       {...({
         navigation: {setParams: () => undefined},
@@ -22,10 +22,10 @@ test('a search that failed never passes all orders off as what it has found', as
       } as unknown as ScreenProps<'OrderHistory'>)}
     />
   );
-  const {rerender} = renderInApp(draw({}), {store});
+  const {rerender} = renderInApp(createScreen({}), {store});
   await act(flushPromises);
   screen.getByText('Все заказы');
-  rerender(draw({isSearch: true, query: '777'}));
+  rerender(createScreen({isSearch: true, query: '777'}));
   await act(flushPromises);
   search.mockImplementation(() => new Promise(() => undefined) as never);
   fireEvent.press(screen.getByText('Обновить'));

@@ -15,24 +15,25 @@ type HistoryName = 'OrderHistory' | 'GoodsOrderHistory';
 
 type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
   name: HistoryName;
-  /** What stands there when a search finds nothing. */
+  /** Empty state for a search without results. */
   notFound: EmptyDataProps['type'];
-  /** For the list of orders, or of goods. */
+  /** Props for the page's `List` block. */
   listProps: object;
 };
 
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
-  const changes = useAppSelector(selectOrderRevision);
-  const page = useBlockPage({name, ...(query && {query})}, changes);
-  // What is on screen stays until something else was found, or nothing could be.
-  const [shown, setShown] = useState(page.blocks);
-  const blocks = page.blocks ?? (page.hasFailed ? undefined : shown);
-  if (blocks !== shown) {
-    setShown(blocks);
+  const orderRevision = useAppSelector(selectOrderRevision);
+  const page = useBlockPage({name, ...(query && {query})}, orderRevision);
+  // Show the previous blocks until the new ones have loaded or failed to load.
+  const [visibleBlocks, setVisibleBlocks] = useState(page.blocks);
+  const blocks = page.blocks ?? (page.hasFailed ? undefined : visibleBlocks);
+  if (blocks !== visibleBlocks) {
+    setVisibleBlocks(blocks);
   }
 
-  // A new order stands first: whoever has placed one reads the list from its top.
+  // Remount the list after an order was placed, so that it opens at the top, where the new order
+  // is.
   const placedId = useAppSelector(selectPlacedOrder)?.id;
   const [newestId, setNewestId] = useState(placedId);
   if (placedId && placedId !== newestId) {
@@ -43,7 +44,7 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
   useHardwareBack(isSearch ? endSearch : undefined);
 
   const getHostProps = ({component}: BlockRecord) =>
-    component === 'List' ? {revision: changes, ...listProps} : undefined;
+    component === 'List' ? {revision: orderRevision, ...listProps} : undefined;
   return (
     <BlockPage
       key={newestId}
@@ -54,6 +55,9 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
   );
 };
 
-/** What the buyer has ordered: all of it, or what he searches for in the header. */
+/**
+ * The user's orders or received items. Shows only search results while the header contains a search
+ * text.
+ */
 export const History = (props: HistoryProps) =>
   useAppSelector(selectUser) ? <Blocks {...props} /> : <RetryButton needLogin />;

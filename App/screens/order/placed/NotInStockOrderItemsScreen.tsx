@@ -3,7 +3,9 @@ import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 
-/** The goods of an earlier order that can't be bought once more. */
+/**
+ * Items of an earlier order that the user can't order again, because they are no longer available.
+ */
 const NotInStockOrderItemsScreen = ({navigation, route}: ScreenProps<'NotInStockOrderItems'>) => {
   const page = useBlockPage({name: 'NotInStockOrderItems', uri: route.params.uri});
   usePageTitle(navigation, page);

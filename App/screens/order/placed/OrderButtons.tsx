@@ -19,52 +19,58 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';
 
 type OrderButtonsProps = {
   orderId: number;
-  /** What the server lets the buyer do: a main button, perhaps a second one, and a menu. */
+  /** Buttons from the server: a main one, and optionally a second one and a menu. */
   button: Fields;
 };
 
-const FACES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
+const PAYMENT_BUTTON_TYPES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
 
-/** Narrower phones have no room for the titles of two buttons side by side. */
+/**
+ * In narrower windows, the two buttons are below each other, because their titles don't fit side by
+ * side.
+ */
 const NARROW = deviceConfig.isIOS ? 376 : 360;
 
 const toType = (type: unknown): ButtonType =>
   Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
 
-/** A button that pays has the colours of the service that takes the money. */
-const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
-  isSBP ? 'sbp' : (FACES.find(face => face === type) ?? 'default');
+/**
+ * Returns the appearance of the main button. Payment buttons have the colours of their payment
+ * service.
+ */
+const toPaymentButtonType = ({isSBP, type}: Fields): PaymentButtonType =>
+  isSBP ? 'sbp' : (PAYMENT_BUTTON_TYPES.find(buttonType => buttonType === type) ?? 'default');
 
-/** What can be done to an order, at the lower edge of its page. */
+/** Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
-  const isClaimUnderWay = useAppSelector(({claim}) => claim.isCreating);
-  const isMenuBusy = isBusy || isClaimUnderWay;
+  const isClaimPending = useAppSelector(({claim}) => claim.isCreating);
+  const isMenuBusy = isBusy || isClaimPending;
   const runHandler = useHandler();
   const menu = useRef<ModalPickerHandle>(null);
   const isNarrow = useWindowDimensions().width < NARROW;
 
   const run = ({action, actionParams, isSBP}: Fields) =>
     runHandler(toText(action), {...toRecord(actionParams), isSBP, orderId});
-  const second = button.secondButton ? toRecord(button.secondButton) : undefined;
-  const others = toRecords(button.popupButtons) ?? [];
+  const secondButton = button.secondButton ? toRecord(button.secondButton) : undefined;
+  const menuButtons = toRecords(button.popupButtons) ?? [];
   return (
     <BottomBar style={[styles.bar, isNarrow && styles.twoLines]}>
-      {second && (
+      {secondButton && (
         <Button
-          type={toType(second.type)}
-          title={toText(second.label)}
-          onPress={() => run(second)}
+          type={toType(secondButton.type)}
+          title={toText(secondButton.label)}
+          onPress={() => run(secondButton)}
           style={[
             styles.button,
-            getTransformBlockStyle(toRecord(second.blockStyle)),
+            getTransformBlockStyle(toRecord(secondButton.blockStyle)),
             isNarrow && styles.line,
           ]}
           testID="feedbackOrderButton"
         />
       )}
       <PaymentButton
-        buttonType={toFace(button)}
+        buttonType={toPaymentButtonType(button)}
         withSetupSberPaySDK
         title={toText(button.label)}
         onPress={() => run(button)}
@@ -72,7 +78,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
         style={styles.button}
         testID="repeatOrderButton"
       />
-      {others.length > 0 && (
+      {menuButtons.length > 0 && (
         <>
           <TouchableOpacity
             style={styles.menu}
@@ -87,7 +93,10 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           </TouchableOpacity>
           <ModalPicker
             ref={menu}
-            popupActions={others.map(other => ({label: toText(other.label), option: other}))}
+            popupActions={menuButtons.map(menuButton => ({
+              label: toText(menuButton.label),
+              option: menuButton,
+            }))}
             onSubmit={run}
             nameCloseButton="Закрыть"
           />
@@ -101,7 +110,7 @@ const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center', gap: 8},
   twoLines: {flexWrap: 'wrap'},
   line: {flexBasis: '100%'},
-  // Two share the width by the length of their titles.
+  // The button with the longer title gets more of the width.
   button: {flexGrow: 1, flexShrink: 1},
   menu: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
 });

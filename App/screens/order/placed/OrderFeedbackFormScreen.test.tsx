@@ -15,11 +15,27 @@ const THREE = 'Рейтинг товара 3 звезды';
 const FIVE = 'Рейтинг товара 5 звезд';
 
 test.each([
-  {presses: [TWO, 'Долго'], sent: {starsCount: 2, gradeValues: [1]}},
-  {presses: [TWO, 'Долго', FIVE], sent: undefined},
-  {presses: [TWO, 'Долго', FIVE, 'Быстро'], sent: {starsCount: 5, gradeValues: [1]}},
-  {presses: [TWO, 'Долго', THREE], sent: {starsCount: 3, gradeValues: []}},
-])('$presses: only what these stars ask for is sent, $sent', async ({presses, sent}) => {
+  {
+    title: 'sends the selected answer',
+    presses: [TWO, 'Долго'],
+    sent: {starsCount: 2, gradeValues: [1]},
+  },
+  {
+    title: 'after a change of the stars, waits for a new answer',
+    presses: [TWO, 'Долго', FIVE],
+    sent: undefined,
+  },
+  {
+    title: 'after a change of the stars, sends only the new answer',
+    presses: [TWO, 'Долго', FIVE, 'Быстро'],
+    sent: {starsCount: 5, gradeValues: [1]},
+  },
+  {
+    title: 'sends no answer for a number of stars without questions',
+    presses: [TWO, 'Долго', THREE],
+    sent: {starsCount: 3, gradeValues: []},
+  },
+])('$title', async ({presses, sent}) => {
   const createOrderFeedback = mockSuccess({title: 'Спасибо!'});
   const {store} = startTestStore({getOrderFeedbackForm, createOrderFeedback}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));

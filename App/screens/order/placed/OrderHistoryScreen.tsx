@@ -3,7 +3,6 @@ import {History} from './History';
 
 const LIST = {itemsWithoutSeparator: ['OrderQRCode']};
 
-/** The buyer's orders. */
 const OrderHistoryScreen = (props: ScreenProps<'OrderHistory'>) => (
   <History {...props} name="OrderHistory" notFound="emtpyClaimOrderNotFound" listProps={LIST} />
 );

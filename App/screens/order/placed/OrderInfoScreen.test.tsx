@@ -27,7 +27,7 @@ const button = {
 };
 const page = {items: [{component: 'Button', props: button}]};
 
-/** Whose page a link has opened: ids come as texts then. */
+/** Renders the page of an order. The order id is a string, as if a link had opened the page. */
 const showOrder = async (api: object) => {
   const getOrderById = mockSuccess<object>(page);
   const {store} = startTestStore(
@@ -63,71 +63,88 @@ const WAITS = 'Заказ № 7 ждёт отмены. Это может зан�
 const activeOnce = () => mockSuccess<object>({status: 'x'}).mockImplementationOnce(active);
 
 test.each([
-  {case: 'taken', reasons: active, cancel: mockSuccess(), presses: CANCEL, sent: 1, says: [WAITS]},
-  {case: 'refused', reasons: active, cancel: mockClientError(), presses: CANCEL, sent: 1, says: []},
   {
-    case: 'lost',
+    case: 'the cancellation was accepted',
+    reasons: active,
+    cancel: mockSuccess(),
+    presses: CANCEL,
+    sent: 1,
+    says: [WAITS],
+    pageLoads: 2,
+  },
+  {
+    case: 'the cancellation was rejected',
+    reasons: active,
+    cancel: mockClientError(),
+    presses: CANCEL,
+    sent: 1,
+    says: [],
+    pageLoads: 1,
+  },
+  {
+    case: 'the cancellation has failed',
     reasons: active,
     cancel: mockServerError(),
     presses: CANCEL,
     sent: 1,
     says: [],
-    asks: 2,
+    pageLoads: 2,
   },
   {
-    case: 'taken, perhaps',
+    case: 'the cancellation timed out and the order is still active',
     reasons: active,
     cancel: jest.fn(async () => ({ok: false, status: null, problem: 'TIMEOUT_ERROR'})),
     presses: CANCEL,
     sent: 1,
     says: [],
-    asks: 2,
+    pageLoads: 2,
   },
   {
-    case: 'taken, but lost',
+    case: 'the order was cancelled although the response was lost',
     reasons: activeOnce(),
     cancel: mockServerError(),
     presses: CANCEL,
     sent: 1,
     says: [WAITS],
+    pageLoads: 2,
   },
   {
-    case: 'under way',
+    case: 'the order is already being cancelled',
     reasons: activeOnce(),
     presses: [...CANCEL, ...ASK],
     sent: 1,
     says: [WAITS, WAITS],
+    pageLoads: 3,
   },
   {
-    case: 'too late',
+    case: 'the order can no longer be cancelled',
     reasons: mockSuccess({status: 'x'}),
     presses: ASK,
     sent: 0,
     says: ['Сейчас этот заказ нельзя отменить'],
+    pageLoads: 2,
   },
   {
-    case: 'unknown',
+    case: "the app couldn't check whether the order can be cancelled",
     reasons: mockClientError(),
     presses: ASK,
     sent: 0,
     says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
-    asks: 1,
+    pageLoads: 1,
   },
-])(
-  'a cancellation that is $case: says "$says"',
-  async ({reasons, cancel, presses, sent, says, asks = 1 + says.length}) => {
-    const cancelOrder = cancel ?? mockSuccess();
-    const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
-    await press(...presses);
-    expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
-    expect(toasts()).toEqual(says);
-    // The page follows what has changed; a refusal leaves the form as it was.
-    expect(getOrderById).toHaveBeenCalledTimes(asks);
-    expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
-  },
-);
+])('tells the user if $case', async ({reasons, cancel, presses, sent, says, pageLoads}) => {
+  const cancelOrder = cancel ?? mockSuccess();
+  const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
+  await press(...presses);
+  expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
+  expect(toasts()).toEqual(says);
+  // The page reloads each time the order may have changed. The form shows an error if the order
+  // wasn't cancelled.
+  expect(getOrderById).toHaveBeenCalledTimes(pageLoads);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
+});
 
-/** Refuses as soon as it is told to. */
+/** Mocks a request that stays pending until `fail` is called. */
 const refuseLater = () => {
   let fail = () => {};
   const method = jest.fn(
@@ -139,7 +156,7 @@ const refuseLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
-test('a cancellation is refused with the server’s reasons, though they concern no field', async () => {
+test("a rejected cancellation shows the server's reasons, even if they belong to no field", async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   await showOrder({getOrderCancelReason: active, cancelOrder});
@@ -147,7 +164,7 @@ test('a cancellation is refused with the server’s reasons, though they concern
   screen.getByText('Заказ уже собран\nПозвоните нам');
 });
 
-test('whoever has closed the sheet hears that his order wasn’t cancelled', async () => {
+test("if the user has closed the form, a message says that the order wasn't cancelled", async () => {
   const {method: cancelOrder, fail} = refuseLater();
   const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
   await press(...CANCEL, 'Закрыть окно');
@@ -155,7 +172,7 @@ test('whoever has closed the sheet hears that his order wasn’t cancelled', asy
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
-test('whoever loses his session while he cancels an order is led to the sign-in', async () => {
+test('if the session ends while the cancellation form is open, the form closes and the user can sign in', async () => {
   const {store, getState} = await showOrder({getOrderCancelReason: active});
   await press(...ASK);
   screen.getByText('Почему вы хотите отменить заказ?');
@@ -164,7 +181,7 @@ test('whoever loses his session while he cancels an order is led to the sign-in'
   screen.getByText('Войти');
 });
 
-test('an order is repeated once for two presses, and a failure is told', async () => {
+test('a double press repeats the order once, and a failure shows a message', async () => {
   const {method: repeatOrder, fail} = refuseLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');
@@ -175,12 +192,15 @@ test('an order is repeated once for two presses, and a failure is told', async (
 });
 
 test.each([
-  {who: 'comes back to the app', look: ({dispatch}: Store) => dispatch(stuffActions.appReturned())},
   {
-    who: 'pulls the page down',
-    look: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
+    action: 'returning to the app',
+    refresh: ({dispatch}: Store) => dispatch(stuffActions.appReturned()),
   },
-])('whoever $who sees that his order can be collected, and the code for it', async ({look}) => {
+  {
+    action: 'pull-to-refresh',
+    refresh: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
+  },
+])('$action reloads the order and the code for collecting it', async ({refresh}) => {
   const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,
@@ -193,7 +213,7 @@ test.each([
   getOrderById.mockImplementation(mockSuccess({items: ready}));
   getQROrders.mockImplementation(mockSuccess([{id: 7}]));
   await act(async () => {
-    look(store);
+    refresh(store);
     await flushPromises();
   });
   await screen.findByText('Готов к выдаче');

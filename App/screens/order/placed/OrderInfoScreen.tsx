@@ -44,8 +44,8 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
 const PAID_LINK = /payment_was_successful(?!=(false|0))/;
 
 /**
- * Opens the page that the link asks for. After a payment, opens the thank-you page once the order itself says that
- * nothing is left to pay.
+ * Opens the page that the link asks for. After a payment, opens the thank-you page once the loaded
+ * order has nothing left to pay.
  */
 const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const {isOpenFromOrder, referer, params} = route.params;
@@ -65,7 +65,10 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   }, shouldShowMissing);
 };
 
-/** Keeps the invoices up to date, because the user may return from the payment in any way. */
+/**
+ * Reloads the invoices of an unpaid order each time the user returns, because they may have paid in
+ * the meantime.
+ */
 const PaymentWatch = ({orderId}: {orderId: number}) => {
   useInvoices(orderId);
   return null;
@@ -78,14 +81,14 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .filter(block => block?.component === 'Notice');
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
-  const changes = useAppSelector(selectOrderRevision);
+  const orderRevision = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();
   const {page: loadedPage, button} = extractButton(
-    useBlockPage({name: 'OrderInfo', orderId}, changes),
+    useBlockPage({name: 'OrderInfo', orderId}, orderRevision),
   );
   // The pickup code is at the top of the page, so wait for it before rendering the rest.
   const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
-  useEffectWhenFocused(loadCodes, orderId, changes);
+  useEffectWhenFocused(loadCodes, orderId, orderRevision);
   const areCodesLoaded = useAppSelector(({pickupCode}) => !!pickupCode.orders);
   const [isReady] = useWaitForParts(!!loadedPage.blocks, areCodesLoaded);
   const page = {
@@ -130,7 +133,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   );
 };
 
-/** Page of a placed order, composed by the server, with buttons for what the user can do with the order. */
+/** Server-driven page of a placed order, with buttons to pay, repeat or cancel the order. */
 const OrderInfoScreen = (props: OrderInfoProps) => {
   const isSignedIn = !!useAppSelector(selectUser);
   const orderId = getOrderId(props.route.params);

@@ -18,7 +18,7 @@ type CheckoutPageProps = PropsWithChildren<{
   step: CheckoutStep;
   /** Title of the button that opens the next step. */
   title?: string;
-  /** Undefined for the last step. */
+  /** Opens the next step. Undefined on the last one. */
   onNext?: () => void;
   isAsking: boolean;
   /** What the user must do before they can continue. Shown above the button, which is disabled. */

@@ -16,11 +16,11 @@ import {StyleSheet, View} from 'react-native';
 
 type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField' | 'errors'> & {
   company?: LegalEntityRecord;
-  /** Only Russian companies are taxed by one of its systems. */
+  /** Only companies in Russia have to select a tax system. */
   isRussia: boolean;
 };
 
-/** The company or sole trader that an order is made out to. */
+/** Fields for the company or sole trader that the order is made out to. */
 export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
   const dispatch = useAppDispatch();
   const systems = useAppSelector(({stuff}) => stuff.taxationSystem);
@@ -31,7 +31,8 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
     dispatch(stuffActions.getTaxationSystem());
   }, [dispatch]);
 
-  // What the register says of a company isn't typed over.
+  // The user can't edit the INN and OGRN of a company that comes from the company register or their
+  // account.
   const isKnown = !!(company.okved_code || company.opf_code || company.isCustomCounterparty);
   const system = Number(company.taxation_system);
   const chooseSystem = (taxation_system: number) => () => {

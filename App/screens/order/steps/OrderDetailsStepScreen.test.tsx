@@ -70,74 +70,74 @@ const start = (api: object, order?: OrderRecord) => {
   store.dispatch(deliveryActions.deliveryTypesRequest(request));
   const categories = [{id: 1, items: services}];
   store.dispatch(deliveryActions.deliveryTypesSuccess({categories, isJpRequestAvailable: false}));
-  const hold = (errors: Record<string, string>) => {
+  const rejectOrder = (errors: Record<string, string>) => {
     const seen = selectOrderDraft(store.getState());
     store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
   };
-  return {store, hold};
+  return {store, rejectOrder};
 };
 
 test.each<Case>([
-  {what: 'an order', orders: 1, opens: 'OrderDone'},
-  {what: 'a missing consent', hasAgreed: false, orders: 0},
+  {what: 'places the order', orders: 1, opens: 'OrderDone'},
+  {what: "doesn't order without the consent", hasAgreed: false, orders: 0},
   {
-    what: 'a guest whose cart is another one since he has signed in',
+    what: "doesn't order if a sign-in has replaced the guest's cart",
     hasSignedIn: true,
     orders: 0,
     order: {type: 'guest-order'},
   },
   {
-    what: 'an order whose sum isn’t known yet',
+    what: "doesn't order until the sum has loaded",
     button: 'Считаем сумму…',
     hasAgreed: false,
     orders: 0,
     api: {getOrderInfo: undefined},
   },
   {
-    what: 'an order that is paid at once',
+    what: 'opens the payment after placing an order that is paid immediately',
     orders: 1,
     opens: 'InstantPaymentGateway',
     api: {createOrder: mockSuccess({id: 5, ...form})},
   },
   {
-    what: 'a code that is known to be wanted',
+    what: 'asks for a confirmation code first if the server has requested one',
     orders: 0,
     opens: 'VerificationScreen',
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'a code that is wanted now',
+    what: 'asks for a confirmation code if the server requests one for the order',
     orders: 1,
     opens: 'VerificationScreen',
     api: {createOrder: refuse('is_pin_code_required', '1')},
   },
   {
-    what: 'a code that is wanted, beside a missing name',
+    what: "doesn't ask for a confirmation code while the order has other errors",
     orders: 1,
     api: {createOrder: refuse('contact_name', 'Укажите ФИО')},
     errors: {is_pin_code_required: '1', contact_name: 'Укажите ФИО'},
   },
   {
-    what: 'a buyer abroad',
+    what: 'confirms the order by phone call if the number is foreign',
     orders: 0,
     opens: 'OrderPhoneConfirmation',
     order: {contact_phone: '375291234567'},
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'goods that are ready',
+    what: 'offers to deliver items of earlier orders, too',
     orders: 0,
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
     order: {deliveryTypeId: WITH_READY_ITEMS},
   },
   {
-    what: 'goods that are ready, but can’t come that way',
+    what: "doesn't offer items of earlier orders if the delivery service can't include them",
     orders: 1,
     opens: 'OrderDone',
     ready: '7',
   },
-])('$what: $orders orders', async props => {
+])('$what', async props => {
   const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
   const createOrder = mockSuccess({id: 5});
   const methods = {
@@ -147,9 +147,9 @@ test.each<Case>([
     getReadyForDeliveryItems: mockSuccess({check_ids: ready}),
     ...api,
   };
-  const {store, hold} = start(methods, order);
+  const {store, rejectOrder} = start(methods, order);
   if (errors) {
-    hold(errors);
+    rejectOrder(errors);
   }
   if (props.hasSignedIn) {
     store.dispatch(userActions.userSuccess({id: 7}));
@@ -168,10 +168,10 @@ test.each<Case>([
 });
 
 test.each([
-  {what: 'is still what was pressed for', orders: 1},
-  {what: 'is for a company by now, which took its time to come,', hasCompany: true, orders: 0},
-  {what: 'costs more by now', costs: 950, orders: 0},
-])('an order to be confirmed by a call that $what goes out $orders times', async row => {
+  {what: 'is placed if nothing has changed', orders: 1},
+  {what: "isn't placed if it is for a company by now", hasCompany: true, orders: 0},
+  {what: "isn't placed if it is more expensive by now", costs: 950, orders: 0},
+])('after the user has agreed to a confirmation call, the order $what', async row => {
   const {hasCompany, costs, orders} = row;
   const createOrder = mockSuccess({id: 5});
   const api = {
@@ -181,8 +181,8 @@ test.each([
     getActiveCounterparty: mockSuccess({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
     getLegalEntities: mockSuccess({items: []}),
   };
-  const {store, hold} = start(api, {contact_phone: '375291234567'});
-  hold({is_pin_code_required: '1'});
+  const {store, rejectOrder} = start(api, {contact_phone: '375291234567'});
+  rejectOrder({is_pin_code_required: '1'});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   fireEvent.press(await screen.findByLabelText(AGREE));
@@ -207,14 +207,14 @@ test.each([
   expect(createOrder).toHaveBeenCalledTimes(orders);
 });
 
-test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
+test('the last step shows why an order was rejected, and reloads the sum when it opens again', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const getOrderInfo = mockSuccess({info});
-  const {store, hold} = start({getAgreements, getOrderInfo});
+  const {store, rejectOrder} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   act(() =>
-    hold({
+    rejectOrder({
       subtotal: 'Слишком мало',
       'legalEntity.inn': 'Нет такого',
       promo_code: 'Промокод уже использован',
@@ -234,7 +234,7 @@ test('whichever page had the order refused, this one tells of it and asks for th
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('discount and bonuses keep their place while a promo code changes the sum', async () => {
+test('the discount and the bonuses stay visible while the sum reloads for a promo code', async () => {
   const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
   const getOrderInfo = mockSuccess({info: discounted});
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
@@ -249,7 +249,7 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByTestId('bonusPanel');
 });
 
-test('surcharges are written to the kopeck, and an amount of bonuses with their coin', async () => {
+test('surcharges are rounded to kopecks, and a number of bonuses has the coin icon', async () => {
   const getOrderInfo = mockSuccess({
     info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]},
   });
@@ -262,13 +262,13 @@ test('surcharges are written to the kopeck, and an amount of bonuses with their 
   screen.getByText(/^12\.35\s₽$/);
 });
 
-test('an organiser reads that the sum of what she orders for her participants is without her code', () => {
+test("an organiser sees that the sum for the participants doesn't include the promo code", () => {
   const {store} = start({getAgreements}, {jp_requests: '31', promo_code: 'SALE'});
   renderInApp(<OrderDetailsStepScreen />, {store});
   screen.getByText('Итого без промокода');
 });
 
-test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
+test('when the user returns to the app, the sum and the available bonuses reload', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const getOrderInfo = mockSuccess({info});
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
@@ -299,7 +299,7 @@ test('whoever comes back to the app learns what his cart costs by now, and what 
   await screen.findByText(/950/);
 });
 
-test('a company that the server names late has prices of its own', async () => {
+test('the sum reloads if the app learns late that the user buys for a company', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const name = (...items: Counterparty[]) =>
@@ -314,7 +314,7 @@ test('a company that the server names late has prices of its own', async () => {
   await screen.findByText(/850/);
 });
 
-test('the words beside the switch spend the bonuses, too', async () => {
+test('pressing the text beside the bonus switch toggles the switch', async () => {
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
@@ -328,9 +328,9 @@ test('the words beside the switch spend the bonuses, too', async () => {
   }
 });
 
-test('no consent can be pressed before the bonuses have taken their place above it', async () => {
-  let tell = (_answer: unknown) => {};
-  const getBonus = jest.fn(() => new Promise(resolve => (tell = resolve)));
+test('the consent stays hidden until the bonuses above it have loaded', async () => {
+  let respond = (_answer: unknown) => {};
+  const getBonus = jest.fn(() => new Promise(resolve => (respond = resolve)));
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
     {paymentTypeId: 8},
@@ -340,12 +340,12 @@ test('no consent can be pressed before the bonuses have taken their place above 
   await waitFor(() => expect(getBonus).toHaveBeenCalled());
   await screen.findByLabelText(AGREE, {includeHiddenElements: true});
   expect(screen.queryByLabelText(AGREE)).toBeNull();
-  act(() => tell({ok: true, status: 200, data: {receive: {value: 20}}}));
+  act(() => respond({ok: true, status: 200, data: {receive: {value: 20}}}));
   await screen.findByTestId('bonusPanel');
   screen.getByLabelText(AGREE);
 });
 
-test('an order on its way costs what it did, though its goods have left the cart', async () => {
+test("while the order is being placed, the sum doesn't reload for the empty cart", async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});

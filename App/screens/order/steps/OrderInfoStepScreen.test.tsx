@@ -50,13 +50,13 @@ const company: OrderRecord = {
 
 const getTaxationSystem = mockSuccess([{id: 2, name: 'УСН'}]);
 
-const open = async (order: OrderRecord, refused?: Record<string, string>, country?: string) => {
+const open = async (order: OrderRecord, errors?: Record<string, string>, country?: string) => {
   const validateOrder = jest.fn(async (_order: object) =>
-    refused
+    errors
       ? {
           ok: false,
           status: 422,
-          data: Object.entries(refused).map(([field, message]) => ({field, message})),
+          data: Object.entries(errors).map(([field, message]) => ({field, message})),
         }
       : {ok: true, status: 200},
   );
@@ -82,8 +82,11 @@ const open = async (order: OrderRecord, refused?: Record<string, string>, countr
 const NEXT = 'nextScreenButton';
 const CALL = 'callSwitch';
 
-/** "field=text" types; anything else is pressed. */
-const take = (step: string) => {
+/**
+ * Performs a step of a test. "field=text" types the text, any other string presses or toggles the
+ * element.
+ */
+const performStep = (step: string) => {
   const [name = '', text] = step.split('=');
   const found = screen.queryByTestId(name) ?? screen.getByLabelText(name);
   if (text !== undefined) {
@@ -102,151 +105,163 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<{
-  why: string;
+  title: string;
   order?: OrderRecord;
-  /** Absent where the city's record is still on its way. */
+  /** Undefined while the city's data is loading. */
   country?: string;
   steps?: string[];
-  refused?: Record<string, string>;
-  /** What the order holds at the end. */
-  holds?: OrderRecord;
+  errors?: Record<string, string>;
+  /** Expected fields of the order at the end. */
+  expected?: OrderRecord;
   to?: string;
-  shown?: string;
-  gone?: string;
+  visibleText?: string;
+  hiddenText?: string;
 }>([
   {
-    why: 'a name keeps single spaces between its words',
+    title: 'extra spaces are removed from the name and the email',
     steps: ['userNameInput=  Соколова   Анна', 'userEmailInput= anna@mail.ru ', NEXT],
-    holds: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
+    expected: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
     to: 'OrderPaymentStep',
   },
-  {why: 'nothing is asked without a name', steps: ['userNameInput=', NEXT]},
+  {title: 'without a name, no request is sent', steps: ['userNameInput=', NEXT]},
   {
-    why: 'an error stands at its field, by whichever name it comes',
+    title: "an error is shown at its field, even if the server uses the field's other name",
     steps: [NEXT],
-    refused: {phone: 'Нет такого номера'},
-    shown: 'Нет такого номера',
+    errors: {phone: 'Нет такого номера'},
+    visibleText: 'Нет такого номера',
   },
   {
-    why: 'what is wrong with a company that the register knows is shown, too',
+    title: "an error is shown at a field that the user can't edit",
     order: company,
     steps: [NEXT],
-    refused: {'legalEntity[inn]': 'Организация закрыта'},
-    shown: 'Организация закрыта',
+    errors: {'legalEntity[inn]': 'Организация закрыта'},
+    visibleText: 'Организация закрыта',
   },
   {
-    why: 'what no field can mend is said, too',
+    title: 'an error without a matching field is shown',
     order: company,
     steps: [NEXT],
-    refused: {'legalEntity[kpp]': 'Неверный КПП'},
-    shown: 'Неверный КПП',
+    errors: {'legalEntity[kpp]': 'Неверный КПП'},
+    visibleText: 'Неверный КПП',
   },
   {
-    why: 'what was wrong with a company says nothing of a person',
+    title: 'an error of the company disappears if the user orders as a person',
     order: company,
     steps: [NEXT, 'personType1'],
-    refused: {'legalEntity[kpp]': 'Неверный КПП'},
-    gone: 'Неверный КПП',
+    errors: {'legalEntity[kpp]': 'Неверный КПП'},
+    hiddenText: 'Неверный КПП',
   },
   {
-    why: 'a promo code that is refused holds nobody here: only the last step can take it back',
+    title: "a rejected promo code doesn't stop the user, because only the last step can remove it",
     order: {...anna, promo_code: 'SALE'},
     steps: [NEXT],
-    refused: {promo_code: 'Промокод уже использован'},
+    errors: {promo_code: 'Промокод уже использован'},
     to: 'OrderPaymentStep',
-    gone: 'Промокод уже использован',
+    hiddenText: 'Промокод уже использован',
   },
   {
-    why: 'a name for mail abroad is written in Latin letters',
+    title: 'for international mail, the order contains the name in Latin letters',
     order: {...anna, international_form: {address: 'Mira/5'}},
     steps: ['userNameInput=Anna S.'],
-    holds: {contact_name: 'Anna S.'},
+    expected: {contact_name: 'Anna S.'},
   },
   {
-    why: 'a company has to be named before the server is asked',
+    title: 'the user has to enter a company before they can continue',
     steps: ['personType2', NEXT],
-    holds: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
-    shown: 'Укажите организацию',
+    expected: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
+    visibleText: 'Укажите организацию',
   },
   {
-    why: 'an INN that is still being typed counts',
+    title: "the company's tax number is stored while it is typed",
     steps: ['personType2', 'innInput=7707083893', NEXT],
-    holds: {legalEntity: {inn: '7707083893'}},
+    expected: {legalEntity: {inn: '7707083893'}},
     to: 'OrderPaymentStep',
   },
   {
-    why: 'a company says how it is taxed',
+    title: "the user selects the company's tax system",
     order: company,
     country: 'RU',
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
-    holds: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
+    expected: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
   },
   {
-    why: 'it does so where nobody knows yet in which country its city lies',
+    title: 'the tax system can be selected before the country is loaded',
     order: company,
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
-    holds: {legalEntity: {taxation_system: 2}},
+    expected: {legalEntity: {taxation_system: 2}},
   },
   {
-    why: 'a sole trader is still one after a look at the other tab',
+    title: 'a sole trader stays one after switching to the other tab and back',
     order: {...company, legalEntity: {name: 'ИП', type: business.type}},
     steps: ['personType1', 'personType2'],
-    holds: {person_type: business.id},
+    expected: {person_type: business.id},
   },
   {
-    why: 'whoever orders from an organiser after a company did is a person there, and may be self-employed',
+    title: 'an order to an organiser is for a person, who can be self-employed',
     order: {...company, deliveryTypeId: undefined, jp_purchase_id: 8},
     steps: [selfEmployed.name, NEXT],
-    holds: {person_type: selfEmployed.id},
+    expected: {person_type: selfEmployed.id},
     to: 'OrderDetailsStep',
   },
   {
-    why: 'a press on the tab that is on changes nothing',
+    title: 'pressing the selected tab changes nothing',
     order: {...anna, person_type: selfEmployed.id},
     steps: ['personType1'],
-    holds: {person_type: selfEmployed.id},
+    expected: {person_type: selfEmployed.id},
   },
   {
-    why: 'a way to pay goes with the person who may use it',
+    title: "a payment method for companies isn't used for a person",
     order: {...company, paymentTypeId: 0},
     steps: ['personType1'],
-    holds: {paymentTypeId: undefined},
+    expected: {paymentTypeId: undefined},
   },
   {
-    why: 'a call that was switched off comes back as it was',
+    title: "switching the courier's call off and on keeps its time",
     order: {...anna, notify_before: 2},
     steps: [CALL, CALL],
-    holds: {notify_before: 2},
+    expected: {notify_before: 2},
   },
   {
-    why: 'what a manager arranges is paid for later',
+    title: 'if a manager arranges the delivery, the payment step is skipped',
     order: {...anna, deliveryTypeId: manager},
     steps: [NEXT],
     to: 'OrderDetailsStep',
-    shown: 'Проверить детали заказа',
+    visibleText: 'Проверить детали заказа',
   },
-])('$why', async ({order = anna, country, steps = [], refused, holds, to, shown, gone = ''}) => {
-  const {validateOrder, rest, getOrder} = await open(order, refused, country);
-  for (const step of steps) {
-    take(step);
-    await rest();
-  }
-  expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...holds});
-  expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
-  expect(validateOrder).toHaveBeenCalledTimes(to || refused ? 1 : 0);
-  if (shown) {
-    expect(screen.getByText(shown)).toBeTruthy();
-  }
-  expect(screen.queryByText(gone)).toBeNull();
-});
+])(
+  '$title',
+  async ({
+    order = anna,
+    country,
+    steps = [],
+    errors,
+    expected,
+    to,
+    visibleText,
+    hiddenText = '',
+  }) => {
+    const {validateOrder, rest, getOrder} = await open(order, errors, country);
+    for (const step of steps) {
+      performStep(step);
+      await rest();
+    }
+    expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...expected});
+    expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
+    expect(validateOrder).toHaveBeenCalledTimes(to || errors ? 1 : 0);
+    if (visibleText) {
+      expect(screen.getByText(visibleText)).toBeTruthy();
+    }
+    expect(screen.queryByText(hiddenText)).toBeNull();
+  },
+);
 
-test('a company says how it is taxed after that couldn’t be looked up', async () => {
+test('the tax system can be selected after a failed request was retried', async () => {
   getTaxationSystem
     .mockImplementationOnce(mockClientError())
     .mockImplementationOnce(mockClientError());
   const {rest, getOrder} = await open(company, undefined, 'RU');
   for (const step of ['taxationSystemInput-inputContainer', 'retryLine', 'modifier-tax-2']) {
-    take(step);
+    performStep(step);
     await rest();
   }
   expect(getOrder()).toMatchObject({legalEntity: {taxation_system: 2}});

@@ -30,7 +30,7 @@ const COMPANY = ['legalEntity.legal_address', 'legalEntity.inn', 'legalEntity.og
 
 const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
 
-/** As it is printed on the parcel, whatever was typed between the words. */
+/** Removes extra spaces from the name and the email. The name is printed on the parcel. */
 const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) => ({
   ...patch,
   ...(contact_name && {contact_name: contact_name.trimStart().replace(/\s+/g, ' ')}),
@@ -44,7 +44,7 @@ const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
 const InfoStep = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
-  // So that the next step opens with them.
+  // Preload the data for the payment step.
   usePaymentTypes();
   useSavedCards(true);
 
@@ -55,7 +55,8 @@ const InfoStep = () => {
   const {person_type, international_form} = order;
   const change = (patch: DraftPatch<OrderRecord>) => {
     const {contact_name, ...rest} = tidy(patch);
-    // What is written for mail abroad isn't the recipient's name at home.
+    // For international mail, the name is typed in Latin letters. Store it separately, so that the
+    // Russian name is kept.
     const name = international_form ? {latin_name: contact_name} : {contact_name};
     dispatch(orderDraftActions.updateOrderData({...rest, ...(contact_name !== undefined && name)}));
   };
@@ -69,7 +70,10 @@ const InfoStep = () => {
     change,
   });
 
-  /** The server knows both fields by a second name, too. */
+  /**
+   * Returns a contact field. The server may report its errors under the field's other name,
+   * `alias`.
+   */
   const getContact = (name: 'contact_phone' | 'contact_email', alias: 'phone' | 'email') => {
     const field = getField(name);
     return {...field, error: field.error || toMessage(errors[alias])};
@@ -78,7 +82,7 @@ const InfoStep = () => {
   const choosePersonType = (chosen: number) => {
     change({
       person_type: chosen,
-      // Without any the server wouldn't say what is missing.
+      // Without a company object, the server wouldn't report which company fields are missing.
       ...(isCompanyType(chosen) && !order.legalEntity && {legalEntity: NO_COMPANY}),
     });
   };
@@ -122,7 +126,8 @@ const InfoStep = () => {
       )}
       <Input
         {...getField('contact_name')}
-        // A space too many goes at once: later on the keyboard would be composing the next word.
+        // Remove extra spaces from the field immediately. Later, the keyboard would already be
+        // composing the next word.
         useValueFromProps
         label="ФИО"
         placeholder="Соколова Анна Игоревна"
@@ -154,7 +159,7 @@ const InfoStep = () => {
   );
 };
 
-/** Who receives the order, and whom it is made out to. */
+/** Step of the checkout for the recipient and the company that the order is made out to. */
 const OrderInfoStepScreen = () => (
   <ProtectedForm isForGuests>
     <InfoStep />

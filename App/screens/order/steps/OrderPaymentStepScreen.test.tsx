@@ -74,7 +74,7 @@ const open = async (api: object = {}) => {
 const getNext = () => screen.getByTestId('nextScreenButton');
 beforeEach(() => push.mockClear());
 
-test('the buyer chooses a way to pay and a card, and goes on', async () => {
+test('the user selects a payment method and a card, and continues', async () => {
   const {press, getOrder} = await open();
   await press(getNext());
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Выберите способ оплаты');
@@ -91,9 +91,13 @@ test('the buyer chooses a way to pay and a card, and goes on', async () => {
 });
 
 test.each([
-  {others: [], postPaymentId: DOLYAMI_LATER},
-  {others: ['Картой', 'Долями'], postPaymentId: undefined},
-])('payment after receipt, and then $others: $postPaymentId', async ({others, postPaymentId}) => {
+  {title: 'the user can choose to pay on receipt', others: [], postPaymentId: DOLYAMI_LATER},
+  {
+    title: 'choosing another payment method clears payment on receipt',
+    others: ['Картой', 'Долями'],
+    postPaymentId: undefined,
+  },
+])('$title', async ({others, postPaymentId}) => {
   const {press, getOrder} = await open();
   await press(screen.getByLabelText('Долями'));
   fireEvent(screen.getByLabelText('Оплата после получения'), 'valueChange', true);
@@ -104,7 +108,7 @@ test.each([
   expect(getOrder().postPaymentId).toBe(postPaymentId);
 });
 
-test('what the server holds against the payment keeps the buyer here until he chooses another', async () => {
+test('if the server rejects the payment method, the user stays on this step, and the error disappears with the next choice', async () => {
   const validateOrder = jest.fn(async () => ({
     ok: false,
     status: 422,
@@ -119,7 +123,7 @@ test('what the server holds against the payment keeps the buyer here until he ch
   expect(screen.queryByTestId('formMessage')).toBeNull();
 });
 
-test("one service's instalments never stand under another", async () => {
+test('the instalments of one service are never shown for another one', async () => {
   const getSplitInfo = jest.fn(async (service: string) =>
     service === 'dolyami'
       ? {ok: true, status: 200, data: toParts(250)}
@@ -135,17 +139,17 @@ test("one service's instalments never stand under another", async () => {
 });
 
 test.each([
-  {what: 'that failed to load', getDeliveryPayments: mockClientError()},
+  {when: 'after a failed request', getDeliveryPayments: mockClientError()},
   {
-    what: 'that nobody offers',
+    when: 'if there are none',
     getDeliveryPayments: mockSuccess({payments: null}),
-    way: 'OrderSteps',
+    leadsTo: 'OrderSteps',
   },
-])('ways to pay $what can be asked for again', async ({getDeliveryPayments, way}) => {
+])('payment methods can be reloaded $when', async ({getDeliveryPayments, leadsTo}) => {
   const {press} = await open({getDeliveryPayments});
-  if (way) {
+  if (leadsTo) {
     await press(screen.getByText('Выбрать другую доставку'));
-    expect(popTo.mock.calls).toEqual([[way]]);
+    expect(popTo.mock.calls).toEqual([[leadsTo]]);
   }
   getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
   await press(screen.getByText('Обновить'));

@@ -24,7 +24,7 @@ import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
 
 /** Shown if the server offers no payment methods for the order. */
-const NO_WAY = {
+const NO_PAYMENT_METHODS = {
   title: 'Для этой доставки нет способов оплаты',
   textButton: {
     title: 'Выбрать другую доставку',
@@ -52,10 +52,10 @@ const PaymentStep = () => {
     if (!offer) {
       return hasFailed ? {onPress: load} : undefined;
     }
-    return offer.types.length || isLoading ? undefined : {...NO_WAY, onPress: load};
+    return offer.types.length || isLoading ? undefined : {...NO_PAYMENT_METHODS, onPress: load};
   };
-  const refused = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
-  const refusal = refused ? toMessage(errors[refused]) : '';
+  const rejectedField = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
+  const rejection = rejectedField ? toMessage(errors[rejectedField]) : '';
   const hint = chosen?.notice_link;
   return (
     <CheckoutPage
@@ -68,7 +68,7 @@ const PaymentStep = () => {
         }
       }}
       isAsking={isAsking}
-      message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : refusal}
+      message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : rejection}
       aboveButton={
         <>
           {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native';
 
 const {privatePerson, legalEntity, business, selfEmployed} = Constants.personTypes;
 
-/** Each tab stands for a kind of buyer and its variant. */
+/** Each tab also stands for a variant of its person type: self-employed people and sole traders. */
 const TABS = [
   {...privatePerson, variant: selfEmployed.id},
   {...legalEntity, variant: business.id},
@@ -16,7 +16,7 @@ type PersonTypeBlockProps = {
   onPress: (tab: 'person' | 'company') => void;
 };
 
-/** Whether a person or a company buys. */
+/** Tabs to choose whether a person or a company buys. */
 export const PersonTypeBlock = ({personType, onPress}: PersonTypeBlockProps) => (
   <View style={styles.tabs}>
     {TABS.map(({id, name, variant}) => {

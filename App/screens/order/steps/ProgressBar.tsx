@@ -15,52 +15,53 @@ const ICONS = {delivery: Box, info: Person, payment: Card, details: Statement};
 
 type ProgressBarProps = {
   step: CheckoutStep;
-  /** Steps that the order has no use for. */
+  /** Steps that this order doesn't need. The user can't go back to them. */
   skipped?: readonly CheckoutStep[];
-  /** Absent while the step can't be left that way. */
+  /** Opens the next step. Undefined if the user can't continue yet. */
   onNext?: () => void;
   isAsking?: boolean;
 };
 
-/** Where the buyer is in the checkout. He can go back to any step, and on to the next one. */
+/** Progress of the checkout. The user can return to earlier steps or continue with the next one. */
 export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarProps) => {
   const styles = useStyles();
-  const current = STEPS.indexOf(step);
+  const currentIndex = STEPS.indexOf(step);
 
-  const getPress = (name: CheckoutStep, place: number) => {
-    if (place === current + 1) {
+  const getPress = (name: CheckoutStep, index: number) => {
+    if (index === currentIndex + 1) {
       return onNext;
     }
-    return place < current && !skipped.includes(name)
+    return index < currentIndex && !skipped.includes(name)
       ? () => getInstance()?.popTo(STEP_ROUTES[name])
       : undefined;
   };
 
   return (
     <View style={styles.bar} accessibilityRole="tablist">
-      {STEPS.map((name, place) => {
+      {STEPS.map((name, index) => {
         const {text} = Constants.orderStepTabs[name];
         const Icon = ICONS[name];
-        const isReached = place <= current;
-        const isCurrent = place === current;
-        const lead = getPress(name, place);
-        const press = isAsking ? undefined : lead;
-        const color = isReached ? styles.reached : lead && styles.next;
+        const isReached = index <= currentIndex;
+        const isCurrent = index === currentIndex;
+        const openStep = getPress(name, index);
+        const press = isAsking ? undefined : openStep;
+        const color = isReached ? styles.reached : openStep && styles.next;
         return (
           <TouchableOpacity
             key={name}
             style={styles.step}
             onPress={press}
-            // Where one is leads nowhere, and yet isn't called disabled.
+            // A press on the current step does nothing, but screen readers shouldn't announce the
+            // step as disabled.
             disabled={!press && !isCurrent}
             activeOpacity={isCurrent ? 1 : undefined}
             accessibilityRole="tab"
             aria-selected={isCurrent}
             accessibilityLabel={`Перейти к ${text}`}
-            testID={`progressBar${place}`}
+            testID={`progressBar${index}`}
           >
-            {place > 0 && (
-              <View style={styles.way}>
+            {index > 0 && (
+              <View style={styles.connector}>
                 <View style={[styles.line, isReached && styles.reachedLine]} />
               </View>
             )}
@@ -84,8 +85,8 @@ const useStyles = themed(theme => {
       borderBottomColor: theme.barBorder,
     },
     step: {flex: 1, alignItems: 'center', gap: 4},
-    /** From the middle of the step before; its padding keeps clear of both icons. */
-    way: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
+    /** Line from the centre of the previous step. The padding leaves room for both icons. */
+    connector: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
     line: {height: 1, backgroundColor: muted},
     reachedLine: {backgroundColor: theme.textStrong},
     text: {...Fonts.type.bold12, color: muted},

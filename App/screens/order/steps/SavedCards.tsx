@@ -22,7 +22,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 const SAVE = 'Сохранить после оплаты';
 
-/** The card to pay with: one that was saved, or a new one, which may be saved. */
+/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
 export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -42,7 +42,8 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
   };
 
   if (!cards && !hasFailed) {
-    // Without this room they would come to lie over ways to pay that somebody is about to press.
+    // Reserve the space of the cards. Otherwise, they would cover the payment method that the user
+    // is about to press.
     return <Loader size={20} style={styles.awaited} />;
   }
   return (

@@ -5,7 +5,10 @@ const {orderStepTabs, deliveryTypes, noErrorsForInfoScreen} = Constants;
 
 export type CheckoutStep = keyof typeof orderStepTabs;
 
-/** In the buyer's order. Each is a page of its own, so that every way back leads to the one before. */
+/**
+ * Steps of the checkout, in this order. Each is a separate page, so that going back always leads to
+ * the previous step.
+ */
 export const STEPS: readonly CheckoutStep[] = ['delivery', 'info', 'payment', 'details'];
 
 export const STEP_ROUTES = {
@@ -15,7 +18,7 @@ export const STEP_ROUTES = {
   details: 'OrderDetailsStep',
 } as const satisfies Record<CheckoutStep, string>;
 
-/** A way to pay may want an e-mail. */
+/** Errors that belong to the payment step. Some payment methods need an email. */
 export const PAYMENT_ERRORS: readonly string[] = [
   'paymentTypeId',
   'payment_type_id',
@@ -23,7 +26,7 @@ export const PAYMENT_ERRORS: readonly string[] = [
 ];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
-/** Which errors the buyer can mend on a step. Others don't hold him there. */
+/** Whether the user can fix an error on the step. Other errors don't stop them there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
   info: name => !noErrorsForInfoScreen.includes(name),
@@ -36,11 +39,13 @@ export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 /** Whether the order is a request to the organiser of a joint purchase. */
 export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_id;
 
-/** Whether it is said how the order gets to its buyer. */
+/** Whether the user has chosen a delivery method or an organiser. */
 export const isDeliveryChosen = (order: OrderRecord) =>
   order.deliveryTypeId !== undefined || isForOrganizer(order);
 
-/** What a manager arranges or an organiser brings is paid for elsewhere. */
+/**
+ * Whether the order skips the payment step, because a manager or an organiser arranges the payment.
+ */
 export const isPaidElsewhere = (order: OrderRecord) =>
   order.deliveryTypeId === deliveryTypes.manager || isForOrganizer(order);
 

@@ -39,7 +39,7 @@ import {usePaymentTypes} from './usePaymentTypes';
 const CHANGES = 300;
 const BUYER = {contact_name: 'Анна', contact_phone: '79120000000', person_type: 1};
 const CODES = ['PERVIY300', 'UYUT10', 'НЕТТАКОГО'];
-/** Each has its own ways of delivery. */
+/** Cities with different delivery methods. */
 const TOWNS = ['Екатеринбург', 'Москва', 'Минск', 'Мирила', 'Диксон', 'Тюмень'];
 const towns = cities.filter(({name = ''}) => TOWNS.includes(name));
 const FAILURES: ApiResponse[] = [
@@ -47,7 +47,7 @@ const FAILURES: ApiResponse[] = [
   {ok: false, problem: 'TIMEOUT_ERROR'},
 ];
 
-/** All that the pages of the checkout do by themselves. */
+/** Runs the hooks of the checkout pages, which load data and update the order. */
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useSyncDeliveryChoice();
@@ -56,13 +56,13 @@ const useCheckout = () => {
   const organize = useOrganizerDelivery();
   return {offer, shipments, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
 };
-type CheckoutNow = ReturnType<typeof useCheckout>;
-const Checkout = ({now}: {now: CheckoutNow}) => {
-  Object.assign(now, useCheckout());
+type CheckoutHooks = ReturnType<typeof useCheckout>;
+const Checkout = ({hooks}: {hooks: CheckoutHooks}) => {
+  Object.assign(hooks, useCheckout());
   return null;
 };
 
-/** A checkout on the sample shop, with all that its pages do by themselves but without the pages. */
+/** Prepares a checkout with the sample shop. Renders no pages, only their hooks. */
 const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> = respond) => {
   const api = new Proxy(
     {},
@@ -83,18 +83,18 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   dispatch(userActions.userSuccess(memory.buyer));
   setCity(towns[0] as City);
-  const now = {} as CheckoutNow;
+  const hooks = {} as CheckoutHooks;
   return {
     ...store,
-    now,
+    hooks,
     setCity,
     open: () => {
       dispatch(orderDraftActions.createOrderData(BUYER));
-      renderInApp(<Checkout now={now} />, {store});
+      renderInApp(<Checkout hooks={hooks} />, {store});
     },
     change: (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
       dispatch(orderDraftActions.updateOrderData(order)),
-    /** A service of the shop, wherever it stands. */
+    /** Selects a delivery service, whichever category it belongs to. */
     choose: (id: number, choice: {pointId?: number; address?: UserDeliveryAddress} = {}) => {
       const service = getDeliveryTypeById(deliveryTypesSelector(store.getState()), id);
       if (!service) {
@@ -106,7 +106,8 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   };
 };
 
-// All answers are there from the first question on, so that chance is the same each time.
+// Load all responses in advance. Otherwise, the first test would have to wait for them, and random
+// changes couldn't be repeated.
 beforeAll(() => respond('getDeliveryTypes', []));
 beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
 afterEach(() => {
@@ -134,26 +135,26 @@ const house = {
 const pickup: Step = ({choose}) => choose(zvPickup, {pointId: 410});
 const slowCourier: Step = ({choose}) => choose(boxberryHome, {address: house});
 const courier: Step = ({choose}) => choose(addressDelivery, {address: house});
-const organiser: Step = ({now, getState}) => {
+const organiser: Step = ({hooks, getState}) => {
   const [{id, jp_pickup_delivery: points} = {id: 0}] = selectJPOrganizers(getState());
-  now.organize(id, {point: points?.[0]});
+  hooks.organize(id, {point: points?.[0]});
 };
 const takeDay =
-  (place: number, day: number): Step =>
-  ({now: {shipments}}) => {
-    const option = shipments.offer.variants[shipments.variant]?.[place]?.dateSelector[day];
-    shipments.chooseDay(place, {dates: option && toDates(option)});
+  (shipmentIndex: number, day: number): Step =>
+  ({hooks: {shipments}}) => {
+    const option = shipments.offer.variants[shipments.variant]?.[shipmentIndex]?.dateSelector[day];
+    shipments.chooseDay(shipmentIndex, {dates: option && toDates(option)});
   };
 const press =
-  (place: number, serviceId: number): Step =>
-  ({now: {shipments}}) => {
-    const shipment = shipments.offer.variants[shipments.variant]?.[place];
+  (shipmentIndex: number, serviceId: number): Step =>
+  ({hooks: {shipments}}) => {
+    const shipment = shipments.offer.variants[shipments.variant]?.[shipmentIndex];
     const offered = shipment ? getOfferedServices(shipments.offer, shipment) : [];
     const pressed = offered.find(({id}) => id === serviceId);
-    shipments.pressService(place, pressed as NonNullable<typeof pressed>);
+    shipments.pressService(shipmentIndex, pressed as NonNullable<typeof pressed>);
   };
-const together: Step = ({now}) => now.shipments.chooseVariant(0);
-const split: Step = ({now}) => now.shipments.chooseVariant(1);
+const together: Step = ({hooks}) => hooks.shipments.chooseVariant(0);
+const split: Step = ({hooks}) => hooks.shipments.chooseVariant(1);
 const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
@@ -171,58 +172,58 @@ const goTo =
     moveTo(name)(checkout);
   };
 
-/** The days on which the parcels come, and what is added to them. */
+/** Returns the delivery day of each shipment, followed by the ids of its extra services. */
 const describeParcels = ({delivery_dates = []}: OrderRecord) =>
   delivery_dates.map(({dates, extra_services}) =>
     [dates?.from?.slice(0, 5), ...(extra_services ?? [])].join(' '),
   );
 
-// The cart has goods of the marketplace and of a partner, which come four days later.
+// The cart contains an item of the marketplace and one of a partner, which arrives four days later.
 test.each<{
-  why: string;
+  title: string;
   steps: Step[];
   isHeavy?: boolean;
   parcels?: string[];
   order?: OrderRecord;
 }>([
   {
-    why: 'days that nobody chose are the first ones again',
+    title: 'by default, shipments come on their first day, even after they were combined',
     steps: [pickup, together, split],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'also after a service that comes later',
+    title: 'by default, shipments come on their first day, even after a change of the service',
     steps: [pickup, slowCourier, pickup],
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'a day that was chosen holds again where it is offered again',
+    title: 'a chosen day is selected again when it becomes available again',
     steps: [pickup, takeDay(0, 2), together, split, courier, pickup],
     parcels: ['27.12', '29.12'],
   },
   {
-    why: 'each parcel has a day of its own',
+    title: 'each shipment has its own day',
     steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
     parcels: ['26.12', '31.12'],
   },
   {
-    why: 'loaders for one parcel are ordered once, together and split again',
+    title: 'movers for one shipment are ordered once, even after it was combined and split again',
     steps: [courier, press(0, LOADERS), together, split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'loaders for all come once, too, when the order is split',
+    title: 'movers for the combined shipment are ordered once after it is split',
     steps: [courier, together, press(0, LOADERS), split],
     parcels: ['25.12 38', '29.12'],
   },
   {
-    why: 'loaders that were declined stay declined',
+    title: 'movers that the user has declined stay declined',
     isHeavy: true,
     steps: [courier, press(0, LOADERS), press(1, BY_ONESELF), together, split],
     parcels: ['25.12', '29.12 37'],
   },
   {
-    why: 'loaders that are only proposed go when nobody needs them any more',
+    title: 'preselected movers are removed when the order is no longer heavy',
     isHeavy: true,
     steps: [
       courier,
@@ -234,7 +235,7 @@ test.each<{
     parcels: ['25.12', '29.12'],
   },
   {
-    why: 'all that was chosen is there after a look into the cart',
+    title: 'all choices are kept during a visit to the cart',
     steps: [
       courier,
       takeDay(0, 1),
@@ -247,7 +248,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    why: 'the next order knows neither the day nor the card',
+    title: 'the next order starts without the day and the card',
     steps: [
       courier,
       takeDay(0, 1),
@@ -260,57 +261,57 @@ test.each<{
     order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
   },
   {
-    why: 'a way to pay waits until it is offered again',
+    title: "a payment method isn't used while it is unavailable",
     steps: [pickup, take({paymentTypeId: cash}), slowCourier],
     order: {paymentTypeId: undefined},
   },
   {
-    why: 'and is the chosen one then',
+    title: 'a payment method is selected again when it becomes available again',
     steps: [pickup, take({paymentTypeId: cash}), slowCourier, pickup],
     order: {paymentTypeId: cash},
   },
   {
-    why: 'payment after receipt waits, too, when only the way to pay is offered',
+    title: "payment on receipt isn't used while only immediate payment is available",
     steps: [pickup, take(SPLIT_LATER), slowCourier],
     order: {...SPLIT_LATER, postPaymentId: undefined},
   },
   {
-    why: 'and goes with the order where it is offered again',
+    title: 'payment on receipt is selected again when it becomes available again',
     steps: [pickup, take(SPLIT_LATER), slowCourier, pickup],
     order: SPLIT_LATER,
   },
   {
-    why: 'a manager who was the only way is chosen no more where there are others',
+    title: 'an automatically selected manager is deselected when there are other delivery methods',
     steps: [goTo('Диксон'), moveTo('Екатеринбург')],
     order: {deliveryTypeId: undefined, paymentTypeId: undefined},
   },
   {
-    why: 'another company gets no address of the courier',
+    title: "the courier's address is removed for another delivery company",
     steps: [courier, ({choose}) => choose(anotherCompanyHome)],
     order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
   },
   {
-    why: 'what was written to an organiser goes to nobody else',
+    title: "a comment for an organiser isn't sent with another delivery",
     steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
     order: {comment: undefined},
   },
   {
-    why: 'an organiser gets no company, and nothing of the courier’s house',
+    title: "an order to an organiser contains neither the company nor the courier's address",
     steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
     order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
   },
   {
-    why: 'whoever has chosen an organiser orders in another city as usual',
+    title: 'an organiser is deselected when the city changes',
     steps: [organiser, goTo('Москва')],
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
-    why: 'partners’ goods that are ordered alone go to no organiser, either',
+    title: "an organiser is deselected when only the partners' items are ordered",
     steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
     order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
   },
   {
-    why: 'mail abroad names the recipient in Latin letters',
+    title: 'for international mail, the name is in Latin letters',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -319,7 +320,7 @@ test.each<{
     order: {contact_name: 'Anna'},
   },
   {
-    why: 'at home he has his own name again',
+    title: 'for domestic deliveries, the name is in Russian again',
     steps: [
       goTo('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -329,7 +330,7 @@ test.each<{
     ],
     order: {contact_name: 'Анна'},
   },
-])('$why', async ({steps, isHeavy, parcels, order = {}}) => {
+])('$title', async ({steps, isHeavy, parcels, order = {}}) => {
   const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
   memory.cart = toRows([
     ['mug', 1],
@@ -349,15 +350,19 @@ test.each<{
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
-// These found lost answers, and a delivery of another cart, that made an order dearer than it was shown.
+// With these seeds, the test has found bugs: lost responses and the delivery costs of an old cart
+// made an order more expensive than shown.
 test.each([4, 6, 15])(
-  'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
+  'after random changes, the order costs exactly what the last step shows (seed %s)',
   async seed => {
     const random = createSeededRandom(seed * 7919);
     const pickAny = <Entry,>(entries: readonly Entry[] = []) =>
       entries[random(entries.length || 1)];
 
-    /** Late, refused or lost, but for the order itself. */
+    /**
+     * Delays responses, and replaces some with errors. Only `createOrder` always responds
+     * immediately.
+     */
     const request = async (name: string, args: unknown[]) => {
       const response = await respond(name, args);
       if (name === 'createOrder') {
@@ -366,7 +371,7 @@ test.each([4, 6, 15])(
       await new Promise(resolve => setTimeout(resolve, random(900)));
       return FAILURES[random(8)] ?? response;
     };
-    const {dispatch, getState, now, change, choose, open, ...checkout} = start(request);
+    const {dispatch, getState, hooks, change, choose, open, ...checkout} = start(request);
     const getOrder = () => selectOrder(getState());
     const setCity = () => checkout.setCity(pickAny(towns) as City);
     const fillCart = () => {
@@ -374,11 +379,11 @@ test.each([4, 6, 15])(
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
     };
-    /** On the site: the app learns of it when its buyer comes back. */
+    /** Changes the cart on the website. The app reloads the summary when the user returns. */
     const changeCart = () => {
       if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
         fillCart();
-        now.summary.refresh();
+        hooks.summary.refresh();
       }
     };
     const begin = () => {
@@ -389,7 +394,10 @@ test.each([4, 6, 15])(
     fillCart();
     open();
 
-    /** The farther from the middle of the town, the dearer. */
+    /**
+     * Returns a random address. The farther it is from the city centre, the more expensive is the
+     * delivery.
+     */
     const findHouse = () => {
       const {id, kladr_id, latitude, longitude} = selectedCity(getState());
       const house = random(10);
@@ -415,21 +423,21 @@ test.each([4, 6, 15])(
       }
     };
     const changeShipment = () => {
-      const {offer, variant, dates, chooseDay, pressService} = now.shipments;
-      const place = random(dates.length || 1);
-      const shipment = offer.variants[variant]?.[place];
-      if (shipment && dates[place]) {
+      const {offer, variant, dates, chooseDay, pressService} = hooks.shipments;
+      const shipmentIndex = random(dates.length || 1);
+      const shipment = offer.variants[variant]?.[shipmentIndex];
+      if (shipment && dates[shipmentIndex]) {
         const day = pickAny(shipment.dateSelector);
-        chooseDay(place, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
+        chooseDay(shipmentIndex, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
         const pressed = random(2) ? pickAny(getOfferedServices(offer, shipment)) : undefined;
         if (pressed) {
-          pressService(place, pressed);
+          pressService(shipmentIndex, pressed);
         }
       }
     };
-    const changeVariant = () => now.shipments.chooseVariant(random(2));
+    const changeVariant = () => hooks.shipments.chooseVariant(random(2));
     const choosePayment = () => {
-      const type = pickAny(now.payments.offer?.types);
+      const type = pickAny(hooks.payments.offer?.types);
       if (type) {
         change({paymentTypeId: type.id});
       }
@@ -440,15 +448,15 @@ test.each([4, 6, 15])(
       dispatch(orderDraftActions.validatePromoCodeRequest({promoCode, orderSum}));
     };
     const switchBonuses = () => {
-      if (now.bonus.offer && !getOrder().promo_code) {
+      if (hooks.bonus.offer && !getOrder().promo_code) {
         change({isSpendingBonuses: random(3) > 0});
       }
     };
     const tryAgain = () => {
-      now.offer.load();
-      now.shipments.loadServices();
-      now.payments.load();
-      now.summary.load();
+      hooks.offer.load();
+      hooks.shipments.loadServices();
+      hooks.payments.load();
+      hooks.summary.load();
     };
     const changes = [
       ...[setCity, begin, changeCart, () => dispatch(orderDraftActions.setRemoteOrder())],
@@ -458,9 +466,9 @@ test.each([4, 6, 15])(
       ...[typeCode, () => dispatch(orderDraftActions.deletePromoCode()), tryAgain, tryAgain],
     ];
 
-    /** No step holds the buyer back. */
+    /** Whether the user could place the order now. */
     const canOrder = () => {
-      const {offer, shipments, summary, bonus} = now;
+      const {offer, shipments, summary, bonus} = hooks;
       const isDeliveryKnown = !offer.isPending && !offer.hasFailed;
       const isSumKnown =
         selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
@@ -468,7 +476,9 @@ test.each([4, 6, 15])(
       const isChosen = !!shipments.service && isPaymentChosen;
       return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;
     };
-    /** The shop forgets the order at once, so that the buyer goes on with the same cart. */
+    /**
+     * Places the order. Then restores the sample shop, so that the next order has the same cart.
+     */
     const placeOrder = async () => {
       const kept = {...memory};
       const onSuccess = jest.fn<void, [PlacedOrder]>();
@@ -490,7 +500,7 @@ test.each([4, 6, 15])(
         orders++;
       }
     }
-    // Often enough to prove something.
+    // Make sure that enough orders were placed for the test to prove something.
     expect(orders).toBeGreaterThan(CHANGES / 20);
   },
 );

@@ -12,7 +12,10 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
-/** Leads on from a step, once the server has nothing against what was chosen on it. */
+/**
+ * Returns a function that opens the next step, once the server has accepted the choices on this
+ * one.
+ */
 export const useCheckoutStep = (step: CheckoutStep) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -24,7 +27,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     }
   }, [step, store]);
 
-  // Placed while the buyer was on his way back, the order has no more steps.
+  // If the order was placed after the user had gone back to this step, return to the cart.
   const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
   const isFocused = useIsScreenFocused();
   useEffect(() => {
@@ -33,15 +36,15 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     }
   }, [isPlaced, isFocused]);
 
-  // The app itself tells of a lost connection, and when it is back.
-  const isToldTwice = useAppSelector(
+  // The app already shows when it is offline, so don't show the same error here.
+  const isShownTwice = useAppSelector(
     state => selectIsOffline(state) && !!selectOrderDraft(state).errors.error,
   );
   useEffect(() => {
-    if (isToldTwice) {
+    if (isShownTwice) {
       dispatch(orderDraftActions.orderClearErrors(['error']));
     }
-  }, [isToldTwice, dispatch]);
+  }, [isShownTwice, dispatch]);
 
   return useNextStep({
     select: selectOrderDraft,
@@ -50,11 +53,12 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     onNext: () => {
       const next = getNextStep(step, orderSelector(store.getState()));
       if (next) {
-        // What nobody has filled in yet isn't wrong. The last step shows what is still held against the order.
+        // The user hasn't filled in the later steps yet, so clear their errors. The last step shows
+        // all errors that are left.
         if (next !== 'details') {
           dispatch(orderDraftActions.orderClearErrors());
         }
-        // Whoever has opened another page meanwhile stays there.
+        // Does nothing if the user has opened another page in the meantime.
         push(STEP_ROUTES[next]);
       }
     },

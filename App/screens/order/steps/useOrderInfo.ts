@@ -7,8 +7,8 @@ import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {useOrderQuery} from './useOrderQuery';
 
 /**
- * Keeps what the order comes to in step with the server: by the summary of the buyer's cart, or by the purchase
- * whose participants its organiser orders for.
+ * Loads the order's sum, and reloads it when the order changes. The sum comes from the cart, or
+ * from the joint purchase if an organiser orders for its participants.
  */
 export const useOrderInfo = () => {
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
@@ -25,7 +25,7 @@ export const useOrderInfo = () => {
       summary.refresh();
     }
   };
-  // He may have changed his cart on the site, or on another phone.
+  // The user may have changed the cart on the website or another device.
   useOnForeground(refresh);
   return {isLoading, hasFailed, load, refresh};
 };

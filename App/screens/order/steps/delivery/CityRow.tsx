@@ -7,12 +7,12 @@ import {TouchableOpacity} from 'react-native';
 
 type CityRowProps = {
   cityName?: string;
-  /** Its name is on its way. */
+  /** Shows a skeleton while the city's name is loading. */
   isAwaited?: boolean;
   onPress: () => void;
 };
 
-/** Where the order goes, and the way to another city. */
+/** City that the order is delivered to. A press lets the user choose another one. */
 export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
   const styles = useStyles();
   const invitation = isAwaited ? 'Город' : 'Выберите город';

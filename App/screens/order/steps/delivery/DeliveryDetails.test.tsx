@@ -12,18 +12,26 @@ const date = '04.03.2026';
 const delivery_interval = [{time_from: '18:00', time_to: '24:00'}];
 
 test.each<{when: string; day: string; shipment?: Shipment; point?: DateModifier}>([
-  {when: 'only the first day is known', day: '3 марта'},
-  {when: 'it comes between two', shipment: {date_max: '2026-03-05'}, day: '3 — 5 марта'},
-  {when: 'there are days', shipment: {dates: [{date}, {date: '05.03.2026'}]}, day: '4 марта'},
-  {when: 'there are hours', shipment: {dates: [{date, delivery_interval}]}, day: '4 марта'},
-  {when: 'the point has a first day', point: {min_date: '2026-03-04'}, day: '4 марта'},
-  {when: 'the point has a last day', point: {max_date: '2026-03-06'}, day: '3 марта'},
+  {when: 'only the earliest date is known', day: '3 марта'},
+  {when: 'the latest date is known, too', shipment: {date_max: '2026-03-05'}, day: '3 — 5 марта'},
   {
-    when: 'the point has both',
+    when: 'the user can choose a day',
+    shipment: {dates: [{date}, {date: '05.03.2026'}]},
+    day: '4 марта',
+  },
+  {
+    when: 'the user can choose a time',
+    shipment: {dates: [{date, delivery_interval}]},
+    day: '4 марта',
+  },
+  {when: 'the pickup point has an earliest date', point: {min_date: '2026-03-04'}, day: '4 марта'},
+  {when: 'the pickup point has a latest date', point: {max_date: '2026-03-06'}, day: '3 марта'},
+  {
+    when: 'the pickup point has an earliest and a latest date',
     point: {min_date: '2026-03-04', max_date: '2026-03-06'},
     day: '4 — 6 марта',
   },
-])('the step, the check and the order name the same day when $when', ({shipment, point, day}) => {
+])('all steps and the placed order show the same date if $when', ({shipment, point, day}) => {
   const variants = getShipmentsWithDates([[{date_min, items: [{sid: 1}], ...shipment}]]);
   const offer = {variants, point: point && {date_modifiers: [[point]]}};
   const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);

@@ -57,9 +57,9 @@ const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
 
 type DeliveryDetailsProps = {
   shipment: Shipment;
-  /** What the order says of it. */
+  /** Delivery date of this shipment in the order. */
   date: OrderDeliveryDate;
-  /** Null when only a manager can tell it. */
+  /** Null if a manager sets the price later. */
   cost?: number | null;
 };
 
@@ -70,7 +70,7 @@ const writeCost = (cost: DeliveryDetailsProps['cost']) => {
   return cost ? formatRoubles(cost) : 'Бесплатно';
 };
 
-/** When a shipment comes, for how much, and what is in it. */
+/** Delivery date, price and photos of a shipment. A press opens the list of its items. */
 export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(false);
@@ -79,11 +79,11 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
     return <FText style={styles.title}>Посылка</FText>;
   }
   const {stock_name, items_weight} = shipment;
-  const when = getDeliveryInterval(
+  const dateText = getDeliveryInterval(
     {...date, times: {}},
     {isWithoutWeekday: true, isMonthFull: true},
   );
-  const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
+  const title = ['Доставка', dateText, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
   const weight = items_weight && formatWeight(items_weight);
   const size = weight ? `${count} весом ${weight}` : count;
@@ -111,7 +111,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
           <TouchableContent style={styles.photos}>
             {items.map(({img}, index) => (
               <ImageWithErrorHandler
-                // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
+                // biome-ignore lint/suspicious/noArrayIndexKey: a gift can be the same item as a bought one
                 key={index}
                 source={{uri: img}}
                 style={styles.photo}
@@ -134,7 +134,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
       >
         <SheetScrollView testID="shipmentItemsScrollView">
           {items.map((item, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
+            // biome-ignore lint/suspicious/noArrayIndexKey: a gift can be the same item as a bought one
             <ShipmentRow key={index} item={item} testID={`itemRow-${index}`} />
           ))}
         </SheetScrollView>

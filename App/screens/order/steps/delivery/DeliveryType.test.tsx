@@ -3,13 +3,13 @@ import {screen} from '@testing-library/react-native';
 import {DeliveryType} from './DeliveryType';
 
 test.each([
-  {min_order_sum: 5000, reason: /^Доступно при заказе от 5\s000\s₽$/},
-  {min_order_sum: '1.00', reason: 'Заказ слишком тяжёлый'},
-])('a way that takes orders from $min_order_sum says why it is closed', ({reason, ...category}) => {
+  ['the minimum order sum', 5000, /^Доступно при заказе от 5\s000\s₽$/],
+  ["the server's reason if there is no minimum", '1.00', 'Заказ слишком тяжёлый'],
+])('an unavailable delivery method shows %s', (_name, min_order_sum, reason) => {
   const messages = [{disabling_reason_text: 'Заказ слишком тяжёлый'}];
   renderInApp(
     <DeliveryType
-      category={{...category, is_enabled: false, messages}}
+      category={{min_order_sum, is_enabled: false, messages}}
       order={{}}
       onPress={jest.fn()}
     />,

@@ -25,10 +25,10 @@ const WITH_POINTS: readonly (number | undefined)[] = [pickup, car, another];
 type DeliveryTypeProps = {
   category: DeliveryCategory;
   order: OrderRecord;
-  /** What it costs at least, and when it comes. */
+  /** Lowest price and earliest date of the category. */
   deliveryInfo?: DeliveryBlock['deliveryInfo'];
   onPress: () => void;
-  /** Explains the category. */
+  /** Explains the category. If undefined, there is no question mark. */
   onPressQuestion?: () => void;
 };
 
@@ -65,7 +65,7 @@ const describeChoice = (
       });
 };
 
-/** Where any order will do, the server names one rouble. */
+/** The server sends this minimum sum if there is no minimum. */
 const ANY_SUM = 1;
 
 const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategory) =>
@@ -74,7 +74,10 @@ const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategor
     ? `Доступно при заказе от ${formatNumber(min_order_sum, true)}${unicodeCharacter.noBreakSpace}₽`
     : messages?.[0]?.disabling_reason_text);
 
-/** One way in which the order can come: what it is, or where to when it is the chosen one. */
+/**
+ * Card for a delivery category, such as courier or pickup. Once selected, it shows the chosen
+ * address or pickup point.
+ */
 export const DeliveryType = ({category, order, deliveryInfo, ...props}: DeliveryTypeProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -150,7 +153,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
         )}
       </TouchableOpacity>
       {!!props.onPressQuestion && (
-        // Beside the card's press, not in it: each is a button of its own.
+        // Not inside the card's touchable, because a button must not contain another button.
         <TouchableOpacity
           style={fixed.question}
           hitSlop={Metrics.hitSlopQuestion}

@@ -2,7 +2,7 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {Fonts} from 'App/theme/Fonts';
 
 type HideBlockButtonProps = {
-  /** Only the chosen way of delivery is shown. */
+  /** Whether the other delivery methods are hidden. */
   showOnlySelectType: boolean;
   onPress: () => void;
 };

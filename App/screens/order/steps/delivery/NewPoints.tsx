@@ -20,23 +20,26 @@ const findNewPoints = (categories: DeliveryCategory[]) => {
 
 type NewPointsProps = {
   categories: DeliveryCategory[];
-  /** The buyer looks for a way of delivery. */
+  /** Whether the user is choosing a delivery method. Otherwise, the notice is hidden. */
   isLooking: boolean;
 };
 
-/** Tells of new pickup points in the buyer's city, until he has heard of them. */
+/**
+ * Notice about new pickup points in the user's city. Disappears once the user has pressed or closed
+ * it.
+ */
 export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const dispatch = useAppDispatch();
-  const choose = useOpenPickupPoints();
+  const openPickupPoints = useOpenPickupPoints();
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
-  const news = ids.join();
-  const [heard, setHeard] = useState('');
-  if (!isLooking || news === heard) {
+  const newIds = ids.join();
+  const [dismissedIds, setDismissedIds] = useState('');
+  if (!isLooking || newIds === dismissedIds) {
     return null;
   }
-  const end = () => {
-    setHeard(news);
+  const dismiss = () => {
+    setDismissedIds(newIds);
     dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
   };
   return (
@@ -45,11 +48,11 @@ export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
       text="В вашем городе появились новые пункты выдачи заказов Тавимарт."
       noticeActionText="Выбрать"
       onPressNoticeAction={() => {
-        end();
-        choose();
+        dismiss();
+        openPickupPoints();
       }}
       onClose={() => {
-        end();
+        dismiss();
         IvuAnalytics.popupView(NEW_POINTS, 'close', route);
       }}
     />

@@ -48,7 +48,7 @@ const DIKSON = 27509901;
 const MIRILA = 2294262934;
 const MINSK = 26162465;
 
-const lastTime: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const lastDelivery: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 const atHome: OrderChoices = {
   deliveryTypeId: deliveryTypes.addressDelivery,
   userDeliveryAddress: {
@@ -68,22 +68,22 @@ const UNDECIDED = {
 type Setting = {
   chosen?: OrderChoices;
   cityId?: number;
-  /** More than a courier carries alone. */
+  /** Triples the quantities in the cart, so that the order is too heavy for one courier. */
   isHeavy?: boolean;
-  /** Nothing in it that the post refuses. */
+  /** Keeps only the first items of the cart, which Russian Post accepts. */
   isSmall?: boolean;
-  /** Methods of the sample shop that fail. */
+  /** API methods that fail. */
   failing?: string[];
-  /** What the server holds against the delivery. */
+  /** Error message with which the server rejects the delivery. */
   refusal?: string;
-  /** The server offers the city's ways of delivery, and marks them as closed. */
+  /** Disables all delivery categories. */
   isClosed?: boolean;
-  /** The requests that an organiser has chosen for the order. */
+  /** Ids of the participants' requests that the organiser has selected for the order. */
   requests?: number[];
-  /** The page that lies over this one. */
-  over?: ReactNode;
-  /** What has happened since the last checkout. */
-  since?: UnknownAction[];
+  /** Another page that is open above this one. */
+  pageAbove?: ReactNode;
+  /** Actions to dispatch before the page opens. */
+  actionsBefore?: UnknownAction[];
 };
 
 const listen = jest.spyOn(AppState, 'addEventListener');
@@ -96,15 +96,15 @@ const open = async ({
   refusal,
   isClosed,
   requests,
-  over,
-  since = [],
+  pageAbove,
+  actionsBefore = [],
   ...cart
 }: Setting) => {
   memory.cart = memory.cart
     .slice(0, cart.isSmall ? 4 : undefined)
     .map(row => ({...row, qty: cart.isHeavy ? row.qty * 3 : row.qty}));
   const calls: [string, unknown[]][] = [];
-  /** Methods whose answers take a while. */
+  /** API methods that take five seconds to respond. */
   const slow: string[] = [];
   const api = new Proxy(
     {},
@@ -143,7 +143,7 @@ const open = async ({
   };
   setCity(cityId);
   store.dispatch(orderDraftActions.updateOrderData(chosen));
-  for (const action of since) {
+  for (const action of actionsBefore) {
     store.dispatch(action);
   }
   const params = {isPurchase: !!requests};
@@ -151,7 +151,7 @@ const open = async ({
   renderInApp(
     <>
       <OrderDeliveryStepScreen navigation={{} as never} route={route} />
-      {over}
+      {pageAbove}
     </>,
     {store},
   );
@@ -180,7 +180,7 @@ const open = async ({
 };
 const SWITCH = 'rowSwitch-false';
 
-/** The first one, by its id or its label. */
+/** Presses the first element with this test id, or else with this label. */
 const press = (name: string) => {
   const [found = screen.getByLabelText(name)] = screen.queryAllByTestId(name);
   if (name === SWITCH) {
@@ -204,54 +204,54 @@ const nextDays = (...days: string[]) => days.map(from => ({dates: {from, to: ''}
 
 test.each<
   Setting & {
-    why: string;
+    title: string;
     presses?: string[];
     order?: object;
-    /** Where the last press leads. */
+    /** Route that the last press opens, with its params. */
     to?: [string, object?];
-    shown?: string | RegExp;
+    visibleText?: string | RegExp;
   }
 >([
   {
-    why: 'what was chosen last time is chosen: one press leads on',
-    chosen: lastTime,
+    title: 'the delivery of the last order is selected, so that the user can continue immediately',
+    chosen: lastDelivery,
     presses: ['nextScreenButton'],
-    order: {...lastTime, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
+    order: {...lastDelivery, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
     to: ['OrderInfoStep'],
   },
   {
-    why: 'whoever ordered partners’ goods apart last time orders all goods now',
-    chosen: {...lastTime, isRemoteOrder: true},
+    title: "after an order of only the partners' items, the next order contains all items",
+    chosen: {...lastDelivery, isRemoteOrder: true},
     order: {remote_order: 0, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
   },
   {
-    why: 'the order keeps the day that was pressed',
-    chosen: lastTime,
+    title: 'the order contains the selected day',
+    chosen: lastDelivery,
     presses: ['shipmentDate-2-false'],
     order: {delivery_dates: nextDays('27.12.2026', '29.12.2026')},
   },
   {
-    why: 'all goods can come together, later',
-    chosen: lastTime,
+    title: 'all items can be delivered together on a later day',
+    chosen: lastDelivery,
     presses: [SWITCH],
     order: {delivery_dates: nextDays('29.12.2026')},
   },
   {
-    why: 'a point that has closed is chosen no more, and the button says what to do',
-    chosen: {...lastTime, pickup_point_id: 419},
+    title: 'a closed pickup point is deselected, and a message asks for another choice',
+    chosen: {...lastDelivery, pickup_point_id: 419},
     order: UNDECIDED,
-    shown: 'Выберите, как доставить заказ',
+    visibleText: 'Выберите, как доставить заказ',
   },
   {
-    why: 'where only a manager delivers, he is chosen at once',
+    title: 'a manager is selected automatically if there are no other delivery methods',
     cityId: DIKSON,
     presses: ['nextScreenButton'],
     order: {deliveryTypeId: deliveryTypes.manager},
     to: ['OrderInfoStep'],
-    shown: /Менеджер самостоятельно подберет/,
+    visibleText: /Менеджер самостоятельно подберет/,
   },
   {
-    why: 'nor is he taken back where the server has closed this way',
+    title: 'a manager stays selected even if the server has disabled this delivery method',
     cityId: DIKSON,
     isClosed: true,
     presses: ['nextScreenButton'],
@@ -259,18 +259,18 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'the courier needs an address',
+    title: 'the courier opens the map to choose an address',
     presses: ['deliveryType1'],
     to: ['MapAddress', expect.anything()],
   },
   {
-    why: 'saved points come first',
+    title: 'pickup opens the saved pickup points',
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'also for whoever had none as a guest, in the checkout before',
-    since: [
+    title: 'pickup opens the saved pickup points, even if there were none in the previous checkout',
+    actionsBefore: [
       pickupPointActions.getSavedPickupPointsRequest({queryKey: 'before', settlementId: ekbId}),
       pickupPointActions.getSavedPickupPointsSuccess([]),
     ],
@@ -278,59 +278,59 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'where orders go to none of the saved points, the map opens',
+    title: 'pickup opens the map if no saved pickup point is available',
     cityId: MIRILA,
     isSmall: true,
     presses: ['deliveryType0'],
     to: ['DeliveriesMapScreen', expect.anything()],
   },
   {
-    why: 'new points lead to the choice of one',
+    title: 'the notice about new pickup points opens the list of pickup points',
     presses: ['Выбрать'],
     to: ['SavedPickupPoints'],
   },
   {
-    why: 'organisers have a page of their own',
+    title: 'delivery through an organiser opens the list of organisers',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
   },
   {
-    why: 'other ways stay folded up until they are wanted',
-    chosen: lastTime,
+    title: 'other delivery methods are hidden until the user expands them',
+    chosen: lastDelivery,
     presses: ['hideBlockButton', 'deliveryType2'],
     to: ['DeliveriesList', {deliveryCategoryId: 2, title: 'Получение из машины'}],
   },
   {
-    why: 'loaders are chosen for a heavy order',
+    title: 'movers are selected automatically for a heavy order',
     chosen: atHome,
     isHeavy: true,
     order: {delivery_dates: [{extra_services: ['38']}, {extra_services: ['38']}]},
-    shown: 'Поможем занести',
+    visibleText: 'Поможем занести',
   },
   {
-    why: 'without its extra services the order can still go on',
+    title: 'the user can continue if the extra services failed to load',
     chosen: atHome,
     failing: ['getShipmentService'],
     presses: ['nextScreenButton'],
     to: ['OrderInfoStep'],
-    shown: /Не удалось загрузить дополнительные услуги/,
+    visibleText: /Не удалось загрузить дополнительные услуги/,
   },
   {
-    why: 'what only the address has stays chosen while nobody can tell what comes there',
+    title: 'a service for the address stays selected if the services for the address fail to load',
     chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
     failing: ['getAddressDelivery'],
     order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
-    shown: 'Обновите стоимость доставки, чтобы продолжить',
+    visibleText: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: 'while nobody knows what the way to the house costs, the order waits',
+    title: "the user can't continue if the delivery price for the address failed to load",
     chosen: atHome,
     failing: ['getAddressDelivery'],
     presses: ['nextScreenButton'],
-    shown: 'Обновите стоимость доставки, чтобы продолжить',
+    visibleText: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
-    why: 'nobody looks up a house abroad: the order goes to whatever was typed',
+    title: 'the user can continue with a foreign address, for which no services are loaded',
     cityId: MINSK,
     chosen: {
       deliveryTypeId: deliveryTypes.addressDelivery,
@@ -341,20 +341,20 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    why: 'what is wrong with the delivery stands below it',
-    chosen: lastTime,
+    title: 'an error of the delivery is shown',
+    chosen: lastDelivery,
     refusal: 'Пункт переполнен',
     presses: ['nextScreenButton'],
-    shown: 'Пункт переполнен',
+    visibleText: 'Пункт переполнен',
   },
   {
-    why: 'a check that fails leads nowhere, and says so',
-    chosen: lastTime,
+    title: 'if the validation request fails, the user stays on this step and sees a message',
+    chosen: lastDelivery,
     failing: ['validateOrder'],
     presses: ['nextScreenButton'],
-    shown: 'Что-то пошло не так. Попробуйте ещё раз',
+    visibleText: 'Что-то пошло не так. Попробуйте ещё раз',
   },
-])('$why', async ({presses = [], order, to, shown, ...setting}) => {
+])('$title', async ({presses = [], order, to, visibleText, ...setting}) => {
   const {getOrder, rest} = await open(setting);
   for (const name of presses) {
     press(name);
@@ -364,12 +364,12 @@ test.each<
     expect({...UNDECIDED, ...getOrder()}).toMatchObject(order);
   }
   expect(mockPush.mock.calls).toEqual(to ? [to] : []);
-  if (shown) {
-    expect(screen.getByText(shown)).toBeTruthy();
+  if (visibleText) {
+    expect(screen.getByText(visibleText)).toBeTruthy();
   }
 });
 
-test('loaders that were declined stay declined when the services come anew', async () => {
+test('declined movers stay declined when the extra services reload', async () => {
   const {getOrder, rest, calls} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
   await rest();
@@ -382,37 +382,43 @@ test('loaders that were declined stay declined when the services come anew', asy
 });
 
 test.each([
-  {what: 'is there', chosen: lastTime, today: 25, comes: '26.12.2026', told: undefined},
   {
-    what: 'is over',
-    chosen: lastTime,
-    today: 26,
-    comes: '27.12.2026',
-    told: 'Дата доставки изменилась',
+    what: 'stays if it is still available',
+    chosen: lastDelivery,
+    today: 25,
+    comes: '26.12.2026',
+    message: undefined,
   },
   {
-    what: 'is over at the address',
+    what: 'is replaced if it has passed, and the user is told',
+    chosen: lastDelivery,
+    today: 26,
+    comes: '27.12.2026',
+    message: 'Дата доставки изменилась',
+  },
+  {
+    what: 'is also replaced for a courier if it has passed',
     chosen: atHome,
     today: 26,
     comes: '27.12.2026',
-    told: 'Дата доставки изменилась',
+    message: 'Дата доставки изменилась',
   },
-])('after a night in the background the day that was chosen $what', async row => {
-  const {chosen, today, comes, told} = row;
+])('after a night in the background, the selected day $what', async row => {
+  const {chosen, today, comes, message} = row;
   const {getOrder, getMessage, rest, comeBack} = await open({chosen});
-  // One for each parcel.
+  // Choose a date for each of the two shipments.
   press('shipmentDate-1-false');
   press('shipmentDate-1-false');
   await rest();
   jest.setSystemTime(new Date(2026, 11, today, 9));
   await comeBack();
   expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(comes);
-  expect(getMessage()).toBe(told);
+  expect(getMessage()).toBe(message);
 });
 
 const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
-test('after a night all organisers that were loaded are asked for anew', async () => {
+test('after a night in the background, all loaded pages of organisers reload', async () => {
   const {calls, comeBack, dispatch, getState, rest} = await open({});
   const request = selectJPOrganizerRequest(getState());
   dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
@@ -425,40 +431,46 @@ test('after a night all organisers that were loaded are asked for anew', async (
 });
 
 test.each([
-  {what: 'is listed anew'},
-  {what: 'is listed anew at the next return', failing: ['getAddressDelivery']},
-  {what: 'is chosen before that', slow: ['getAddressDelivery']},
-])('a courier who was left overnight and $what comes on a day that is still to come', async row => {
-  const address_coords = {latitude: '56.84', longitude: '60.6'};
-  const address = {...atHome.userDeliveryAddress, address_coords};
-  const suggestion = toSuggestion(address, undefined);
-  const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
-  const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
-  const {getOrder, types, failing, slow, rest, comeBack} = await open({
-    chosen: lastTime,
-    since: [daDataActions.addressRequest({suggestion}), daDataActions.addressSuccess({suggestion})],
-    over: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
-  });
-  failing.push(...(row.failing ?? []));
-  slow.push(...(row.slow ?? []));
-  sleep();
-  await comeBack();
-  // Both pages have noticed that it is another day.
-  expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
-  if (failing.length) {
-    failing.length = 0;
+  {what: 'after the services have reloaded'},
+  {what: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
+  {what: 'before the services have reloaded', slow: ['getAddressDelivery']},
+])(
+  'after a night in the background, a courier who is selected $what delivers on a valid day',
+  async row => {
+    const address_coords = {latitude: '56.84', longitude: '60.6'};
+    const address = {...atHome.userDeliveryAddress, address_coords};
+    const suggestion = toSuggestion(address, undefined);
+    const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
+    const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
+    const {getOrder, types, failing, slow, rest, comeBack} = await open({
+      chosen: lastDelivery,
+      actionsBefore: [
+        daDataActions.addressRequest({suggestion}),
+        daDataActions.addressSuccess({suggestion}),
+      ],
+      pageAbove: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
+    });
+    failing.push(...(row.failing ?? []));
+    slow.push(...(row.slow ?? []));
+    sleep();
     await comeBack();
-  }
-  const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
-  within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
-  fireEvent.press(courier);
-  slow.length = 0;
-  await rest();
-  expect(getOrder()).toMatchObject({
-    ...atHome,
-    delivery_dates: nextDays('26.12.2026', '30.12.2026'),
-  });
-});
+    // Both pages notice the new day, but only one of them shows a message.
+    expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
+    if (failing.length) {
+      failing.length = 0;
+      await comeBack();
+    }
+    const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
+    within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
+    fireEvent.press(courier);
+    slow.length = 0;
+    await rest();
+    expect(getOrder()).toMatchObject({
+      ...atHome,
+      delivery_dates: nextDays('26.12.2026', '30.12.2026'),
+    });
+  },
+);
 
 const growCart = () => {
   memory.cart = memory.cart.map(row => ({...row, qty: row.qty * 3}));
@@ -471,20 +483,20 @@ test.each<{
   what: string;
   isHeavy?: boolean;
   failing?: string;
-  /** In place of a press, the buyer leaves the app and comes back. */
+  /** Instead of pressing the retry button, the user leaves the app and returns. */
   isBackAgain?: boolean;
   change: () => void;
   days: string[];
-  told?: string;
+  message?: string;
 }>([
   {
-    what: 'more in the cart',
+    what: 'more items in the cart',
     change: growCart,
     days: ['26.12.2026', '29.12.2026'],
-    told: 'Доставка стала дороже',
+    message: 'Доставка стала дороже',
   },
   {
-    what: 'less in the cart',
+    what: 'fewer items in the cart',
     isHeavy: true,
     change: shrinkCart,
     days: ['26.12.2026', '29.12.2026'],
@@ -495,19 +507,19 @@ test.each<{
     {failing: 'getAddressDelivery'},
     {failing: 'getShipmentService'},
   ].map(({failing, isBackAgain}) => ({
-    what: `another day and no answer of ${failing}${isBackAgain ? ' before the next return' : ''}`,
+    what: `a new day and failed ${failing} requests${isBackAgain ? ' until the user returns' : ''}`,
     failing,
     isBackAgain,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
-    told: 'Дата доставки изменилась',
+    message: 'Дата доставки изменилась',
   })),
-])('with $what the last step orders nothing before the delivery is known anew', async row => {
+])('with $what, the user can only order after the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
     isHeavy: row.isHeavy,
-    over: <OrderDetailsStepScreen />,
+    pageAbove: <OrderDetailsStepScreen />,
   });
   press('shipmentDate-1-false');
   await checkout.rest();
@@ -526,7 +538,7 @@ test.each<{
   }
 
   screen.getByText('Подтвердить заказ');
-  expect(getMessage()).toBe(row.told);
+  expect(getMessage()).toBe(row.message);
   expect(getOrder().delivery_dates).toMatchObject(nextDays(...row.days));
   const {total} = selectOrderTotals(getState());
   await checkout.dispatch(placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}));
@@ -534,16 +546,16 @@ test.each<{
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
-test('the first step tells of a cart that was changed elsewhere', async () => {
+test('the first step reports a higher delivery price after the cart was changed on another device', async () => {
   const {comeBack, getMessage} = await open({chosen: atHome});
   growCart();
   await comeBack();
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
-test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
+test("if the chosen courier can't carry the changed cart, the last step leads back to the delivery methods", async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
-  const {comeBack, getMessage} = await open({chosen, over: <OrderDetailsStepScreen />});
+  const {comeBack, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
   growCart();
   await comeBack();
   expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
@@ -553,7 +565,7 @@ test('with more in the cart than the chosen courier carries, the last step leads
 });
 
 test.each(['getOrderInfo', 'getDeliveryTypes'])(
-  'an answer of %s that was asked for before the cart changed counts for nothing',
+  'a response of %s from before a change of the cart is ignored',
   async name => {
     const chosen = {
       deliveryTypeId: deliveryTypes.cityCar,
@@ -561,7 +573,7 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
     };
     const {getOrder, getState, slow, ...checkout} = await open({
       chosen,
-      over: <OrderDetailsStepScreen />,
+      pageAbove: <OrderDetailsStepScreen />,
     });
     slow.push(name);
     sleep();
@@ -579,9 +591,9 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
   },
 );
 
-test('an order on its way has taken its goods out of the cart: its delivery stays as it was', async () => {
+test("while an order is being placed, the empty cart doesn't affect its delivery", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
-  const countQuestions = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
+  const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const lookIntoCart = () =>
     dispatch(summaryActions.orderInfoRequest(selectOrderInfoRequest(getState())));
   const {cart} = memory;
@@ -589,8 +601,8 @@ test('an order on its way has taken its goods out of the cart: its delivery stay
   await dispatch(placingActions.createOrderStart());
   await lookIntoCart();
   await rest();
-  expect(countQuestions()).toBe(1);
-  // It is refused, and its goods are back.
+  expect(countRequests()).toBe(1);
+  // The order is rejected, and its items are in the cart again.
   memory.cart = cart;
   await dispatch(placingActions.createOrderFailure());
   await lookIntoCart();
@@ -598,7 +610,7 @@ test('an order on its way has taken its goods out of the cart: its delivery stay
   expect(getOrder()).toMatchObject(atHome);
 });
 
-test('another city brings its own ways, and what failed comes by a press', async () => {
+test('another city has other delivery methods, which can be reloaded after a failed request', async () => {
   const {getOrder, rest, setCity, failing} = await open({chosen: atHome});
   failing.push('getDeliveryTypes');
   await setCity(1686293227);
@@ -612,11 +624,11 @@ test('another city brings its own ways, and what failed comes by a press', async
 });
 
 test.each([
-  ['goes with the checkout', undefined, 1],
-  ['stays with an order that is on its way', placingActions.createOrderStart(), 0],
-  ['stays with an order that was placed', placingActions.createOrderSuccess({id: 5}), 0],
+  ['is deleted when the checkout closes', undefined, 1],
+  ['is kept while its order is being placed', placingActions.createOrderStart(), 0],
+  ['is kept after its order was placed', placingActions.createOrderSuccess({id: 5}), 0],
 ])('a promo code %s', async (_case, order, deletions) => {
-  const {calls, dispatch, rest} = await open({chosen: lastTime});
+  const {calls, dispatch, rest} = await open({chosen: lastDelivery});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
   if (order) {
     dispatch(order);
@@ -629,23 +641,38 @@ test.each([
 test.each([
   {who: 'a guest', next: [], name: ''},
   {
-    who: 'whoever has signed up',
+    who: 'a new user',
     next: [userActions.signUpSuccess({id: 9, name: 'Мария'})],
     name: 'Мария',
   },
-])('after a buyer who has lost his session $who orders for "$name"', async ({next, name}) => {
-  const since = [userActions.sessionLost(memory.buyer.id), ...next];
-  const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
-  expect(getOrder().contact_name).toBe(name);
-});
+])(
+  "after a lost session, the order of $who doesn't contain the previous user's name",
+  async ({next, name}) => {
+    const actionsBefore = [userActions.sessionLost(memory.buyer.id), ...next];
+    const {getOrder} = await open({chosen: {contact_name: 'Анна'}, actionsBefore});
+    expect(getOrder().contact_name).toBe(name);
+  },
+);
 
 test.each([
-  {who: 'whom the server names late', meanwhile: [], pages: []},
-  {who: 'who signs in on his way to it', meanwhile: [userActions.guestSignedIn()], pages: ['Main']},
-  {who: 'who signs in on it', meanwhile: [userActions.userFailure()], pages: ['Main']},
-])('the checkout of a buyer $who leads to $pages', async ({meanwhile, pages}) => {
+  {
+    title: 'a signed-in user stays in the checkout, even if their data loads late',
+    meanwhile: [],
+    pages: [],
+  },
+  {
+    title: 'a guest who signs in while the checkout opens returns to the cart',
+    meanwhile: [userActions.guestSignedIn()],
+    pages: ['Main'],
+  },
+  {
+    title: 'a guest who signs in during the checkout returns to the cart',
+    meanwhile: [userActions.userFailure()],
+    pages: ['Main'],
+  },
+])('$title', async ({meanwhile, pages}) => {
   const {dispatch, rest} = await open({
-    since: [
+    actionsBefore: [
       userActions.sessionLost(),
       cartActions.getCartInfoSuccess({totalItemsCount: 1}),
       userActions.userRequest(),
@@ -659,16 +686,16 @@ test.each([
   screen.getByTestId('cityRow');
 });
 
-test('the city is asked for only once none is on its way', async () => {
+test('the user is asked for a city only if none is loading', async () => {
   const {dispatch} = await open({
-    since: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
+    actionsBefore: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
   });
   expect(screen.queryByText('Выберите город')).toBeNull();
   dispatch(locationActions.cityFailure());
   screen.getByText('Выберите город');
 });
 
-test('saved points that the network has lost are there once it is back', async () => {
+test('saved pickup points that failed to load are reloaded when the connection returns', async () => {
   const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
   failing.length = 0;
   for (const isConnected of [false, true]) {
@@ -680,7 +707,7 @@ test('saved points that the network has lost are there once it is back', async (
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
+test('an organiser orders the selected requests, and returns to the joint purchase if there are none', async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));
@@ -689,12 +716,12 @@ test('an organiser orders the chosen requests also after a reload, or chooses fi
     jp_requests: '31,32',
     comment: 'Позвоните',
   });
-  // A participant takes his request back.
+  // A participant withdraws their request.
   requests.pop();
   dispatch(jpActions.purchaseOutdated());
   await rest();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
-  // The server forgets them once they are ordered.
+  // The server clears the selection once the requests are ordered.
   requests.pop();
   dispatch(jpActions.purchaseOutdated());
   await rest();

@@ -16,7 +16,7 @@ type PictureSheetProps = Pick<
   | 'onSecondPress'
 > & {isVisible: boolean; onHide: () => void};
 
-/** Explains a service that comes with the delivery. */
+/** Bottom sheet with a picture that explains an extra service or a message about the delivery. */
 export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps) => (
   <CustomSwipeModal
     visible={isVisible}

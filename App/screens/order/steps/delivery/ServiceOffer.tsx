@@ -5,11 +5,11 @@ import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {PictureSheet} from './PictureSheet';
 
-/** The service by which a buyer unloads his order himself: taking it switches the loaders off. */
+/** Id of the extra service "I unload the order myself". Selecting it removes the movers. */
 const BY_ONESELF = 37;
 
 type ServiceOfferProps = {
-  /** Those of each shipment. */
+  /** Extra services that are available for each shipment. */
   services: ShipmentExtraService[][];
   onTake: (serviceId: number) => void;
 };
@@ -23,7 +23,7 @@ const findOffer = (services: ShipmentExtraService[][]) =>
     })
     .at(-1);
 
-/** Recommends an extra service, or asks about one that is chosen already. It does so once. */
+/** Recommends an extra service, or asks whether to keep the preselected movers. Opens only once. */
 export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);
@@ -31,18 +31,18 @@ export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
   const {selected_id: target = 0, ...popup} = offer?.auto_popup ?? {};
   const isQuestion = target === BY_ONESELF;
 
-  const tell = (action: string) =>
+  const report = (action: string) =>
     IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
-  const tellOfView = useEffectEvent(() => tell('view'));
+  const reportView = useEffectEvent(() => report('view'));
   const isVisible = !!offer && isOpen;
   useEffect(() => {
     if (isVisible) {
-      tellOfView();
+      reportView();
     }
   }, [isVisible]);
 
   const answer = (isWanted: boolean) => () => {
-    tell(isWanted ? 'click_on' : 'click_off');
+    report(isWanted ? 'click_on' : 'click_off');
     setIsOpen(false);
     if (isWanted !== isQuestion) {
       onTake(target);

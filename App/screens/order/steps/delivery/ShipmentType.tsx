@@ -20,10 +20,10 @@ import {TemplateMessage} from './TemplateMessage';
 import {TimeList} from './TimeList';
 
 type ShipmentTypeProps = {
-  /** Its place among the shipments, from 0. */
+  /** Index of the shipment. */
   id: number;
   shipment: ShipmentWithDates;
-  /** What the order says of it. */
+  /** Date and extra services of this shipment in the order. */
   date: OrderDeliveryDate;
   cost?: number | null;
   services: ShipmentExtraService[];
@@ -38,7 +38,7 @@ const writeDay = ({date, dateInterval}: DateOption) =>
     {isStartFull: true},
   );
 
-/** A part of the order that travels together: when it comes, and what the buyer adds to it. */
+/** Card for a shipment, where the user chooses its date, time and extra services. */
 export const ShipmentType = ({id, shipment, date, cost, services, ...props}: ShipmentTypeProps) => {
   const styles = useStyles();
   const [isChoosingTime, setIsChoosingTime] = useState(false);
@@ -119,7 +119,7 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
         </View>
       )}
       {messages?.map((message, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: messages have no names
+        // biome-ignore lint/suspicious/noArrayIndexKey: messages have no ids
         <TemplateMessage key={index} message={message} />
       ))}
     </View>
@@ -139,7 +139,7 @@ const useStyles = themed(theme => ({
   part: {gap: 8},
   title: {...Fonts.type.bold14, color: theme.textSecondary},
   text: {...Fonts.type.base16, color: theme.text},
-  // The row leaves the card's padding, so that one sees that it goes on.
+  // Let the days reach the edges of the card, so that the user sees that they can scroll.
   days: {marginHorizontal: -PADDING},
   dayRow: {gap: 8, paddingHorizontal: PADDING},
 }));

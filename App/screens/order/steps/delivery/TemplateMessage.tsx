@@ -8,13 +8,14 @@ import {useState} from 'react';
 import {TouchableOpacity} from 'react-native';
 import {PictureSheet} from './PictureSheet';
 
-/** What the buyer has to know of a shipment. A press tells more, where there is more to tell. */
+/** Message about a shipment. If it has details, a press opens them. */
 export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
   const {type, templates, data = {}} = message;
   const {popup} = data;
   const [isOpen, setIsOpen] = useState(false);
   const isAttention = type === 'attention';
-  // The yellow background is just as light in dark mode.
+  // Use the light colour scheme for the text, because the yellow background is light in dark mode,
+  // too.
   const styles = useStyles(isAttention ? false : undefined);
   const canOpen = !!popup && Object.values(data).some(({target}) => target === 'popup');
   const close = () => setIsOpen(false);

@@ -24,7 +24,10 @@ const HEADING_HEIGHT = 44;
 
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
 
-/** By parts of the day. Groups come only with an address: what belongs to none stands last. */
+/**
+ * Groups the time slots by part of the day. Slots without a group come last. Only deliveries to an
+ * address have groups.
+ */
 const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup[]): Section[] => {
   const belongsTo =
     ({id}: DeliveryTimeGroup) =>
@@ -36,15 +39,16 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
   ].filter(section => section.hours.length > 0);
 };
 
-/** The hours of a day, to choose from. */
+/** Bottom sheet in which the user chooses a time slot. */
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);
-  const places = useRef<Record<number, number>>({});
+  const offsets = useRef<Record<number, number>>({});
   const sections = getSections(hours, groups);
   const chips = groups.filter(({has_chips}) => has_chips);
 
-  // Headings stick as long as their hours are in sight: only what the list itself holds can.
+  // Headings and slots are separate children of the list, because only direct children can be
+  // sticky.
   const parts = [
     chips.length > 0 && {
       content: (
@@ -57,8 +61,8 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
               item={id}
               isSelected={id === 0}
               onPress={group =>
-                places.current[group] !== undefined &&
-                list.current?.scrollTo({y: places.current[group], animated: true})
+                offsets.current[group] !== undefined &&
+                list.current?.scrollTo({y: offsets.current[group], animated: true})
               }
               testID={`chipItem-${index}`}
             />
@@ -80,7 +84,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
           <View
             key={id}
             onLayout={({nativeEvent: {layout}}) => {
-              places.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
+              offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
             }}
             accessibilityRole="radiogroup"
             accessibilityLabel={title}

@@ -26,17 +26,22 @@ import {useOpenPickupPoints} from './useOpenPickupPoints';
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
 
-const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
+const CLEARED_ERRORS = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
 
 const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
 
-/** An empty line, so that nothing moves under the buyer's finger when prices come. */
-const AWAITED_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
+/**
+ * Empty line while the prices load, so that nothing moves under the user's finger when they arrive.
+ */
+const PENDING_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
-/** Leads to where the buyer chooses a service, a point or an address of a category, or takes its only one. */
+/**
+ * Returns the press handler for a category. It opens the page where the user chooses a service,
+ * pickup point or address. If there is only one service, it selects that.
+ */
 const useChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -78,7 +83,10 @@ const useChoice = () => {
   };
 };
 
-/** The ways in which the order can come. Once one is chosen, the others make room for its dates. */
+/**
+ * Delivery methods for the order. Once the user has chosen one, the others are hidden to make room
+ * for its dates.
+ */
 export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
@@ -95,18 +103,21 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
     jp_purchase_id,
     getHouseKey(userDeliveryAddress),
   ].join();
-  /** Another choice folds the others up again. */
-  const [unfoldedFor, unfoldFor] = useState('');
-  const isFolded = isChosen && unfoldedFor !== choice;
+  /**
+   * The delivery choice for which the user has expanded the list. After another choice, the list
+   * collapses again.
+   */
+  const [expandedFor, expandFor] = useState('');
+  const isCollapsed = isChosen && expandedFor !== choice;
 
-  // What was held against one point or address says nothing of the next.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
+  // Errors of the previous pickup point or address don't apply to the new one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
-    dispatch(orderDraftActions.orderClearErrors(CONCERNED));
+    dispatch(orderDraftActions.orderClearErrors(CLEARED_ERRORS));
   }, [choice, dispatch]);
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
-  const hasOthers = categories.some(({is_enabled}) => is_enabled);
+  const hasAvailable = categories.some(({is_enabled}) => is_enabled);
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
   const minimum = city.min_order_sum_rur || city.min_order_sum;
 
@@ -118,21 +129,21 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
         />
       )}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
-      {(isOnlyManager || !!categories[0]?.isJP || !hasOthers) && <RemoteGoodsHint />}
-      <NewPoints categories={categories} isLooking={!isFolded} />
+      {(isOnlyManager || !!categories[0]?.isJP || !hasAvailable) && <RemoteGoodsHint />}
+      <NewPoints categories={categories} isLooking={!isCollapsed} />
       {!isOnlyManager &&
         categories.map(category => {
           const {id} = category;
           const explanation = id === car && removeLineBreaksFromString(category.tooltip_text);
           const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
           return (
-            (!isFolded || isChecked) && (
+            (!isCollapsed || isChecked) && (
               <DeliveryType
                 key={id ?? 'jp'}
                 category={category}
                 order={order}
                 deliveryInfo={
-                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : AWAITED_INFO
+                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : PENDING_INFO
                 }
                 onPress={() => choose(category)}
                 onPressQuestion={
@@ -147,8 +158,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       <FormMessage message={error} />
       {isChosen && categories.length > 1 && (
         <HideBlockButton
-          showOnlySelectType={isFolded}
-          onPress={() => unfoldFor(isFolded ? choice : '')}
+          showOnlySelectType={isCollapsed}
+          onPress={() => expandFor(isCollapsed ? choice : '')}
         />
       )}
     </View>

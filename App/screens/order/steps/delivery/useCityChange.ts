@@ -4,16 +4,16 @@ import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useEffect, useRef} from 'react';
 
-/** Another city has points of its own to look for. */
+/** Resets the pickup point filters when the city changes. */
 export const useCityChange = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  const last = useRef(cityId);
+  const lastCityId = useRef(cityId);
   useEffect(() => {
-    if (last.current && last.current !== cityId) {
+    if (lastCityId.current && lastCityId.current !== cityId) {
       dispatch(pickupPointActions.clearPickupFilters());
       logEvent('city_changing', {external: {where: 'checkout_changing'}});
     }
-    last.current = cityId;
+    lastCityId.current = cityId;
   }, [cityId, dispatch]);
 };

@@ -13,23 +13,26 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-const look = (state: RootState) => {
+const takeSnapshot = (state: RootState) => {
   const order = selectOrder(state);
   const {deliveryTypeId, isDeliveryProposed} = orderSelector(state);
   const {deliveryCost, extraServiceCost} = selectDeliveryCosts(state);
   return {
-    /** Absent where the app had to take another one. */
+    /** Undefined if the app selected the service automatically. */
     service: isDeliveryProposed ? undefined : deliveryTypeId,
     dates: describeDates(order).join(),
     cost: (deliveryCost ?? 0) + extraServiceCost,
   };
 };
-type Look = ReturnType<typeof look>;
+type DeliverySnapshot = ReturnType<typeof takeSnapshot>;
 
-/** What the buyer has to know of a delivery that has changed by itself; nothing if it only got cheaper. */
-const describeNews = (before: Look, now: Look) => {
+/**
+ * Returns the message about a delivery that has changed without the user's action. Undefined if
+ * only the price has dropped.
+ */
+const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
   if (before.service !== now.service) {
-    // Another one is his own choice.
+    // If there is another service, the user has chosen it themselves.
     return now.service === undefined ? 'Выбранный способ доставки больше недоступен' : undefined;
   }
   const isDearer = now.cost > before.cost;
@@ -40,52 +43,61 @@ const describeNews = (before: Look, now: Look) => {
 };
 
 /**
- * What was answered about delivery belongs to a day and a cart: with another one of either it is asked for anew, and
- * its buyer is told what that costs him. The first step stays open below all others, so this holds for the whole
- * checkout; a browser may also open a page of pickup points alone, by its address.
+ * Marks the delivery data as stale when the day or the cart changes, and tells the user about a new
+ * date or a higher price. The first step stays mounted below the others, so this works in the whole
+ * checkout. The pickup point pages also use this hook, because a URL can open them without the
+ * first step.
  */
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();
   const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
-  const goods = useAppSelector(selectCartFingerprint);
+  const cartFingerprint = useAppSelector(selectCartFingerprint);
   const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
-  const answeredFor = useRef({queryKey, goods, day: getToday()});
-  const seen = useRef<Look>(undefined);
+  const loadedFor = useRef({queryKey, cartFingerprint, day: getToday()});
+  const previousDelivery = useRef<DeliverySnapshot>(undefined);
 
   const keepFresh = () => {
     if (isCheckoutOver) {
       return;
     }
-    const {current: last} = answeredFor;
-    // Another question is asked by itself.
-    const known = last.queryKey === queryKey ? last : undefined;
-    const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
-    const isOtherDay = !!known && known.day !== getToday();
+    const {current: last} = loadedFor;
+    // If the query key has changed, the data reloads automatically.
+    const previousLoad = last.queryKey === queryKey ? last : undefined;
+    const isOtherCart =
+      !!previousLoad?.cartFingerprint &&
+      !!cartFingerprint &&
+      previousLoad.cartFingerprint !== cartFingerprint;
+    const isOtherDay = !!previousLoad && previousLoad.day !== getToday();
     if (isOtherCart || isOtherDay) {
-      // A page over the first step notices it, too, and finds nothing known any more: only one of them tells.
+      // Several open pages notice the change. Only the first one finds the data still loaded, so
+      // only that one shows a message.
       if (selectIsDeliveryLoaded(getState())) {
-        seen.current = look(getState());
+        previousDelivery.current = takeSnapshot(getState());
       }
       dispatch(deliveryActions.deliveryOutdated());
     }
-    answeredFor.current = {queryKey, goods: goods ?? known?.goods, day: getToday()};
+    loadedFor.current = {
+      queryKey,
+      cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
+      day: getToday(),
+    };
   };
   useOnForeground(keepFresh);
   const follow = useEffectEvent(keepFresh);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may be another by now
+  // biome-ignore lint/correctness/useExhaustiveDependencies: any of these changes can make the data stale
   useEffect(() => {
     follow();
-  }, [queryKey, goods, isCheckoutOver]);
+  }, [queryKey, cartFingerprint, isCheckoutOver]);
 
-  // A choice that is no longer offered is taken back first.
+  // Wait until `useSyncDeliveryChoice` has cleared a delivery that is no longer available.
   const isSettled = useAppSelector(
     state => selectIsDeliveryLoaded(state) && !selectIsDeliveryUnavailable(state),
   );
   useEffect(() => {
-    const before = seen.current;
+    const before = previousDelivery.current;
     if (isSettled && before) {
-      seen.current = undefined;
-      const message = describeNews(before, look(getState()));
+      previousDelivery.current = undefined;
+      const message = describeChanges(before, takeSnapshot(getState()));
       if (message) {
         dispatch(stuffActions.showSnackbar({message}));
       }

@@ -4,10 +4,10 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 
-/** The choice and its notice, for analytics. */
+/** Name in analytics events for choosing a pickup point, and for the notice about new ones. */
 export const NEW_POINTS = 'new_pick_up_point';
 
-/** Opens the points that the buyer has saved, or else all of them on the map. */
+/** Opens the user's saved pickup points, or the map with all points if none are saved. */
 export const useOpenPickupPoints = () => {
   const {getState} = useAppStore();
   const push = usePushOnce();

@@ -19,7 +19,10 @@ import {
   selectShipmentVariant,
 } from 'App/store/order/shipments';
 
-/** The shipments of the chosen delivery, and what the buyer wants of each. */
+/**
+ * Returns the shipments of the chosen delivery, and functions to change their dates and extra
+ * services.
+ */
 export const useShipments = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -33,10 +36,10 @@ export const useShipments = () => {
     const shipments = step(selectShipmentChoices(getState()));
     dispatch(orderDraftActions.updateOrderData({shipments}));
   };
-  /** Takes it, or takes it back. */
+  /** Selects an extra service, or deselects it. */
   const pressService = (place: number, pressed: ShipmentExtraService) =>
     change(choices => {
-      // As it is now: one press may concern several shipments.
+      // Read the current state, because one press may change several shipments in a row.
       const {delivery_dates} = selectDeliveryPlan(getState());
       const shipment = offer.variants[variant]?.[place];
       return service && shipment
@@ -59,7 +62,7 @@ export const useShipments = () => {
     chooseDay: (place: number, day: ChosenDay) =>
       change(choices => chooseDay(choices, {variant, place}, day)),
     pressService,
-    /** In one piece, or split. */
+    /** Chooses whether the items are delivered together or in several shipments. */
     chooseVariant: (chosen: number) => change(choices => ({...choices, variant: chosen})),
     haveServicesFailed,
     loadServices: () => {

@@ -22,13 +22,13 @@ import {CostRow} from './CostRow';
 const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
   `${prefix}${setDecimalPoint(value ?? 0, true)}`;
 
-/** What the buyer has in bonuses, what this order earns, and whether he spends them on it. */
+/** The user's bonuses, the bonuses for this order, and a switch to spend bonuses on it. */
 export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
-  // Another sum, another offer.
+  // The order's sum has changed, and the bonuses for the new sum are still loading.
   const isStale = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
   const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
@@ -97,7 +97,9 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   );
 };
 
-/** A text of the server. The coin tells an amount in it from one in roubles. */
+/**
+ * Message from the server. A coin icon marks amounts in bonuses, to distinguish them from roubles.
+ */
 const BonusNotice = (notice: NonNullable<BonusOffer['notice']>) => {
   const styles = useStyles();
   const {text = ''} = notice;

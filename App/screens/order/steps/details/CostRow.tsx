@@ -10,22 +10,22 @@ import {View} from 'react-native';
 
 type CostRowProps = {
   title: string;
-  /** Roubles, or what stands for them; absent while nobody knows yet. */
+  /** Sum in roubles, or a text to show instead. Undefined while the sum is loading. */
   cost?: number | string;
   kind?: 'total' | 'discount' | 'bonus';
-  /** Beside the title. */
+  /** Shown beside the title. */
   children?: ReactNode;
 };
 
-/** One of the sums that make up an order. */
+/** Line in the summary of the order's costs. */
 export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   const styles = useStyles();
   const isTotal = kind === 'total';
-  const unknown = isTotal ? 'Считаем…' : '…';
+  const placeholder = isTotal ? 'Считаем…' : '…';
   const text =
     typeof cost === 'number'
       ? `${kind === 'discount' ? '-' : ''}${formatRoubles(roundToPrecision(cost, 2))}`
-      : (cost ?? unknown);
+      : (cost ?? placeholder);
   return (
     <View style={styles.row} testID={`cost-${title}`}>
       <View style={[styles.side, styles.name]}>

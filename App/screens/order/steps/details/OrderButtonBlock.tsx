@@ -16,7 +16,10 @@ import type {RootState} from 'App/store/rootReducer';
 
 const {paymentTypes, deliveryType} = Constants;
 
-/** Who gets his order brought is asked once whether goods of earlier orders should come, too. */
+/**
+ * Whether to ask if items of earlier orders should be delivered, too. The user is asked only once,
+ * and not for pickup points.
+ */
 const areReadyItemsOffered = (state: RootState) => {
   const {canDeliveryReadyItems, check_ready} = selectOrder(state);
   return (
@@ -28,13 +31,15 @@ const areReadyItemsOffered = (state: RootState) => {
 };
 
 type OrderButtonBlockProps = {
-  /** Whether the order may go out: says by itself what is missing. */
+  /** Whether the user has given the required consents. If not, this also shows the error. */
   check: () => boolean;
-  /** The sum is still being worked out. */
+  /** Whether the order's sum is still loading. */
   isSumAwaited: boolean;
 };
 
-/** Places the order, or leads to what it has to wait for. */
+/**
+ * Places the order. If the order needs a confirmation or an answer first, opens the page for it.
+ */
 export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) => {
   const {dispatch, getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
@@ -68,16 +73,17 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  // A service's own button has no words to say so.
+  // Use the default button while the app looks for a lost order, because the buttons of payment
+  // services can't show this title.
   const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
-  const isNamed = type === 'default';
+  const hasTitle = type === 'default';
   return (
     <PaymentButton
       buttonType={type}
       title={getTitle()}
       onPress={press}
-      isDisabled={isSumAwaited || (isNamed && isPlacing)}
-      isLoading={!isNamed && isPlacing}
+      isDisabled={isSumAwaited || (hasTitle && isPlacing)}
+      isLoading={!hasTitle && isPlacing}
       withSetupSberPaySDK
     />
   );

@@ -15,12 +15,15 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findErrorStep} from './findErrorStep';
 
-/** What the server holds against the order. A press leads to where it can be mended. */
+/**
+ * List of errors with which the server rejected the order. A press opens the page where the user
+ * can fix the error.
+ */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = useStyles();
   const refusals = Object.entries(errors)
-    // A code is asked for on a page of its own.
+    // Skip requests for a confirmation code, because the code has its own page.
     .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
     .map(([name, error]) => ({name, message: toMessage(error), place: findErrorStep(name)}));
   useAnnouncement(refusals.map(({message}) => message).join('\n'));
@@ -30,12 +33,12 @@ export const OrderErrorList = () => {
       {refusals.map(({name, message, place}) => {
         const [step, field] = place ?? ['details'];
         const title = step === 'cart' ? 'Корзина' : Constants.orderStepTabs[step].text;
-        const mend = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
+        const openPage = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
         return (
           <TouchableOpacity
             key={name}
             style={styles.row}
-            onPress={mend}
+            onPress={openPage}
             disabled={step === 'details'}
             accessibilityRole={step === 'details' ? undefined : 'button'}
           >

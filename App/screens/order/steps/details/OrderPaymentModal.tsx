@@ -10,7 +10,7 @@ const {waitingPayment} = Constants.pageId;
 
 type OrderPaymentModalProps = {
   orderId: number;
-  /** Nobody can tell whether the money has come. */
+  /** Set if the app doesn't know whether the order is paid. */
   isUnknown?: boolean;
   onNavigateToOrder: () => void;
 };
@@ -20,7 +20,10 @@ const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Э
 const UNKNOWN_TO_GUEST =
   'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа: войдите или, если указали почту, откройте её по ссылке из письма.';
 
-/** Says that an order waits for its money, in the shop's words once they have come. */
+/**
+ * Tells the user that the order is waiting for its payment. Uses the server's text once it has
+ * loaded.
+ */
 export const OrderPaymentModal = ({
   orderId,
   isUnknown,
@@ -29,7 +32,7 @@ export const OrderPaymentModal = ({
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => stuff.infoPages[waitingPayment]);
   const isGuest = !useAppSelector(selectUser);
-  const unknown = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
+  const unknownText = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
   useEffect(() => {
     dispatch(stuffActions.pageTextRequest(waitingPayment));
     return () => {
@@ -41,7 +44,7 @@ export const OrderPaymentModal = ({
       type="waitingPayment"
       {...(page && !isUnknown
         ? {title: page.title, description: removeHtmlTags(page.text)}
-        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknown : UNPAID})}
+        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknownText : UNPAID})}
       onPress={onNavigateToOrder}
     />
   );

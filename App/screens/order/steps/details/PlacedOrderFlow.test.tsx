@@ -39,11 +39,20 @@ const getProps = (goBack = jest.fn()) =>
   ({navigation: {goBack}, route: {params}}) as unknown as ScreenProps<'InstantPaymentGateway'>;
 
 test.each([
-  {who: 'a guest whose bank is done', hasPaid: true, opens: 'OrderDone'},
-  {who: 'a guest who has closed its page', says: /не знаем, прошла ли оплата.*из письма/},
-  {who: 'a user who has paid', isUser: true, hasPaid: true, invoices: [], opens: 'OrderDone'},
+  {title: 'a guest who has paid sees the thank-you page', hasPaid: true, opens: 'OrderDone'},
   {
-    who: 'a user whose invoice isn’t listed',
+    title: "a guest who has closed the bank's page is told that the payment is unknown",
+    says: /не знаем, прошла ли оплата.*из письма/,
+  },
+  {
+    title: 'a user who has paid sees the thank-you page',
+    isUser: true,
+    hasPaid: true,
+    invoices: [],
+    opens: 'OrderDone',
+  },
+  {
+    title: "a user whose invoice isn't listed is told that the payment is unknown",
     isUser: true,
     hasPaid: true,
     invoices: [],
@@ -51,7 +60,7 @@ test.each([
     says: /не знаем, прошла ли оплата/,
   },
   {
-    who: 'a user who pays upon receipt',
+    title: 'a user who pays on receipt sees the thank-you page',
     isUser: true,
     hasPaid: true,
     invoices: [],
@@ -59,7 +68,7 @@ test.each([
     choices: {paymentTypeId: CARD, postPaymentId: Constants.paymentTypes.cash},
     opens: 'OrderDone',
   },
-])('$who is led on', async props => {
+])('$title', async props => {
   const {isUser, hasPaid, invoices, paid = [{id: 50}], choices, opens, says} = props;
   const order = {...PLACED, ...choices};
   const getPayments = invoices ? mockSuccess({items: invoices, paid_items: paid}) : forbidden;
@@ -89,15 +98,19 @@ test.each([
 });
 
 test.each([
-  {learns: 'a moment after its buyer', after: 3, opens: [['OrderDone', {orderId: 5}]]},
-  {learns: 'nothing of a payment', after: 100, opens: []},
-])('the shop is asked for half a minute when it learns $learns', async ({after, opens}) => {
+  {
+    title: 'a payment that the bank reports late opens the thank-you page',
+    after: 3,
+    opens: [['OrderDone', {orderId: 5}]],
+  },
+  {title: 'the payment is checked for half a minute', after: 100, opens: []},
+])('$title', async ({after, opens}) => {
   jest.useFakeTimers();
   const [unpaid, paid] = [{items: [{id: 50}]}, {items: [], paid_items: [{id: 50}]}];
-  let questions = 0;
+  let requestCount = 0;
   const getPayments = () => {
-    questions += 1;
-    return mockSuccess(questions > after ? paid : unpaid)();
+    requestCount += 1;
+    return mockSuccess(requestCount > after ? paid : unpaid)();
   };
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
@@ -114,12 +127,12 @@ test.each([
   await pass(30);
   expect(push.mock.calls).toEqual(opens);
   expect(screen.queryAllByText(/ждёт оплаты/)).toHaveLength(opens.length ? 0 : 1);
-  const asked = questions;
+  const countBefore = requestCount;
   await pass(30);
-  expect(questions).toBe(asked);
+  expect(requestCount).toBe(countBefore);
 });
 
-test('whoever has lost his connection at the bank is led on when it returns', async () => {
+test('if the connection was lost during the payment, the payment is checked when it returns', async () => {
   jest.useFakeTimers();
   const getPayments = mockSuccess({items: [], paid_items: [{id: 50}]});
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
@@ -140,19 +153,24 @@ const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};
 
 test.each([
   {
-    what: 'a user is led to where the server lets him pay',
+    what: 'the app requests one for a user',
     isUser: true,
     payment: {url},
     opens: url,
   },
-  {what: 'a user can try again', isUser: true, payment: NOWHERE, says: 'Не удалось открыть оплату'},
-  {what: 'a guest hears that it waits for its money', says: /ждёт оплаты/},
   {
-    what: 'a guest who pays upon receipt is thanked',
+    what: 'and none can be requested, a user can try again',
+    isUser: true,
+    payment: NOWHERE,
+    says: 'Не удалось открыть оплату',
+  },
+  {what: 'a guest is told that the order waits for its payment', says: /ждёт оплаты/},
+  {
+    what: 'a guest who pays on receipt sees the thank-you page',
     paymentTypeId: Constants.paymentTypes.cash,
     isThanked: true,
   },
-])('of an order whose answer names no place to pay $what', async props => {
+])('if the placed order has no payment link, $what', async props => {
   const {isUser, payment, opens, says, paymentTypeId = CARD, isThanked} = props;
   const api = {
     createOrder: mockSuccess({id: 5, payment_id: 50, payment_form_data: NOWHERE}),

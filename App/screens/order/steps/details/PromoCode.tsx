@@ -14,13 +14,13 @@ import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Makes the order cheaper by a code, or takes that back. */
+/** Lets the user apply a promo code to the order, or remove it. */
 export const PromoCode = ({orderSum}: {orderSum?: number}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const promoCode = useAppSelector(state => orderSelector(state).promo_code);
   const [isTyping, setIsTyping] = useState(false);
-  /** For the report of a sheet that closes. */
+  /** The typed code, which is reported to analytics when the sheet closes. */
   const typed = useRef('');
 
   const open = () => {

@@ -17,12 +17,12 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CostRow} from './CostRow';
 
 type TotalsProps = {
-  /** The server couldn't tell them. */
+  /** Whether the order's sum failed to load. */
   hasFailed: boolean;
   load: () => void;
 };
 
-/** What the order costs, and what it is made up of. */
+/** Summary of the order's costs. */
 export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const dispatch = useAppDispatch();
   const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
@@ -31,9 +31,9 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const order = useAppSelector(selectOrder);
   const {promo_code, badge_info: badge, deliveryTypeId, jp_requests} = order;
   const isCounting = total === undefined;
-  // The server counts 0 for what a manager has still to find out.
+  // The totals contain 0 for a delivery whose price a manager still has to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
-  // What a code takes off participants' requests is known once they are ordered.
+  // For a joint purchase, the discount of the promo code is unknown until the order is placed.
   const isBeforeCode = !!promo_code && !!jp_requests;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (

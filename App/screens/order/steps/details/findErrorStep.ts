@@ -2,10 +2,10 @@ import type {OrderRecord} from 'App/api/records/order';
 import type {CheckoutStep} from 'App/screens/order/steps/checkoutSteps';
 import {covers} from 'App/store/draft';
 
-/** A page, and what is mended there. */
+/** Page where an error can be fixed, and the name of the field there. */
 type Place = [step: CheckoutStep | 'cart', field: string];
 
-/** Where the buyer mends what the server holds against a field of his order; null where he has no say in it. */
+/** Where the user can fix an error of each order field. Null if they can't change the field. */
 const PLACES: Record<keyof OrderRecord, Place | null> = {
   deliveryTypeId: ['delivery', 'способ получения'],
   pickup_point_id: ['delivery', 'пункт выдачи'],
@@ -53,7 +53,7 @@ const PLACES: Record<keyof OrderRecord, Place | null> = {
   check_ready: null,
 };
 
-/** By the names that the server has besides. */
+/** Where the user can fix errors for which the server uses other field names. */
 const OTHER_PLACES: Record<string, Place> = {
   'legalEntity.inn': ['info', 'ИНН'],
   'legalEntity.ogrn': ['info', 'ОГРН'],
@@ -67,6 +67,9 @@ const OTHER_PLACES: Record<string, Place> = {
   items: ['cart', 'товары'],
 };
 
-/** The first that covers it: a part of a field may have a name of its own. */
+/**
+ * Returns where the user can fix an error. `OTHER_PLACES` comes first, because it also contains
+ * parts of the fields in `PLACES`.
+ */
 export const findErrorStep = (name: string) =>
   Object.entries({...OTHER_PLACES, ...PLACES}).find(([field]) => covers(field, name))?.[1];

@@ -2,8 +2,9 @@ import type {PlacedOrder} from 'App/api/records/order';
 import type {OrderProgress} from 'App/store/order/placing';
 
 /**
- * What comes next when the buyer sees the check step of an order that is placed: he pays once and is thanked
- * once. Whether he has paid only the server knows, and it tells no guest.
+ * Returns what to do when the last step is focused after the order was placed. The payment and the
+ * thank-you page open only once. Only the server knows whether the order is paid, and it doesn't
+ * tell guests.
  */
 export const getPlacedOrderStep = (
   {payment_form_data}: PlacedOrder,

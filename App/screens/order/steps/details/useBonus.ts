@@ -6,8 +6,8 @@ import {selectOrderSum} from 'App/store/order/totals';
 import {appManifestSelector} from 'App/store/stuff';
 
 /**
- * What the order earns in bonuses, and how many can be spent on it. The last offer keeps its place while the sum
- * changes, or the page would jump.
+ * Loads the bonuses that the order earns and those that can be spent on it. Returns the last offer
+ * while the sum changes, because the page would jump otherwise.
  */
 export const useBonus = () => {
   const isOffered = useAppSelector(state => !!appManifestSelector(state)?.showBonus);

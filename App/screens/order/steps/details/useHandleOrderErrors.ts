@@ -12,7 +12,10 @@ import {orderSelector} from 'App/store/order/draft';
 
 const {currencyRUB} = Constants;
 
-/** Tells the buyer of a refusal that only his cart can mend; the others stand on the page. */
+/**
+ * Returns a function that shows a dialog for errors that the user can only fix in the cart. The
+ * page itself lists all errors.
+ */
 export const useHandleOrderErrors = () => {
   const {getState} = useAppStore();
   return (errors: FlatErrors) => {
@@ -22,7 +25,7 @@ export const useHandleOrderErrors = () => {
     }
     const state = getState();
     const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
-    // An organiser takes orders of any sum.
+    // Organisers accept orders of any sum.
     const canJoinPurchase =
       !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
     if (errors.subtotal && !canJoinPurchase) {
