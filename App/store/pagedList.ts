@@ -5,14 +5,16 @@ import {appendNew, withoutIds} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
-/** A list that loads page after page: what is there of it, and how far it has come. */
+/**
+ * State of a list that loads page by page: the loaded entries, and its pending or failed request.
+ */
 export type PagedList<Entry> = {
-  /** Absent until the first answer. */
+  /** Undefined until the first page has loaded. */
   items?: Entry[];
   meta?: PageMeta;
-  /** The question under way: a newer one takes its place. */
+  /** The pending request. A newer request replaces it. */
   pending?: {key: string; page: number; isPull?: boolean};
-  /** The question that the items answer. */
+  /** Query key of the items. `STALE` if they are out of date. */
   loadedKey?: string;
   failure?: Failure & {key: string; page: number};
   /**
@@ -25,7 +27,9 @@ export type PagedList<Entry> = {
 type Failure = {problem?: Problem; errors?: FieldErrors};
 type WithId = {id: number | string};
 
-/** In `loadedKey`: the data are out of date, and answer no question any more. */
+/**
+ * Value of `loadedKey` for data that is out of date. It matches no query key, so the data reloads.
+ */
 export const STALE = '';
 
 /** Everything that a response depends on, by name. */
@@ -49,42 +53,47 @@ type QueryKeyParts = Record<string, unknown> & {
  */
 export const toQueryKey = (parts: QueryKeyParts) => JSON.stringify(parts);
 
-/** A question that `toQueryKey` hasn't made is its own only part. */
+/** Parts of a query key. A key that `toQueryKey` didn't build is a single part. */
 const toParts = (queryKey: string): QueryKeyParts =>
   queryKey.startsWith('{') ? JSON.parse(queryKey) : {queryKey};
 
 /**
- * The names of the parts that the buyer has changed since the question `before`. Another day isn't his choice, nor is
- * what is `unchosen`, nor what has only become known, such as who the guest is.
+ * Returns the names of the parts that the user has changed since the query key `before`. Ignores
+ * the day, the `unchosen` part, and parts whose value was unknown before, such as a guest's id.
  */
 const getChoices = (before: string, queryKey: string) => {
-  const {day: _day, unchosen: _unchosen, ...known} = toParts(before);
+  const {day: _day, unchosen: _unchosen, ...partsBefore} = toParts(before);
   const parts = toParts(queryKey);
   return before === STALE
     ? []
-    : Object.keys(known).filter(name => name in parts && !isEqual(known[name], parts[name]));
+    : Object.keys(partsBefore).filter(
+        name => name in parts && !isEqual(partsBefore[name], parts[name]),
+      );
 };
 
 export const isNewChoice = (before: string, queryKey: string) =>
   getChoices(before, queryKey).length > 0;
 
-/** The parts of a question that are chosen on other pages: no list has them among its own sorts and filters. */
+/**
+ * Parts of a query key that the user chooses outside the list, unlike its sort order and filters.
+ */
 const CHOSEN_ELSEWHERE = ['cityId', 'currency', 'userId', 'buyerChanges'];
 
-/** Whether a part of the question was chosen on another page than the list's own. */
+/** Whether the user has changed something outside the list, such as the city or the currency. */
 export const isGlobalChoice = (before: string, queryKey: string) =>
   getChoices(before, queryKey).some(name => CHOSEN_ELSEWHERE.includes(name));
 
 /**
- * The buyer has pulled the list: he asks for what is there already. It is no pull if he has only returned to that from
- * another choice, nor if a pull has failed before, as he may have scrolled on since.
+ * Whether the user has pulled to refresh, so that the same data is requested again. False if they
+ * have only returned to the loaded data from another choice. Also false after a failed refresh,
+ * because they may have scrolled on since.
  */
 const isPull = ({pending, refreshed, loadedKey, failure}: PagedList<unknown>, queryKey: string) =>
   queryKey === loadedKey &&
   queryKey === (pending?.key ?? refreshed?.loadedKey ?? loadedKey) &&
   !(queryKey === failure?.key && failure.page === 1);
 
-/** The entries on screen stay until others take their place. */
+/** Marks a page as pending. The visible entries stay until the new ones arrive. */
 export const requestPage = <List extends PagedList<unknown>>(
   pages: List,
   {queryKey, page = 1}: {queryKey: string; page?: number},
@@ -95,42 +104,52 @@ export const requestPage = <List extends PagedList<unknown>>(
   refreshed: page === 1 ? undefined : pages.refreshed,
 });
 
-/** The entries that the next page is added to: those that come anew, if there are any. */
+/** Returns the list that the next page is added to: the refetched one, if there is one. */
 export const getLatestList = <Entry>(pages: PagedList<Entry>): PagedList<Entry> =>
   pages.refreshed ?? pages;
 
-/** After a pull at the list, or another choice, the first page takes the place of all that is there. */
-const beginsAnew = ({pending, loadedKey = STALE}: PagedList<unknown>) =>
+/**
+ * Whether the first page replaces all entries at once: after a pull-to-refresh or another choice of
+ * the user.
+ */
+const replacesAll = ({pending, loadedKey = STALE}: PagedList<unknown>) =>
   !!pending && (pending.isPull || isNewChoice(loadedKey, pending.key));
 
-/** The page of old entries that stays on screen until the first answer to another choice takes its place. */
+/**
+ * Returns the first page of the old entries. It stays visible until the data for the user's new
+ * choice arrives.
+ */
 export const getFirstPage = <Entry>({items, meta}: PagedList<Entry>) =>
   items?.slice(0, meta?.perPage ?? Constants.perPage);
 
-/** How many pages are loaded: where entries have gone, `currentPage` is an earlier one than the last of them. */
+/** Returns the number of loaded pages. After entries were removed, `currentPage` can be lower. */
 const countLoaded = ({items = [], meta}: PagedList<unknown>) => {
   const {currentPage = 0, perPage = Constants.perPage} = meta ?? {};
   return Math.max(currentPage, Math.ceil(items.length / perPage));
 };
 
-/** What has come takes the place of the items. While it doesn't reach as far as they do, it waits as their `refreshed`. */
-const takeOver = <Entry, List extends PagedList<Entry>>(
+/**
+ * Replaces the items with the loaded ones. A refetched list that is still shorter than the items
+ * waits in `refreshed`.
+ */
+const storeLoaded = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
-  come: Required<Pick<PagedList<Entry>, 'items' | 'meta' | 'loadedKey'>>,
+  loaded: Required<Pick<PagedList<Entry>, 'items' | 'meta' | 'loadedKey'>>,
 ): List => {
-  const {currentPage = 0, pageCount = 0} = come.meta;
+  const {currentPage = 0, pageCount = 0} = loaded.meta;
   const isShorter =
-    come.items.length < (pages.items?.length ?? 0) &&
+    loaded.items.length < (pages.items?.length ?? 0) &&
     currentPage < Math.min(pageCount, countLoaded(pages));
-  return isShorter && !beginsAnew(pages)
-    ? {...pages, pending: undefined, failure: undefined, refreshed: come}
-    : {...pages, ...come, pending: undefined, failure: undefined, refreshed: undefined};
+  return isShorter && !replacesAll(pages)
+    ? {...pages, pending: undefined, failure: undefined, refreshed: loaded}
+    : {...pages, ...loaded, pending: undefined, failure: undefined, refreshed: undefined};
 };
 
 /**
- * Nobody waits any more for the answer of a list that was closed. `join` puts a later page behind the
- * entries that are there. A server that has no such page may answer with an earlier one, which ends the list:
- * else it would be asked for without end.
+ * Stores a loaded page. `join` adds a later page to the loaded entries, and must skip those that
+ * the list already has. If the server returns an earlier page without new entries, the requested
+ * page doesn't exist. The list then ends, or it would request that page again and again. If no
+ * request is pending, the list was closed, and the page is ignored.
  */
 export const joinPage = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
@@ -145,11 +164,11 @@ export const joinPage = <Entry, List extends PagedList<Entry>>(
   const joined = page === 1 ? items : join(loaded, items);
   const isEarlier = (meta?.currentPage ?? page) < page;
   const hasEnded = isEarlier && joined.length === loaded.length;
-  return takeOver<Entry, List>(pages, {
+  return storeLoaded<Entry, List>(pages, {
     items: joined,
     meta: {
       currentPage: page,
-      // Not every server tells how long its pages are.
+      // Not every server returns the page size.
       perPage: (page === 1 && items.length) || getLatestList(pages).meta?.perPage,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
@@ -158,15 +177,15 @@ export const joinPage = <Entry, List extends PagedList<Entry>>(
   });
 };
 
-/** As `joinPage`, for entries that are told apart by their id, as nearly all are. */
+/** Same as `joinPage`, for entries with an id. Nearly all lists use this one. */
 export const storePage = <Entry extends WithId, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
   response: {items?: Entry[]; meta?: PageMeta},
 ): List => joinPage(pages, response, appendNew);
 
 /**
- * For a server that doesn't count its pages: an empty one is the last. Entries are also stored when nothing is `pending`:
- * a request in the background doesn't set that.
+ * Stores a page of a server that doesn't return the number of pages: an empty page is the last one.
+ * Also stores the page if no request is `pending`, because background requests don't set that.
  */
 export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
@@ -175,7 +194,7 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
 ): List => {
   const {items = [], meta} = getLatestList(pages);
   const currentPage = isFirst ? 1 : (meta?.currentPage ?? 0) + 1;
-  return takeOver<Entry, List>(pages, {
+  return storeLoaded<Entry, List>(pages, {
     items: isFirst ? entries : [...items, ...entries],
     meta: {
       currentPage,
@@ -186,7 +205,7 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
   });
 };
 
-/** If one page of a `refreshed` fails, the whole list has failed to come anew. */
+/** Stores a failure. If a page of a refetched list fails, the whole refresh has failed. */
 export const failPage = <List extends PagedList<unknown>>(pages: List, failure?: Failure): List => {
   const {pending, refreshed} = pages;
   return pending
@@ -199,20 +218,20 @@ export const failPage = <List extends PagedList<unknown>>(pages: List, failure?:
     : pages;
 };
 
-/** Changes what the list shows, and what is about to take its place. */
+/** Changes the visible entries, and the refetched ones that will replace them. */
 export const changeEntries = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
   change: (entries: Entry[]) => Entry[],
 ): List => {
   const {items, refreshed} = pages;
   const changed = items && change(items);
-  const changedRenewal = refreshed && changeEntries(refreshed, change);
-  return changed === items && changedRenewal === refreshed
+  const changedRefreshed = refreshed && changeEntries(refreshed, change);
+  return changed === items && changedRefreshed === refreshed
     ? pages
-    : {...pages, items: changed, refreshed: changedRenewal};
+    : {...pages, items: changed, refreshed: changedRefreshed};
 };
 
-/** Changes one entry, if it is there. */
+/** Changes the entry with this id. Does nothing if the list doesn't contain it. */
 export const changeEntry = <Entry extends WithId, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
   entryId: Entry['id'] | undefined,
@@ -224,7 +243,10 @@ export const changeEntry = <Entry extends WithId, List extends PagedList<Entry>>
     return entry ? entries.with(index, change(entry)) : entries;
   });
 
-/** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
+/**
+ * Removes an entry. The entries of later pages then move up, so `currentPage` is recalculated: the
+ * next request mustn't skip any of them.
+ */
 export const withoutEntry = <Entry extends WithId>(
   pages: PagedList<Entry>,
   entryId: Entry['id'],
@@ -242,9 +264,9 @@ export const withoutEntry = <Entry extends WithId>(
   return {...pages, items, meta, refreshed};
 };
 
-/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
-export const markStale = <Known extends {loadedKey?: string}>(known: Known): Known =>
-  known.loadedKey === undefined ? known : {...known, loadedKey: STALE};
+/** Marks data as stale. It stays visible, and reloads as soon as a focused screen needs it. */
+export const markStale = <Data extends {loadedKey?: string}>(data: Data): Data =>
+  data.loadedKey === undefined ? data : {...data, loadedKey: STALE};
 
 /** Changes one of several lists. */
 export const changeList = <List extends PagedList<unknown>>(
@@ -252,7 +274,7 @@ export const changeList = <List extends PagedList<unknown>>(
   key: number | string,
   change: (pages: List) => List,
 ): Record<string, List> => {
-  // All fields of a list are optional: a new one is empty.
+  // All fields of a list are optional, so a new list is an empty object.
   const pages = lists[key] ?? ({} as List);
   const next = change(pages);
   return next === pages ? lists : {...lists, [key]: next};

@@ -16,7 +16,7 @@ import type {PictureSource} from 'App/platform/pictures/Picture';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
 
-/** What any sheet can be opened with: its header, its size, and what else happens when it closes. */
+/** Options of every sheet: its header, its size, and callbacks. */
 export type SheetOptions = Pick<
   SheetProps,
   | 'headerDescription'
@@ -36,34 +36,37 @@ export type SheetOptions = Pick<
 > & {
   titleModal?: string;
   hideHeader?: boolean;
-  /** Takes the place of the close button on the right. */
+  /** Icon of the left button. The close button on the right is then hidden. */
   HeaderLeftIcon?: ComponentType;
-  /** The left button then doesn't close the sheet. */
+  /** Called instead of closing the sheet when the user presses the left button. */
   onPressLeft?: () => void;
-  /** Runs before the sheet closes by its own controls. */
+  /** Called before one of the sheet's own controls closes it. */
   onPressHide?: () => void;
 };
 
 /**
- * The sheets that anybody can open by their name, and what each needs. `App/components/sheets/sheets.ts`
- * names their contents, which get these params as props, and the options beside them.
+ * Sheets that can be opened by name from anywhere, with their params.
+ * `App/components/sheets/sheets.ts` maps the names to components, which get these params as props.
  */
 export type SheetParams = {
   Text: {text?: string; textStyles?: StyleProp<TextStyle>};
-  /** A text of the server, with its heading. */
+  /** Text in HTML from the server, with a title. */
   HtmlView: {text?: string | null; title?: string; textSelectable?: boolean; copyText?: boolean};
-  /** A text whose addresses can be opened. */
+  /** Plain text. URLs in it become links. */
   TextWithLinks: {text: string};
-  /** A text with values that can be pressed: links, phones and mail addresses. */
+  /** Text from the server with links, phone numbers and email addresses in it. */
   TemplateText: {template?: string; data?: Record<string, InlineLink>};
   Picker: {
     pickerData?: SwipeActionList;
     /** Item whose comparison status the menu shows, in place of the flag `inComparisonList`. */
     comparedItemId?: number;
-    /** Path of the flag in the store that is true while the actions load, such as "cart.fetchingCart". */
+    /**
+     * Path of a flag in the store, such as "cart.fetchingCart". While it is true, a loader replaces
+     * the actions.
+     */
     fetchingPath?: string;
   };
-  /** A question and one or two buttons: either closes the sheet before it does anything else. */
+  /** Question with one or two buttons. Both close the sheet before they call their callback. */
   Confirmation: {
     title?: string;
     description?: string;
@@ -73,152 +76,161 @@ export type SheetParams = {
     onSecondPress?: () => void;
     picture?: PictureSource;
   };
-  /** Blocks that a server composed. */
+  /** Blocks that the server has composed. */
   Block: {
     data?: BlockRecord[];
-    /** Props for each of them, over its own. */
+    /** Props for every block. They override the block's own props. */
     componentProps?: object;
-    /** The row that opened the sheet, and its list. */
+    /** Position of the row that opened the sheet, and the key of its list. */
     indexItem?: number;
     listKey?: string;
     edition?: number;
   };
-  /** A choice of actions that a server names. */
+  /** Menu of actions that the server has composed. */
   Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};
-  /** What can be claimed of an order. */
+  /** Items of an order that the user can claim. */
   OrderItems: {orderId: number};
-  /** The code with which one collects orders. */
+  /** Code that the user shows to collect orders. */
   PickupCode: object;
-  /** Why an order is to be cancelled: `reasons` are the server's. */
+  /** Asks why the user cancels an order. `reasons` come from the server. */
   OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
-  /** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
+  /**
+   * Information about an organiser's joint purchase: contacts, rules, and the button that closes it
+   * for new requests.
+   */
   PurchaseInfo: object;
-  /** The participants' requests that the organiser has chosen, and what they come to. */
+  /** Summary of the participants' requests that the organiser has selected. */
   PurchaseOrder: object;
-  /** The organiser doesn't want a participant's request. */
+  /** Lets the organiser confirm that they decline a participant's request. */
   DeclineRequest: {requestId: number};
-  /** Another way to pay for an order. */
+  /** Choice of another payment method for an order. */
   ChangePayment: {
     orderId: number;
-    /** What the order costs, where the buyer comes from a list of several. */
+    /** Total of the order. Shown if the user comes from a list of several orders. */
     total?: number;
-    /** The order can be paid from here, too. */
+    /** Adds a button that pays for the order. */
     withButton?: boolean;
   };
-  /** Thanks for an application for money back. */
+  /** Confirms that the refund request was sent. */
   RefundSent: object;
-  /** How to reach the user's own manager. */
+  /** Contacts of the user's personal manager. */
   Manager: {manager: Manager};
-  /** The ways to write to the support. */
+  /** Messengers in which the user can write to the support. */
   Messengers: {messengers: readonly MessengerLink[]};
-  /** The choice of the currency in which prices are shown. */
+  /** Choice of the currency for prices. */
   Currency: object;
-  /** Light, dark or as the system has it. */
+  /** Choice between the light, the dark and the system's colour scheme. */
   ColorScheme: object;
-  /** How much of what was ordered the user has taken. */
+  /** Explains the user's buyout rate: how much of their orders they have accepted. */
   BuyOut: {buyOut: BuyOut};
-  /** Greets whoever has just signed up. */
+  /** Welcomes a user who has just signed up. */
   Welcome: object;
-  /** The wholesale prices of an item. */
+  /** Wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
-  /** The cart can't join an order any more. */
+  /** Says that the order is already packed, so that the cart can't be added to it. */
   PackedOrder: object;
-  /** Why the cart can't be ordered yet. */
+  /** Says that the cart is below the minimum order value. */
   MinimumSum: {minOrderSum: number};
-  /** The way to the checkout has failed somewhere: it can be tried again. */
+  /** Says that the checkout couldn't be opened, with a retry button. */
   CheckoutFailure: {request: {accepted?: string[]; isNewOrder?: boolean}};
-  /** The cart has so many rows that its discounts aren't reckoned. */
+  /** Warns that the cart has too many rows to calculate its discounts. */
   HeavyCart: object;
-  /** What the discounts of the cart come to. */
+  /** List of the cart's discounts with their total. */
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
-  /** A company to buy for, by its tax number. */
+  /** Adds a company that the user buys for, by its tax number. */
   AddCounterparty: {withoutAutofocus?: boolean};
   DeleteCounterparty: {counterparty: ManagedCounterparty};
-  /** Whom the user buys for. */
+  /** Choice of the person or company that the user buys for. */
   ChooseCounterparty: object;
-  /** The terms of a promotion with presents. */
+  /** Terms of a promotion with gifts. */
   DiscountInfo: {giftDiscount: GiftDiscount};
-  /** An item that a banner shows. */
+  /** Item that is marked on a banner. */
   HotSpot: {itemId: number; onShown: (link: string) => void};
-  /** Who pays for a banner. */
+  /** Says who has paid for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
-  /** A guest wants to keep an item in the wish list. */
+  /** Asks a guest to sign in to save an item to their favourites. */
   WishSignIn: {onSuccess: () => void};
-  /** Bought items that the buyer hasn't rated yet. */
+  /** Asks the user to rate items that they have bought. */
   RateItems: {
-    /** Those of the profile's page; else those that the home page asks about. */
+    /** Shows the items of the profile page instead of those of the home page. */
     isProfile?: boolean;
   };
-  /** What a list of goods can be filtered by. */
+  /** All filters of an item list. */
   Filters: {listId: string};
-  /** The values of one of these filters: what is chosen there reaches the list at once. */
+  /** Values of a single filter. A choice applies to the list at once. */
   OneFilter: {listId: string; filterKey: string};
-  /** The ways to sort one kind of list: one of the constants' `sortType`. */
+  /** Sort options of a list. `sortType` is a value from `Constants.sortType`. */
   Sort: {
     sortType: string;
-    /** The order that the list came in, while none is chosen. */
+    /** Current sort order of the list, if the user hasn't chosen one. */
     activeSort?: string;
     onSortSelected?: (sort: string) => void;
   };
   WishCollections: {
-    /** The item for which a collection is chosen. */
+    /** Item that the user adds to a collection. */
     itemId?: number;
     route?: ActiveRoute;
-    /** One was chosen, or has just been created. */
+    /** Called when the user has chosen or created a collection. */
     onAddItemToCollection?: AddToCollection;
-    /** Asks for a name only. */
+    /** Shows only the field for the collection's name. */
     hideCollectionStep?: boolean;
     hideCollectionId?: number;
-    /** The collection whose name changes. */
+    /** Collection to rename. */
     updateCollection?: {id: number; name?: string};
     onRename?: (name: string) => void;
     onHideModal?: () => void;
   };
 };
 
-/** What a press runs, by its name. */
+/** Button of a menu. `handler` is the name of the function that it runs. */
 export type NamedHandler = {label: string; handler: string; handlerProps?: Record<string, unknown>};
 
 export type SheetName = keyof SheetParams;
 
-/** What a sheet is opened with; it may be left out when nothing is needed. */
+/** Arguments after the sheet's name. Optional if the sheet has no required params. */
 type SheetArguments<Name extends SheetName> = object extends SheetParams[Name]
   ? [params?: SheetOptions & SheetParams[Name]]
   : [params: SheetOptions & SheetParams[Name]];
 
-/** A sheet's name with its params. */
+/** Name of a sheet, followed by its params. */
 export type SheetRequest = {
   [Name in SheetName]: [typeModal: Name, ...SheetArguments<Name>];
 }[SheetName];
 
-/** Asks for one sheet, so that the compiler tells a mistake by that sheet's own params. */
+/**
+ * Type of the action creator that opens a sheet. Its generic parameter makes the compiler report
+ * errors for the params of this sheet only.
+ */
 export type ShowSheet<Action extends {type: string}> = {
   <Name extends SheetName>(typeModal: Name, ...params: SheetArguments<Name>): Action;
   type: Action['type'];
 };
 
-/** Any part of an open sheet's params, also of a record in them. */
+/** Changed params of an open sheet. Objects in them can be partial. */
 export type SheetUpdate = {
   [Name in SheetName]: SheetOptions & {
     [Param in keyof SheetParams[Name]]?: Partial<SheetParams[Name][Param]>;
   };
 }[SheetName];
 
-/** Who advertises, and where the advertisement stands. */
+/** Advertiser and position of a banner. */
 export type Advertising = {
   name?: string;
-  /** The advertisement's number in the state's register. */
+  /** Number of the advertisement in the state's register. */
   erid?: string;
-  /** Where the banner leads. */
+  /** URL that the banner opens. */
   url?: string;
-  /** Without it nothing is reported. */
+  /** If undefined, nothing is reported to analytics. */
   bannerId?: number | string;
   placeId?: number;
-  /** The banner's place among its neighbours, from 1. */
+  /** Position of the banner among its neighbours, starting at 1. */
   index?: number;
 };
 
-/** A collection has been chosen for the item that was named, which has this entry in the wish list. */
+/**
+ * Called with the collection for the item. `wishItemId` is the id of the item's entry in the user's
+ * favourites.
+ */
 export type AddToCollection = (
   collectionId: number,
   collectionName?: string,
