@@ -23,7 +23,8 @@ const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
   toText(id ?? uid ?? user_id ?? source_uid);
 
 const NO_PROFILE = {
-  profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
+  profile:
+    'Не удалось получить ваши данные. Войдите через сервис ещё раз или зарегистрируйтесь с паролем',
 };
 
 /** Completes the account of somebody for whom a provider vouches. The login page below closes it when he is signed in. */

@@ -68,7 +68,7 @@ export const useAutoSave = <Answer = void>({
       set({text, state: 'refused', error});
     }
     if (!isOpen.current || navigation?.isFocused() === false) {
-      const told = `${label} не сохранится: ${error}`;
+      const told = `Поле «${label}» не сохранено. ${error}`;
       dispatch(stuffActions.showToastMessage({toastType: 'error', text: told}));
     }
     return false;

@@ -298,7 +298,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             isLoading={button.isLoading}
             disabled={button.disabled}
             onReady={goOn}
-            onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
+            onLeft={() => !next && tellLeft('Не всё успело загрузиться. Черновик сохранён')}
             warn={warn}
             testID="nextButton"
           />

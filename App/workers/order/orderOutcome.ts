@@ -26,7 +26,7 @@ const isAwaited = ({re_ordering_id}: OrderRecord) => {
 
 const showOrder = (title: string, {id, payment_form_data}: PlacedOrder, goOn: () => void) => {
   const number = `Номер заказа: ${id}`;
-  getDialogAction(title, payment_form_data ? `${number}. Осталось его оплатить` : number, [
+  getDialogAction(title, payment_form_data ? `${number}. Осталось только оплатить` : number, [
     {text: 'Закрыть', style: 'cancel'},
     {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
   ]);
@@ -91,7 +91,7 @@ export const showPlacedOrder = (order: PlacedOrder) => {
 export const showMissedChanges = ({id}: PlacedOrder) =>
   getDialogAction(
     'Заказ оформлен без последних изменений',
-    `Номер заказа: ${id}. Доставка, получатель и оплата в нём — как при первой попытке`,
+    `Номер заказа: ${id}. Проверьте доставку, получателя и оплату: они остались прежними`,
     [{text: 'Понятно', style: 'cancel'}],
   );
 

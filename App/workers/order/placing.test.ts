@@ -228,7 +228,7 @@ test.each<Lost>([
     case: 'may be known from a letter to a guest',
     shop: PLACED,
     isGuest: true,
-    says: /письма или SMS/,
+    says: /письма или СМС/,
   },
   {
     case: 'exists, too, when a server on the way gave up and its goods lie in the cart anew',

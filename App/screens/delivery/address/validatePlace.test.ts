@@ -39,7 +39,7 @@ test.each([
     'Далеко',
   ],
   ['an address that nobody knows', {unknown: 'Хутор'}, {services: manager}, 'manager', 'менеджер'],
-  ['a place without any delivery', house, {services: {}}, undefined, 'не доставить'],
+  ['a place without any delivery', house, {services: {}}, undefined, 'не доставляем'],
 ])('%s', (_, place, delivery, way, text) => {
   const verdict = validatePlace(place, delivery, !!delivery && '_5' in delivery.services);
   expect(verdict.nextStep).toBe(way);
