@@ -6,7 +6,7 @@ import {getDialogAction} from './dialogs';
  */
 export const BLOCKED_TAB = {
   title: 'Браузер не открыл новую\u00a0вкладку',
-  text: 'Откройте её кнопкой',
+  text: 'Нажмите «Открыть»',
   button: 'Открыть',
 };
 

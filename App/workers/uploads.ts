@@ -144,7 +144,7 @@ function* send(api: Api, turn: Turn) {
   const {file} = upload;
   const {maxSize = Number.POSITIVE_INFINITY} = getServer(place);
   if ((file.size ?? 0) > maxSize) {
-    const error = `${INVALID_FILES}: уберите то, что больше 50\u00a0Мб`;
+    const error = `${INVALID_FILES}: уберите файлы больше 50\u00a0МБ`;
     yield* change(turn, {status: 'failed', error, isTooLarge: true});
     return;
   }

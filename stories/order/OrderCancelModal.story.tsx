@@ -7,8 +7,8 @@ export const Regular = () => (
   <OrderCancelModal
     orderId={9711716}
     reasons={[
-      {id: 1, title: 'Передумал покупать'},
-      {id: 2, title: 'Нашёл дешевле'},
+      {id: 1, title: 'Больше не нужно'},
+      {id: 2, title: 'Нашлось дешевле'},
       {id: 12, title: 'Другое'},
     ]}
   />

@@ -252,7 +252,7 @@ test('if the response to an order is lost and the user has left, they learn that
   await order.tap();
   await order.getByText('Проверяем заказ').waitFor();
   await page.goBack();
-  await page.getByText('Осталось его оплатить').waitFor();
+  await page.getByText('Осталось только оплатить').waitFor();
   await page.getByRole('button', {name: 'Оплатить'}).tap();
   await page.waitForURL(/InstantPaymentGateway/);
   await page.getByRole('button', {name: 'Отменить'}).tap();

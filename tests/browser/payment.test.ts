@@ -25,7 +25,7 @@ const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
 test("a guest is referred to the payment link in their email, because the app can't check their payment", async () => {
   const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
-  await page.getByText(/по ссылке из письма/).waitFor();
+  await page.getByText(/ссылку из письма/).waitFor();
   await page.getByLabel('Закрыть окно').tap();
   await page.waitForURL('http://localhost/');
   expect(errors).toEqual([]);
@@ -50,7 +50,7 @@ test('"back" never returns a guest to the checkout that a reload has ended', asy
 test('after a rejected card, the user pays the order with another one', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Ждёт оплаты').first().tap();
-  await payAtBank(page, 'Оплатить', 'Оплатить картой без денег');
+  await payAtBank(page, 'Оплатить', 'Оплатить пустой картой');
   await page.getByText('Деньги пока не поступили').waitFor();
   await payAtBank(page, 'Вернуться к оплате', 'Оплатить');
   await page.getByTestId('itemsCount').getByText('Заказ принят в обработку').waitFor();

@@ -26,7 +26,7 @@ test('a new user corrects the errors in the form, signs up and is welcomed', asy
   await page.getByText('Отметьте обязательные согласия').waitFor();
   await consent(page);
   await submit.tap();
-  await page.getByText('Такой адрес уже зарегистрирован').waitFor();
+  await page.getByText('Этот email уже зарегистрирован. Войдите в аккаунт').waitFor();
 
   await page.getByTestId('signupEmail').fill('maria@tavimart.ru');
   await allowSignIn(page);

@@ -26,7 +26,8 @@ const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
   toText(id ?? uid ?? user_id ?? source_uid);
 
 const NO_PROFILE = {
-  profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
+  profile:
+    'Не удалось получить ваши данные. Войдите через сервис ещё раз или зарегистрируйтесь с паролем',
 };
 
 /**

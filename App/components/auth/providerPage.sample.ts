@@ -25,7 +25,7 @@ export const getProviderPage: typeof getPage = ({clientId}) => {
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',
-    text: 'Здесь покупатель входит на странице выбранного сервиса. Магазин-пример показывает вместо неё эту.',
+    text: 'Это демоверсия. В настоящем магазине здесь откроется страница входа выбранного сервиса.',
     ways: [
       ...(clientId === 'mts' ? [] : [existingUser]),
       ...(clientId === 'sberid' ? [] : [newUser]),

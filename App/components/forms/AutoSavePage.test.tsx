@@ -169,6 +169,6 @@ test.each([
     await leave(page);
     expect(getTexts(sent)).toEqual(['Анна Лис']);
     await refuse(0);
-    expect(getToasts()).toEqual(['Имя не сохранится: Занято']);
+    expect(getToasts()).toEqual(['Поле «Имя» не сохранено. Занято']);
   },
 );

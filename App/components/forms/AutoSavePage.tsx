@@ -44,8 +44,8 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
     } else {
       // After a lost session, the fields are hidden, so the user can't correct them.
       const hint = selectUser(getState())
-        ? 'Исправьте отмеченные поля или выйдите без них.'
-        : 'Войдите в аккаунт, чтобы сохранить изменения, или выйдите без них.';
+        ? 'Исправьте отмеченные поля, иначе они не сохранятся.'
+        : 'Войдите в аккаунт, иначе изменения не сохранятся.';
       getDialogAction('Не всё сохранено', hint, [
         {text: 'Остаться', style: 'cancel'},
         {text: 'Выйти', onPress: closePage},

@@ -72,7 +72,7 @@ export const useAutoSave = <Answer = void>({
       set({text, state: 'refused', error});
     }
     if (!isOpen.current || navigation?.isFocused() === false) {
-      const message = `${label} не сохранится: ${error}`;
+      const message = `Поле «${label}» не сохранено. ${error}`;
       dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
     }
     return false;

@@ -86,7 +86,7 @@ export const getDeliveryInterval = (
 
 /**
  * Returns the short delivery date for a point on the map. If there are several possible days,
- * returns the first one, as in "с 5 янв".
+ * returns the first one, as in "с 5 янв" or "Завтра".
  */
 export const formatDateRange = (
   service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,
@@ -97,7 +97,7 @@ export const formatDateRange = (
   }
   const relativeDay = ['Сегодня', 'Завтра'][getDaysFromToday(date)];
   const day = relativeDay ?? getDataWithoutDots(formatDate(date, 'D MMM'));
-  return service?.max_delivery_date ? `с ${day}` : day;
+  return service?.max_delivery_date && !relativeDay ? `с ${day}` : day;
 };
 
 type CityDates = {start?: Maybe<string>; end?: Maybe<string>; date?: Maybe<string>};

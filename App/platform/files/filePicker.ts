@@ -66,7 +66,7 @@ const offerEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
     photos &&
     new Promise(resolve =>
       getDialogAction(
-        'Добавить прошлое фото?',
+        'Добавить последнее фото?',
         'Приложение закрылось, пока вы снимали, но фото сохранилось.',
         [
           {text: 'Нет', style: 'cancel', onPress: () => resolve(undefined)},

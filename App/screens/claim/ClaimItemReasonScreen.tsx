@@ -317,9 +317,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             isLoading={button.isLoading}
             disabled={button.disabled}
             onReady={openNextStep}
-            onLeft={() =>
-              !nextItem && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')
-            }
+            onLeft={() => !nextItem && tellLeft('Не всё успело загрузиться. Черновик сохранён')}
             warn={warn}
             testID="nextButton"
           />

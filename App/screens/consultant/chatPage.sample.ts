@@ -33,7 +33,7 @@ export const getChatPage: typeof getPage = ({isDarkMode}) => ({
         if (field.value.trim()) {
           say(field.value, 'own');
           field.value = '';
-          setTimeout(say, 800, 'Это магазин-пример: настоящий консультант ответил бы здесь.');
+          setTimeout(say, 800, 'Это демоверсия. В настоящем магазине вам ответит консультант.');
         }
       };
     </script>`,

@@ -7,7 +7,7 @@ export const getNewCardPage: typeof getPage = () =>
   getSamplePage({
     owner: 'Пример Банк',
     title: 'Новая карта',
-    text: 'Здесь вводят номер карты. Магазин-пример сохранит выдуманную.',
+    text: 'Это демоверсия: номер вводить не нужно, сохранится вымышленная карта.',
     ways: [
       {title: 'Сохранить', address: `${Constants.domainName}/cabinet/profile/?card=new`},
       {title: 'Отказаться'},

@@ -30,7 +30,7 @@ const showOrder = (
   openNextPage: () => void,
 ) => {
   const number = `Номер заказа: ${id}`;
-  getDialogAction(title, payment_form_data ? `${number}. Осталось его оплатить` : number, [
+  getDialogAction(title, payment_form_data ? `${number}. Осталось только оплатить` : number, [
     {text: 'Закрыть', style: 'cancel'},
     {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: openNextPage},
   ]);
@@ -95,7 +95,7 @@ export const showPlacedOrder = (order: PlacedOrder) => {
 export const showMissedChanges = ({id}: PlacedOrder) =>
   getDialogAction(
     'Заказ оформлен без последних изменений',
-    `Номер заказа: ${id}. Доставка, получатель и оплата в нём — как при первой попытке`,
+    `Номер заказа: ${id}. Проверьте доставку, получателя и оплату: они остались прежними`,
     [{text: 'Понятно', style: 'cancel'}],
   );
 

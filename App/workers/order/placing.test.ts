@@ -248,7 +248,7 @@ test.each<Lost>([
     case: 'a guest is asked to look for an email or SMS',
     shop: PLACED,
     isGuest: true,
-    says: /письма или SMS/,
+    says: /письма или СМС/,
   },
   {
     case: 'an order is found even if its items are in the cart again',

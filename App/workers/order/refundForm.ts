@@ -133,7 +133,7 @@ const CREATED = 201;
 /** Statuses that mean that the server has checked the form and rejected it. */
 const REFUSALS: (number | undefined)[] = [400, 422];
 const PERHAPS_SENT = {
-  error: 'Пока неизвестно, дошла ли заявка. Если отправить её ещё раз, их может стать две',
+  error: 'Пока неизвестно, дошла ли заявка. Если отправить ещё раз, заявок может стать две',
 };
 const UNCONFIRMED = {error: 'Заявку нужно подтвердить кодом. Отправьте её ещё раз'};
 

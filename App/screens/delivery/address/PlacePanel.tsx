@@ -65,7 +65,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           testID="addressInputMapScreen"
         />
         {hasFailed && !isMoving && (
-          <RetryLine text="Не удалось узнать, что сюда привезут." onPress={retry} />
+          <RetryLine text="Не удалось проверить доставку по этому адресу." onPress={retry} />
         )}
         <Button
           type="primaryM"

@@ -57,7 +57,7 @@ test.each([
     'manager',
     'менеджер',
   ],
-  ['a place without any delivery', house, {services: {}}, undefined, 'не доставить'],
+  ['a place without any delivery', house, {services: {}}, undefined, 'не доставляем'],
 ])('the next step and the message are right for %s', (_, place, delivery, nextStep, text) => {
   const verdict = validatePlace(place, delivery, !!delivery && '_5' in delivery.services);
   expect(verdict.nextStep).toBe(nextStep);

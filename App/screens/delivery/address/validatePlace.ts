@@ -59,5 +59,5 @@ export const validatePlace = (
   }
   return hasManager
     ? {nextStep: 'manager', hint: message || 'Как сюда доставить заказ, подскажет менеджер.'}
-    : {error: message || 'Сюда этот заказ не доставить.'};
+    : {error: message || 'Сюда этот заказ не доставляем. Выберите другой адрес.'};
 };

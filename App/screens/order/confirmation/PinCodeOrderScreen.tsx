@@ -20,7 +20,7 @@ const describe = ({isSent, isAsking}: ReturnType<typeof useOrderCode>) => {
   if (isSent) {
     return 'Мы отправили код для подтверждения';
   }
-  return isAsking ? 'Отправляем код' : 'Код для подтверждения приходит';
+  return isAsking ? 'Отправляем код' : 'Код придёт';
 };
 
 const openCall = () => getInstance()?.push('OrderPhoneConfirmation');

@@ -79,7 +79,9 @@ const getMissingChoice = ({
   if (isDeliverySelected) {
     return undefined;
   }
-  return categories.length ? 'Выберите, как доставить заказ' : 'Сюда этот заказ не доставить';
+  return categories.length
+    ? 'Выберите, как доставить заказ'
+    : 'Сюда этот заказ не доставляем. Измените город или состав заказа';
 };
 
 const DeliveryStep = () => {
