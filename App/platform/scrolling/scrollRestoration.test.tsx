@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {NavigationContext} from '@react-navigation/native';
-import {act, fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {range} from 'es-toolkit/math/range';
 import {delay} from 'es-toolkit/promise/delay';
 import type {ContextType} from 'react';
@@ -41,6 +41,5 @@ test('on Android, a covered list keeps its scroll position when a row is added a
   // A list in a tab scrolls automatically in the next frame. Scrolling before that would move it
   // twice.
   expect(scrollTo).not.toHaveBeenCalled();
-  await act(() => delay(50));
-  expect(scrollTo.mock.calls).toEqual([[{x: 0, y: 1100, animated: false}]]);
+  await waitFor(() => expect(scrollTo.mock.calls).toEqual([[{x: 0, y: 1100, animated: false}]]));
 });
