@@ -6,11 +6,11 @@ const expoImport = require('expo/internal/async-require-module');
  * scripts/optimizeChunks.js writes it.
  */
 const importLazily = (id, paths) => {
-  const {names, needed, beside} = globalThis.lazyChunks;
+  const {names, needed, parallel} = globalThis.lazyChunks;
   const load = file => globalThis.__loadBundleAsync(names[file] ?? file);
   const files = [...(needed[id] ?? []), ...(paths?.[id] ? [paths[id]] : [])];
   const arrival = Promise.all(files.map(load)).then(() => require.importAll(id));
-  for (const file of beside[id] ?? []) {
+  for (const file of parallel[id] ?? []) {
     // The import that needs this file loads it again.
     load(file).catch(() => undefined);
   }

@@ -18,14 +18,14 @@ const deferCommonChunk = (scripts, graph) => {
   if (!runtime) {
     throw new Error('Expo has renamed its runtime file. Update scripts/optimizeChunks.js.');
   }
-  const {pieces, needed, beside} = splitCommonChunk(shared, scripts, graph);
-  const names = uniq([...needed, ...beside].flatMap(([, files]) => files));
+  const {pieces, needed, parallel} = splitCommonChunk(shared, scripts, graph);
+  const names = uniq([...needed, ...parallel].flatMap(([, files]) => files));
   const toIndexes = rows =>
     Object.fromEntries(rows.map(([id, files]) => [id, files.map(file => names.indexOf(file))]));
   const lazyChunks = {
     names: names.map(name => `/${name}`),
     needed: toIndexes(needed),
-    beside: toIndexes(beside),
+    parallel: toIndexes(parallel),
   };
   runtime.source += `\nlazyChunks = ${JSON.stringify(lazyChunks)};`;
   const {filename} = runtime;

@@ -11,7 +11,7 @@ const RUNTIME = 'js/__expo-metro-runtime-1a.js';
 type LazyChunks = {
   names: string[];
   needed: Record<number, number[]>;
-  beside: Record<number, number[]>;
+  parallel: Record<number, number[]>;
 };
 
 test('splits the startup code between two modules, even if a module has many lines', () => {
@@ -76,14 +76,18 @@ test('a lazy part loads only the shared code that it needs, and its sagas in par
   const find = (name: string) => scripts.find(({filename}) => filename.includes(name));
   const context: {lazyChunks?: LazyChunks} = {};
   new Script(find('runtime')?.source ?? '').runInNewContext(context);
-  const {names: files, needed, beside} = context.lazyChunks ?? {names: [], needed: {}, beside: {}};
+  const {
+    names: files,
+    needed,
+    parallel,
+  } = context.lazyChunks ?? {names: [], needed: {}, parallel: {}};
   const read = (indexes: number[] = []) =>
     indexes.flatMap(index => find(files[index]?.slice(1) ?? '')?.source.match(/\w+(?=\.tsx? )/g));
   const getNeeds = (name = '') => read(needed[getId(toPath(name))]).sort();
   expect(getNeeds(item)).toEqual(['ofBoth', 'ofItem']);
   expect(getNeeds(profile)).toEqual(['ofBoth', 'ofProfile']);
   expect(getNeeds('ofItem.ts')).toEqual(['ofItem']);
-  expect(read(beside[getId(toPath(item ?? ''))])).toEqual(['itemPage']);
+  expect(read(parallel[getId(toPath(item ?? ''))])).toEqual(['itemPage']);
   // The runtime needs a new file name, because browsers may have cached the old one.
   expect(scripts.flatMap(({metadata}) => metadata.requires)).not.toContain(RUNTIME);
 });

@@ -104,7 +104,7 @@ const collectDependencies = (modules, paths, found = new Set()) => {
  * Expo puts the code that several lazy parts share into one file. This splits the file by the pages
  * that need the code, so that users don't wait for the code of other pages.
  * Returns the pieces, and for each lazy module, by id, the files that it needs (`needed`) and the
- * files to load in parallel (`beside`).
+ * files to load in parallel (`parallel`).
  */
 exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
   const texts = splitModules(shared, getId);
@@ -147,7 +147,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
     needed: Array.from(later, path => [getId(path), findPieces([path])]).filter(
       ([, files]) => files.length > 0,
     ),
-    beside: [
+    parallel: [
       ...pages
         .filter(([, ...others]) => others.length > 0)
         .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findScripts(others)]]),

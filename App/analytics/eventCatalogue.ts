@@ -54,7 +54,7 @@ const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbe
 
 /** Builds an event from its table row and the arguments. */
 const toEvent = (
-  {name, places, fixed: {'page-type': page, ...fixed}}: EventRow,
+  {name, argTargets, fixed: {'page-type': page, ...fixed}}: EventRow,
   args: unknown[],
   getPageType: ScreenTracking['getPageType'],
 ): IvuEvent => {
@@ -64,21 +64,21 @@ const toEvent = (
     ...(page !== undefined && {i: {'page-type': page}}),
   };
   const {d} = event;
-  for (const [index, place] of places.split(' ').filter(Boolean).entries()) {
+  for (const [index, target] of argTargets.split(' ').filter(Boolean).entries()) {
     const value = args[index];
-    const list = LISTS[place];
-    if (place === 'name') {
+    const list = LISTS[target];
+    if (target === 'name') {
       event.n = String(value);
-    } else if (place === 'info') {
+    } else if (target === 'info') {
       event.i = {...(value as object)};
-    } else if (place === 'page') {
+    } else if (target === 'page') {
       event.i = {'page-type': value};
-    } else if (place === 'route') {
+    } else if (target === 'route') {
       event.i = {...event.i, 'page-type': getPageType(value as Route)};
     } else if (!list) {
-      d[WHOLE_LISTS[place] ?? place] = value;
-    } else if (value || place !== 'number?') {
-      const isNumberAsText = place === 'text' && typeof value === 'number';
+      d[WHOLE_LISTS[target] ?? target] = value;
+    } else if (value || target !== 'number?') {
+      const isNumberAsText = target === 'text' && typeof value === 'number';
       d[list] = [...((d[list] as unknown[]) ?? []), isNumberAsText ? String(value) : value];
     }
   }

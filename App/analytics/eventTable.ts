@@ -13,7 +13,7 @@ export type EventRow<Args extends unknown[] = never[]> = {
    * - name: the event's name.
    * - Any other word: the field of this name in the event's data.
    */
-  places: string;
+  argTargets: string;
   /** Fields that have the same value in every event of this kind. */
   fixed: EventFields;
   /** Never set. Only carries the types of the arguments. */
@@ -22,15 +22,15 @@ export type EventRow<Args extends unknown[] = never[]> = {
 
 const event = <Args extends unknown[] = []>(
   name: string,
-  places = '',
+  argTargets = '',
   fixed: EventFields = {},
-): EventRow<Args> => ({name, places, fixed});
+): EventRow<Args> => ({name, argTargets, fixed});
 
 const custom = <Args extends unknown[] = []>(
   category: string,
-  places?: string,
+  argTargets?: string,
   fixed?: EventFields,
-): EventRow<Args> => event<Args>('custom', places, {category, ...fixed});
+): EventRow<Args> => event<Args>('custom', argTargets, {category, ...fixed});
 
 const on = (page: string, ...texts: string[]): EventFields => ({
   'page-type': page,

@@ -20,7 +20,7 @@ export const useHideOnScroll = () => {
   const bar = useRef<BarState>({isHidden: false, offset: 0});
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
-  const follow = (offset: number) => {
+  const trackScroll = (offset: number) => {
     bar.current = isJumping.current ? {...bar.current, offset} : hideOnScroll(bar.current, offset);
     setIsHidden(bar.current.isHidden);
   };
@@ -34,5 +34,5 @@ export const useHideOnScroll = () => {
     await jump();
     isJumping.current = false;
   };
-  return {isHidden, follow, show, keepDuring};
+  return {isHidden, trackScroll, show, keepDuring};
 };

@@ -6,14 +6,14 @@ type SamplePage = {
   title: string;
   text: string;
   /** Buttons of the page. A button without an address closes the page. */
-  ways: {title: string; address?: string}[];
+  buttons: {title: string; address?: string}[];
 };
 
 /**
  * Returns a page that replaces an external website in the sample shop, for example that of a bank.
  * Its buttons lead to the same addresses as on the real website.
  */
-export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
+export const getSamplePage = ({owner, title, text, buttons}: SamplePage): string =>
   toPageUrl(`<!DOCTYPE html>
 <html lang="ru">
   <head>
@@ -43,7 +43,7 @@ export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
       <header>${owner}</header>
       <h1>${title}</h1>
       <p>${text}</p>
-      ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
+      ${buttons.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
     </main>
     <script>
       // In a browser, the app can't see which address this tab opens. Send the address to the app, or to

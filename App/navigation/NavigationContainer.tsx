@@ -117,9 +117,9 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
     return () => setInstance(undefined);
   }, [store]);
 
-  useEffect(() => (isReady ? browserHistory.follow(navigationRef) : undefined), [isReady]);
-  useEffect(() => (isReady ? focusRestorer.follow(navigationRef) : undefined), [isReady]);
-  useEffect(() => (isReady ? quickActions.follow(openQuickAction) : undefined), [isReady]);
+  useEffect(() => (isReady ? browserHistory.attach(navigationRef) : undefined), [isReady]);
+  useEffect(() => (isReady ? focusRestorer.attach(navigationRef) : undefined), [isReady]);
+  useEffect(() => (isReady ? quickActions.subscribe(openQuickAction) : undefined), [isReady]);
 
   useEffect(() => {
     const name = getInstance()?.getCurrentRoute()?.name;

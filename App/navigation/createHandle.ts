@@ -6,7 +6,7 @@ import {getOrderId} from 'App/helpers/order/orderId';
 import {toRecord} from 'App/helpers/server/coerce';
 import {openOutside, returnsToApp} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
-import {locationActions, selectHasCityChanged, selectWantedCityId} from 'App/store/location';
+import {locationActions, selectHasCityChanged, selectRequestedCityId} from 'App/store/location';
 import {
   CommonActions,
   type NavigationAction,
@@ -20,7 +20,7 @@ import {getLinkTarget} from './links/linkTarget';
 import {isSamePage} from './links/webAddress';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
-import {getRouteOwner, holds, isFirstOf, isFlow, isTab} from './routeOwner';
+import {containsScreen, getRouteOwner, isFirstOf, isFlow, isTab} from './routeOwner';
 import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
@@ -143,9 +143,9 @@ export const createHandle = (
     } else if (name === 'SimilarItemList') {
       // The server still uses this old name in the waiting list.
       open('OtherItemList', {title: 'Аналоги', listType: 'similarWaitingList', ...params});
-    } else if (isTab(owner) && holds(owner, name)) {
+    } else if (isTab(owner) && containsScreen(owner, name)) {
       popTo('Main', {screen: owner, params: {screen: name, params}});
-    } else if (isFlow(owner) && holds(owner, name)) {
+    } else if (isFlow(owner) && containsScreen(owner, name)) {
       navigate(owner, {screen: name, params});
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
       push(name, {...params, merge: true});
@@ -213,7 +213,7 @@ export const createHandle = (
       }
       if (target.settlementId) {
         const city = {id: target.settlementId};
-        const before = selectWantedCityId(getState());
+        const before = selectRequestedCityId(getState());
         setTimeout(() => {
           if (!selectHasCityChanged(getState(), before)) {
             dispatch(locationActions.setCityRequest({city, setResponseCity: true}));

@@ -28,8 +28,8 @@ const groups = [
   },
 ];
 
-const open = (handsDownParams: boolean, params: object) => {
-  const Flow = createStack(groups, {handsDownParams});
+const open = (forwardsParams: boolean, params: object) => {
+  const Flow = createStack(groups, {forwardsParams});
   const Root = createNativeStackNavigator();
   const navigation = createNavigationContainerRef<ParamListBase>();
   renderWithStore(
@@ -48,9 +48,9 @@ const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
 
 test.each([
   ['only the first page of a flow gets its params', true, ANALOGUES],
-  ['without `handsDownParams`, no page of a flow gets its params', false, {title: 'Внимание!'}],
-])('%s', async (_case, handsDownParams, first) => {
-  const push = open(handsDownParams, ANALOGUES);
+  ['without `forwardsParams`, no page of a flow gets its params', false, {title: 'Внимание!'}],
+])('%s', async (_case, forwardsParams, first) => {
+  const push = open(forwardsParams, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
   expect(push('Reviews')).toEqual({pageType: 'reviews'});
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});

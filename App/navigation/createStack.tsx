@@ -11,7 +11,7 @@ import {omit} from 'es-toolkit/object/omit';
 import {Fragment, type ReactElement, useEffect, useState} from 'react';
 import {InertWhileCovered} from './InertWhileCovered';
 import {LinkLoader} from './LinkLoader';
-import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
+import {choosePresentation, isModalPage, type PlaceInStack} from './presentation';
 import type {AnyGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -23,7 +23,7 @@ export type StackSettings = {
    */
   first?: string | ((params: Record<string, unknown>) => string);
   /** Passes the params of the flow to its first page. */
-  handsDownParams?: boolean;
+  forwardsParams?: boolean;
   /** Disables the swipe that closes a page, because the user would lose what they have entered. */
   isFixed?: boolean;
 };
@@ -51,7 +51,7 @@ type LayoutProps = PlaceInStack & {
  * `useBottomInset` takes a bar below the content into account.
  */
 export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
-  const Screen = isPresented({route, navigation}, options) ? CoveringScreen : Fragment;
+  const Screen = isModalPage({route, navigation}, options) ? CoveringScreen : Fragment;
   return (
     <InertWhileCovered>
       <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
@@ -85,7 +85,7 @@ const NO_PARAMS: Record<string, unknown> = {};
  * overrides the others.
  */
 export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
-  const {first, handsDownParams = false, isFixed} = settings;
+  const {first, forwardsParams = false, isFixed} = settings;
   const Stack = createNativeStackNavigator();
   const routes = Object.entries(Object.assign({}, ...groups) as AnyGroup);
 
@@ -93,7 +93,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
     const flowParams = route?.params ?? NO_PARAMS;
     // Only the page that the flow opens with gets the flow's params. Later, the same route may open
     // again on top of it, for something else.
-    const [passesParams, setPassesParams] = useState(handsDownParams);
+    const [passesParams, setPassesParams] = useState(forwardsParams);
     useEffect(() => setPassesParams(false), []);
     // React Navigation passes `params` to the page in `screen`. The first page must not get them,
     // too.

@@ -93,7 +93,7 @@ export const flows = {
       RefundFormScreens,
       QuestionAndReviewScreens,
     ],
-    {handsDownParams: true},
+    {forwardsParams: true},
   ),
   StoryBook: flow([ContentScreens], {first: 'ContentClosable'}),
   Verifications: flow([VerificationScreens], {options: NO_SWIPE}),
@@ -110,7 +110,7 @@ export const flows = {
   }),
   OtherItemList: flow(
     [OtherItemListScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens, DeliveryScreens],
-    {handsDownParams: true},
+    {forwardsParams: true},
   ),
   NotInStockOrderItems: flow(
     [
@@ -120,17 +120,17 @@ export const flows = {
       CatalogScreens,
       QuestionAndReviewScreens,
     ],
-    {handsDownParams: true},
+    {forwardsParams: true},
   ),
-  Consultant: flow([ConsultantScreens], {handsDownParams: true}),
+  Consultant: flow([ConsultantScreens], {forwardsParams: true}),
   RefundForm: flow([RefundFormScreens, ProfileScreens, DeliveryScreens], {
-    handsDownParams: true,
+    forwardsParams: true,
     isFixed: true,
     options: NO_SWIPE,
   }),
   SearchPhoto: flow(
     [SearchPhotoScreens, SearchScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens],
-    {handsDownParams: true, options: NO_SWIPE, initialParams: {title: 'Поиск по фото'}},
+    {forwardsParams: true, options: NO_SWIPE, initialParams: {title: 'Поиск по фото'}},
   ),
   Story: flow(
     [
@@ -144,7 +144,7 @@ export const flows = {
     ],
     {
       first: 'Story',
-      handsDownParams: true,
+      forwardsParams: true,
       options: {...NO_SWIPE, presentation: 'containedTransparentModal'},
     },
   ),

@@ -5,8 +5,8 @@ type FocusRestorer = {
    * Restores the keyboard focus when the user returns to a page. Returns a function that stops
    * this.
    */
-  follow: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
+  attach: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
 };
 
 /** Does nothing, because Android and iOS restore the focus automatically. */
-export const focusRestorer: FocusRestorer = {follow: () => () => undefined};
+export const focusRestorer: FocusRestorer = {attach: () => () => undefined};

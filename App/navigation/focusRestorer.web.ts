@@ -8,7 +8,7 @@ const RESTORABLE = ':focus-visible:not(input:not([readonly]), textarea)';
 
 /** Browsers remove the focus from a covered page, because the page is inert. */
 export const focusRestorer: typeof nativeFocusRestorer = {
-  follow: container => {
+  attach: container => {
     const focusedByPage = new Map<string, WeakRef<HTMLElement>>();
     const getPage = () => container.getCurrentRoute()?.key ?? '';
     let pageKey = getPage();

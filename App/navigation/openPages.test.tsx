@@ -21,7 +21,7 @@ const Tabs = () => (
 );
 const Root = createNativeStackNavigator();
 const flows = {
-  OrderInfo: createStack([{OrderInfo: page, ItemView: page}], {handsDownParams: true}),
+  OrderInfo: createStack([{OrderInfo: page, ItemView: page}], {forwardsParams: true}),
   StepsOrder: createStack([{OrderSteps: page, OrderInfoStep: page}]),
   JP: createStack([{JPMain: page}]),
 };

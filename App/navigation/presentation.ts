@@ -47,7 +47,7 @@ export const choosePresentation = (
  * Returns and stores whether a page is modal. The first page of a stack never is, whatever its
  * options say.
  */
-export const isPresented = (
+export const isModalPage = (
   props: PlaceInStack,
   {presentation}: NativeStackNavigationOptions,
 ): boolean => {

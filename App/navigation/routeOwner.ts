@@ -25,7 +25,7 @@ export const getGroups = (owner: TabName | FlowName): readonly AnyGroup[] =>
   isTab(owner) ? tabGroups[owner] : flows[owner].groups;
 
 /** Whether a tab or flow contains a screen. */
-export const holds = (owner: TabName | FlowName, name: string) =>
+export const containsScreen = (owner: TabName | FlowName, name: string) =>
   getGroups(owner).some(group => Object.hasOwn(group, name));
 
 /** Whether `name` is the first page of the tab. */
@@ -45,7 +45,7 @@ export const getRouteOwner = (
   }
   // A flow that is just opening has no state yet, so look up its routes here.
   const currentName = state?.routes[state.index ?? state.routes.length - 1]?.name;
-  if (isFlow(currentName) && holds(currentName, name)) {
+  if (isFlow(currentName) && containsScreen(currentName, name)) {
     return currentName;
   }
   const main = state?.routes.find(route => route.name === 'Main')?.state;
@@ -53,10 +53,10 @@ export const getRouteOwner = (
   return (
     tabNames.find(tab => tab === name) ??
     tabNames.find(tab => isFirstOf(tab, name)) ??
-    tabNames.find(tab => tab === currentTab && holds(tab, name)) ??
-    tabNames.find(tab => holds(tab, name)) ??
+    tabNames.find(tab => tab === currentTab && containsScreen(tab, name)) ??
+    tabNames.find(tab => containsScreen(tab, name)) ??
     // Several flows also contain pages of other flows. A flow's own pages are in its first group.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
-    flowNames.find(flow => holds(flow, name))
+    flowNames.find(flow => containsScreen(flow, name))
   );
 };

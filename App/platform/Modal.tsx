@@ -14,7 +14,7 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
    * Keeps the modal open when a link opens a page, because the modal is shown only once. The page
    * waits underneath.
    */
-  outlastsLinks?: boolean;
+  staysOpenOnLink?: boolean;
 };
 
 /**

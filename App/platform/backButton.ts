@@ -6,7 +6,7 @@ export const backButton = {
    * Adds a listener and returns a function that removes it. The latest listener that returns `true`
    * handles the press.
    */
-  follow: (listener: () => boolean): (() => void) => {
+  subscribe: (listener: () => boolean): (() => void) => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
     return () => subscription.remove();
   },

@@ -11,7 +11,7 @@ const setListeners = (next: typeof listeners) => {
 };
 
 export const backButton: typeof nativeBackButton = {
-  follow: listener => {
+  subscribe: listener => {
     setListeners([...listeners, listener]);
     return () => setListeners(listeners.filter(other => other !== listener));
   },
@@ -22,10 +22,10 @@ export const backButton: typeof nativeBackButton = {
  * the history.
  */
 export const backListeners = {
-  areThere: () => listeners.length > 0,
+  hasAny: () => listeners.length > 0,
   press: () => listeners.findLast(listener => listener()),
   /** Calls `onChange` whenever a listener is added or removed. */
-  follow: (onChange: () => void) => {
+  subscribe: (onChange: () => void) => {
     onListenersChange = onChange;
     return () => {
       onListenersChange = undefined;

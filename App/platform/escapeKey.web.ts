@@ -1,7 +1,7 @@
 import type {escapeKey as nativeEscapeKey} from './escapeKey';
 
 export const escapeKey: typeof nativeEscapeKey = {
-  follow: listener => {
+  subscribe: listener => {
     const press = ({key}: KeyboardEvent) => {
       if (key === 'Escape' && !document.querySelector('dialog[open], [role="dialog"]')) {
         listener();

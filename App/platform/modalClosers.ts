@@ -6,7 +6,7 @@ export const modalClosers = new Set<() => void>();
 
 /** Closes the modal when a link from outside the app opens a page. */
 export const useCloseOnLink = ({visible = true, ...props}: ModalProps) => {
-  const isOpen = visible && !props.isLeaving && !props.outlastsLinks;
+  const isOpen = visible && !props.isLeaving && !props.staysOpenOnLink;
   const close = useEffectEvent(props.onRequestClose);
   useLayoutEffect(() => {
     if (isOpen) {

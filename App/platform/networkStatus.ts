@@ -1,9 +1,9 @@
 import type {NetInfoState} from '@react-native-community/netinfo';
-import {askNative} from './kits/nativeCalls';
+import {callNative} from './kits/nativeCalls';
 import {getNetwork} from './netInfo';
 
 /** Whether the device uses a VPN. False if this is unknown. */
-export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');
+export const detectVPN = (): Promise<boolean> => callNative('NetworkStatus', 'detectVPN');
 
 /**
  * Returns "none", "vpn", the generation of a mobile network, such as "4g", or the type of another

@@ -51,7 +51,7 @@ export const quickActions = {
   /**
    * Calls `onChoose` for each shortcut that the user presses, and at once if one is still waiting.
    */
-  follow: (onChoose: (action: QuickAction) => void): (() => void) => {
+  subscribe: (onChoose: (action: QuickAction) => void): (() => void) => {
     handleShortcut = onChoose;
     if (pendingShortcut) {
       onChoose(pendingShortcut);

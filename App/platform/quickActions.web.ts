@@ -3,5 +3,5 @@ import type {quickActions as nativeQuickActions} from './quickActions';
 /** Browsers have no shortcuts on an app icon. */
 export const quickActions: typeof nativeQuickActions = {
   install: async () => undefined,
-  follow: () => () => undefined,
+  subscribe: () => () => undefined,
 };

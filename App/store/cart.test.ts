@@ -228,14 +228,14 @@ test('after a removal, the last page loads again, so that no row is skipped', ()
 });
 
 test('items that a guest adds after a failed sign-in are not mistaken for items from the account', () => {
-  const goods = (totalItemsCount: number) => cartSuccess({data: {info: {totalItemsCount}}});
+  const items = (totalItemsCount: number) => cartSuccess({data: {info: {totalItemsCount}}});
   const actions = [
-    goods(1),
+    items(1),
     userActions.loginRequest({entity: '', password: ''}),
-    goods(3),
+    items(3),
     userActions.signUpRequest({user: {}}),
     userActions.guestSignedIn(),
-    goods(3),
+    items(3),
   ];
   expect(actions.reduce(reducer, INITIAL_STATE).hasMergedItems).toBe(false);
 });

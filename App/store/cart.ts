@@ -101,7 +101,7 @@ const rowActions = createActions(
     repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
     massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormCallbacks<void>) =>
       fields,
-    joinedGoodsTold: () => undefined,
+    mergedItemsNoticeShown: () => undefined,
     getCartInfoRequest: () => undefined,
     getCartInfoSuccess: (data: CartInfo) => ({data}),
     getDiscountsRequest: (id?: number) => ({id}),
@@ -229,7 +229,7 @@ export const reducer = createReducer<
     countBeforeSignIn: undefined,
     guestCount: state.countBeforeSignIn ?? state.info.totalItemsCount,
   }),
-  JOINED_GOODS_TOLD: state => ({...state, hasMergedItems: false}),
+  MERGED_ITEMS_NOTICE_SHOWN: state => ({...state, hasMergedItems: false}),
 
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,

@@ -464,7 +464,7 @@ test('removed items also leave the search results of their list, but not a list 
 test("after a sign-out, the public data stays and the user's data is gone", () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
   const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
-  const goods = [
+  const items = [
     actions.sortListSuccess([{component: 'Catalog', default: 'new'}]),
     actions.itemListSuccess(page(1, 1), 'list'),
     actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
@@ -490,8 +490,8 @@ test("after a sign-out, the public data stays and the user's data is gone", () =
     actions.personalRecommendationsSuccess([{id: 1}]),
   ];
   const signOut = userActions.logoutSuccess();
-  expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));
-  expect(reduceCatalog(...goods, signOut).reviews[7]?.items).toEqual([review]);
+  expect(reduceCatalog(...items, ...own, signOut)).toEqual(reduceCatalog(...items, signOut));
+  expect(reduceCatalog(...items, signOut).reviews[7]?.items).toEqual([review]);
 });
 
 test('derived lists keep their references until their data changes', () => {

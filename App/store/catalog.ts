@@ -1,5 +1,5 @@
 import {type ActionsOf, createReducer} from './actions';
-import {bannerActions, bannerHandlers, forgetStories} from './catalog/banners';
+import {bannerActions, bannerHandlers, clearStories} from './catalog/banners';
 import {clearUserData} from './catalog/clearUserData';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
 import {itemDeliveryActions, itemDeliveryHandlers} from './catalog/delivery';
@@ -36,7 +36,7 @@ export const reducer = createReducer<
   CatalogState,
   ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
 >(INITIAL_STATE, {
-  SET_CITY_SUCCESS: forgetStories,
+  SET_CITY_SUCCESS: clearStories,
   ...onSignOut(clearUserData),
   ...itemListHandlers,
   ...filterHandlers,

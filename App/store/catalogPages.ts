@@ -15,7 +15,7 @@ type PageState = {
   screens: number;
   blocks: PagedList<PageBlock>;
   /** Items of all blocks, by the block's id. They load in a separate request. */
-  goods: Query<Record<string, Item[]>>;
+  items: Query<Record<string, Item[]>>;
 };
 
 type CatalogPagesState = Partial<Record<string, PageState>>;
@@ -29,17 +29,17 @@ export const catalogPageActions = createActions({
   pageBlocksRequest: (fields: {page: CatalogPage; part: number; queryKey: string}) => fields,
   pageBlocksSuccess: (page: CatalogPage, data: CatalogPagePart) => ({page, data}),
   pageBlocksFailure: (page: CatalogPage) => ({page}),
-  pageGoodsRequest: (page: CatalogPage, queryKey: string) => ({page, queryKey}),
-  pageGoodsSuccess: (page: CatalogPage, byBlock: Record<string, Item[]>) => ({page, byBlock}),
-  pageGoodsFailure: (page: CatalogPage) => ({page}),
+  pageItemsRequest: (page: CatalogPage, queryKey: string) => ({page, queryKey}),
+  pageItemsSuccess: (page: CatalogPage, byBlock: Record<string, Item[]>) => ({page, byBlock}),
+  pageItemsFailure: (page: CatalogPage) => ({page}),
 });
 
 export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
-const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
+const EMPTY: PageState = {screens: 0, blocks: {}, items: {}};
 
 /** Changes the blocks or the items of a page, unless the page was closed. */
-const changePart = <Part extends 'blocks' | 'goods'>(
+const changePart = <Part extends 'blocks' | 'items'>(
   state: CatalogPagesState,
   page: CatalogPage,
   part: Part,
@@ -73,11 +73,11 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
     PAGE_BLOCKS_SUCCESS: (state, {page, data: {blocks: items, meta}}) =>
       changePart(state, page, 'blocks', blocks => joinPage(blocks, {items, meta}, joinBlocks)),
     PAGE_BLOCKS_FAILURE: (state, {page}) => changePart(state, page, 'blocks', failPage),
-    PAGE_GOODS_REQUEST: (state, {page, queryKey}) =>
-      changePart(state, page, 'goods', goods => startQuery(goods, queryKey)),
-    PAGE_GOODS_SUCCESS: (state, {page, byBlock}) =>
-      changePart(state, page, 'goods', goods => finishQuery(goods, byBlock)),
-    PAGE_GOODS_FAILURE: (state, {page}) => changePart(state, page, 'goods', failQuery),
+    PAGE_ITEMS_REQUEST: (state, {page, queryKey}) =>
+      changePart(state, page, 'items', items => startQuery(items, queryKey)),
+    PAGE_ITEMS_SUCCESS: (state, {page, byBlock}) =>
+      changePart(state, page, 'items', items => finishQuery(items, byBlock)),
+    PAGE_ITEMS_FAILURE: (state, {page}) => changePart(state, page, 'items', failQuery),
   },
 );
 

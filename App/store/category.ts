@@ -54,7 +54,7 @@ export const categoryActions = createActions({
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: () => undefined,
   /** The user has no orders to pay or pick up any more. */
-  homeOrdersGone: () => undefined,
+  removeHomeOrders: () => undefined,
   /**
    * The city and the user are known now. `queryKey` replaces `INITIAL_HOME_KEY`, so that the page
    * doesn't load again.
@@ -93,7 +93,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
   {
     // The next user must not see the user's orders. The rest of the page is public.
     ...onSignOut(withoutOrders),
-    HOME_ORDERS_GONE: state => retryFailedPage(state, withoutOrders(state)),
+    REMOVE_HOME_ORDERS: state => retryFailedPage(state, withoutOrders(state)),
 
     HOME_BLOCKS_REQUEST: (state, {reset, queryKey, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getLatestList(state.homeBlocks).meta?.currentPage ?? 0) + 1;

@@ -93,12 +93,12 @@ export const clearDraftErrors = <Values extends object>(
   ...draft,
   errors: filterErrors(
     draft.errors,
-    name => !!fields && !fields.some(field => covers(field, name)),
+    name => !!fields && !fields.some(field => isErrorOfField(field, name)),
   ),
 });
 
 /**
  * Whether a field shows the errors with this name. That includes the errors of its nested fields.
  */
-export const covers = (field: string, name: string) =>
+export const isErrorOfField = (field: string, name: string) =>
   name === field || name.startsWith(`${field}.`);

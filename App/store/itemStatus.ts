@@ -35,7 +35,7 @@ export type ItemStatusState = {
   /**
    * Ids of the items whose quantity the user is still changing. Only the final quantity is sent.
    */
-  beingChosen: readonly number[];
+  changingIds: readonly number[];
   /** Quantities in the rows of the cart, by item id. Used for items whose status isn't loaded. */
   rowQty: Record<string, number>;
 };
@@ -44,7 +44,7 @@ export const INITIAL_STATE: ItemStatusState = {
   fetching: false,
   list: {},
   pendingChanges: {},
-  beingChosen: [],
+  changingIds: [],
   rowQty: {},
 };
 
@@ -240,8 +240,8 @@ export const reducer = createReducer<
     };
   },
   CHOOSE_QTY: (state, {itemId, isBeingChosen}) => {
-    const others = state.beingChosen.filter(id => id !== itemId);
-    return {...state, beingChosen: isBeingChosen ? [...others, itemId] : others};
+    const others = state.changingIds.filter(id => id !== itemId);
+    return {...state, changingIds: isBeingChosen ? [...others, itemId] : others};
   },
   UPDATE_WISH: (state, {itemId, wish_item}) =>
     changeItem(state, itemId, status => ({...status, wish_item})),
@@ -261,15 +261,15 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
   findStatus(itemStatus.list, itemId) ?? Constants.object;
 
 /**
- * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. `otherwise`
+ * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. `fallback`
  * is the fallback if neither the item's status nor its cart row is loaded.
  */
-export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise = 0): number => {
+export const selectCartQty = ({itemStatus}: RootState, itemId: number, fallback = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];
   if (pending) {
     return isQtyUnknown(pending) ? 0 : getDesiredQty(pending.last);
   }
-  return findQty(itemStatus, itemId) ?? otherwise;
+  return findQty(itemStatus, itemId) ?? fallback;
 };
 
 /** Whether the user has added an item whose quantity in the cart is still unknown. */

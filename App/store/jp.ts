@@ -51,7 +51,7 @@ export const jpActions = createActions({
   /** Stores the purchase from the server's response to a change. */
   purchaseChanged: (data: JPPurchase) => ({data}),
   /** The purchase may have changed on the server, so it becomes stale. */
-  purchaseOutdated: () => undefined,
+  markPurchaseStale: () => undefined,
 
   setRequestTab: (filter: RequestTab) => ({filter}),
   getRequestsRequest: (fields: PageRequest & {filter: RequestTab; sort?: string}) => fields,
@@ -128,7 +128,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     ...state,
     purchase: {...state.purchase, loadedKey: String(data.id), data},
   }),
-  PURCHASE_OUTDATED: state => ({...state, purchase: markStale(state.purchase)}),
+  MARK_PURCHASE_STALE: state => ({...state, purchase: markStale(state.purchase)}),
 
   // Selecting the current tab again reloads its requests.
   SET_REQUEST_TAB: (state, {filter}) => ({
@@ -195,7 +195,7 @@ export const selectPurchase = (state: RootState): JPPurchase | undefined => {
 };
 
 /** Whether the purchase has requests to process, or may still receive some. */
-export const isPurchaseUnderWay = (purchase: JPPurchase) =>
+export const isPurchaseActive = (purchase: JPPurchase) =>
   purchase.jp_status_id === Constants.JPStatus.open ||
   !!purchase.request_count_new ||
   !!purchase.request_count_approved;

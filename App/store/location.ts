@@ -22,7 +22,7 @@ type LocationState = {
    * Id of the city that was requested last. Undefined if there was no request, or if the server has
    * rejected it.
    */
-  wantedId?: number;
+  requestedId?: number;
   /** Whether partners deliver to the city's country. Null until the city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Query<City[]>;
@@ -82,7 +82,7 @@ const stopLoading = (state: LocationState): LocationState => ({...state, fetchin
 /** The change of the city was rejected or cancelled, so the selected city stays. */
 const keepCity = (state: LocationState): LocationState => ({
   ...stopLoading(state),
-  wantedId: undefined,
+  requestedId: undefined,
 });
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
@@ -103,12 +103,14 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
         return {...state, cityList: finishQuery(state.cityList, data)};
       }
       const [detected] = data;
-      return detected ? selectCity({...state, wantedId: undefined}, detected) : stopLoading(state);
+      return detected
+        ? selectCity({...state, requestedId: undefined}, detected)
+        : stopLoading(state);
     },
     CITY_FAILURE: (state, {name}) =>
       name ? {...state, cityList: failQuery(state.cityList)} : stopLoading(state),
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
-    SET_CITY_REQUEST: (state, {city}) => ({...startLoading(state), wantedId: city.id}),
+    SET_CITY_REQUEST: (state, {city}) => ({...startLoading(state), requestedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
     SET_CITY_FAILURE: keepCity,
     ...onSignOut(keepCity),
@@ -148,31 +150,31 @@ export const selectIsAbroad = ({location}: RootState) => {
   return !!country && country !== 'RU';
 };
 /** Id of the city that was requested last, otherwise of the selected city. */
-export const selectWantedCityId = ({location}: RootState) =>
-  location.wantedId ?? location.selectedCity.id;
+export const selectRequestedCityId = ({location}: RootState) =>
+  location.requestedId ?? location.selectedCity.id;
 /**
  * Label of the button that opens the selection of a city. Empty while the user's city is loading.
  */
 export const selectCityLabel = (state: RootState) => {
   const {location, user} = state;
   const {id, name} = location.selectedCity;
-  const isLoading = location.fetching || user.fetching || selectWantedCityId(state) !== id;
+  const isLoading = location.fetching || user.fetching || selectRequestedCityId(state) !== id;
   return name || (isLoading ? '' : 'Выберите город');
 };
 /** Whether this city is selected, and no change to another city is pending. */
 export const selectIsCurrentCity = (state: RootState, cityId?: number) =>
-  getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
+  getSelectedCityId(state) === cityId && selectRequestedCityId(state) === cityId;
 /**
  * Whether the requested city, or else the selected one, differs from this one. False if neither is
  * known.
  */
 export const selectIsOtherCity = (state: RootState, cityId?: number) => {
-  const wantedId = selectWantedCityId(state);
-  return wantedId !== undefined && wantedId !== cityId;
+  const requestedId = selectRequestedCityId(state);
+  return requestedId !== undefined && requestedId !== cityId;
 };
 /**
  * Whether another city was requested since `before` was the wanted city. An older suggestion from a
  * server or a link no longer applies then.
  */
-export const selectHasCityChanged = ({location: {wantedId}}: RootState, before?: number) =>
-  wantedId !== undefined && wantedId !== before;
+export const selectHasCityChanged = ({location: {requestedId}}: RootState, before?: number) =>
+  requestedId !== undefined && requestedId !== before;

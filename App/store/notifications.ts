@@ -22,7 +22,7 @@ export const notificationsActions = createActions({
   subscriptionsSuccess: (data: {categories?: MindboxSubscription[]}) => ({data}),
   subscriptionsFailure: () => undefined,
   /** The subscriptions may have changed on the server, so they become stale. */
-  subscriptionsOutdated: () => undefined,
+  markSubscriptionsStale: () => undefined,
 });
 
 /** Compares the channels, too, because a category can have one entry for each channel. */
@@ -44,7 +44,7 @@ export const reducer = createReducer<
   }),
   SUBSCRIPTIONS_SUCCESS: (state, {data}) => finishQuery(state, data.categories ?? []),
   SUBSCRIPTIONS_FAILURE: failQuery,
-  SUBSCRIPTIONS_OUTDATED: markStale,
+  MARK_SUBSCRIPTIONS_STALE: markStale,
 });
 
 /** Whether the switch for a category and channel is on. */

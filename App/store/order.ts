@@ -208,8 +208,8 @@ const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
  * been for somebody else.
  */
 const clearGuestChoices = (state: OrderState): OrderState =>
-  (state.placedOrder || state.followsGuest) && state.lostSessionUserId === undefined
-    ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
+  (state.placedOrder || state.copiesPlacedOrder) && state.lostSessionUserId === undefined
+    ? {...state, draft: beginDraft({}, state.draft), copiesPlacedOrder: false}
     : state;
 
 export const reducer = createReducer<

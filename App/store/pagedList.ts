@@ -13,7 +13,7 @@ export type PagedList<Entry> = {
   items?: Entry[];
   meta?: PageMeta;
   /** The pending request. A newer request replaces it. */
-  pending?: {key: string; page: number; isPull?: boolean};
+  pending?: {key: string; page: number; isPullToRefresh?: boolean};
   /** Query key of the items. `STALE` if they are out of date. */
   loadedKey?: string;
   failure?: Failure & {key: string; page: number};
@@ -43,7 +43,7 @@ type QueryKeyParts = Record<string, unknown> & {
    * Other values that the user didn't choose, such as a revision number. A change refreshes the list,
    * but doesn't start it again from the first page.
    */
-  unchosen?: unknown;
+  refreshOn?: unknown;
 };
 
 /**
@@ -59,10 +59,10 @@ const toParts = (queryKey: string): QueryKeyParts =>
 
 /**
  * Returns the names of the parts that the user has changed since the query key `before`. Ignores
- * the day, the `unchosen` part, and parts whose value was unknown before, such as a guest's id.
+ * the day, the `refreshOn` part, and parts whose value was unknown before, such as a guest's id.
  */
 const getChoices = (before: string, queryKey: string) => {
-  const {day: _day, unchosen: _unchosen, ...partsBefore} = toParts(before);
+  const {day: _day, refreshOn: _refreshOn, ...partsBefore} = toParts(before);
   const parts = toParts(queryKey);
   return before === STALE
     ? []
@@ -99,7 +99,7 @@ export const requestPage = <List extends PagedList<unknown>>(
   {queryKey, page = 1}: {queryKey: string; page?: number},
 ): List => ({
   ...pages,
-  pending: {key: queryKey, page, isPull: page === 1 && isPull(pages, queryKey)},
+  pending: {key: queryKey, page, isPullToRefresh: page === 1 && isPull(pages, queryKey)},
   failure: undefined,
   refreshed: page === 1 ? undefined : pages.refreshed,
 });
@@ -113,7 +113,7 @@ export const getLatestList = <Entry>(pages: PagedList<Entry>): PagedList<Entry> 
  * the user.
  */
 const replacesAll = ({pending, loadedKey = STALE}: PagedList<unknown>) =>
-  !!pending && (pending.isPull || isNewChoice(loadedKey, pending.key));
+  !!pending && (pending.isPullToRefresh || isNewChoice(loadedKey, pending.key));
 
 /**
  * Returns the first page of the old entries. It stays visible until the data for the user's new

@@ -22,7 +22,7 @@ export const personalDataActions = createActions({
   removeUserRequest: (fields: {comment: string} & FormCallbacks<void>) => fields,
   sendIssueReportRequest: (fields: {issue: IssueReport} & FormCallbacks<void>) => fields,
   sendIssueReportSuccess: (issue: IssueReport) => ({issue}),
-  issueReportLeft: (left: IssueReportForm) => ({left}),
+  saveReportDraft: (draft: IssueReportForm) => ({draft}),
 
   requestUserAdditionalPhones: (userId: number) => ({userId}),
   userAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
@@ -54,7 +54,7 @@ export const reducer = createReducer<
   }),
   USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failQuery(state.phones)}),
   CHANGE_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => setPhones(state, phones),
-  ISSUE_REPORT_LEFT: (state, {left}) => ({...state, reportDraft: left}),
+  SAVE_REPORT_DRAFT: (state, {draft}) => ({...state, reportDraft: draft}),
   // The user may have written another message since.
   SEND_ISSUE_REPORT_SUCCESS: (state, {issue}) =>
     issue.message === state.reportDraft?.message ? {...state, reportDraft: undefined} : state,

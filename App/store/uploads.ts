@@ -9,7 +9,7 @@ import {resetOnSignOut, type SignOut} from './signOut';
  * Review or claimed item that files are attached to. Each file has its own request. For a review,
  * `id` is the id of the reviewed item.
  */
-export type UploadPlace =
+export type UploadTarget =
   {to: 'review'; id: number; reviewId: number} | {to: 'claimItem'; id: number; claimId: number};
 
 export type Upload = {
@@ -30,14 +30,14 @@ export type Upload = {
   refusals?: number;
 };
 
-type Placed = {place: UploadPlace; uploads: Upload[]};
+type TargetUploads = {target: UploadTarget; uploads: Upload[]};
 
-type UploadState = {places: Record<string, Placed>};
+type UploadState = {targets: Record<string, TargetUploads>};
 
-export const INITIAL_STATE: UploadState = {places: {}};
+export const INITIAL_STATE: UploadState = {targets: {}};
 
-type PlaceName = Pick<UploadPlace, 'to' | 'id'>;
-const toKey = ({to, id}: PlaceName) => `${to}-${id}`;
+type TargetKey = Pick<UploadTarget, 'to' | 'id'>;
+const toKey = ({to, id}: TargetKey) => `${to}-${id}`;
 
 const getLocalPath = ({path, uri}: AttachedFile) => path ?? uri;
 
@@ -55,37 +55,37 @@ export const uploadActions = createActions({
    * included. `stored` contains the files that the server had before.
    */
   uploadFilesRequest: (fields: {
-    place: UploadPlace;
+    target: UploadTarget;
     files: readonly AttachedFile[];
     stored?: readonly AttachedFile[];
     /** Retries failed uploads, too. */
     withFailed?: boolean;
   }) => fields,
-  changeUpload: (place: UploadPlace, file: AttachedFile, change: Partial<Upload>) => ({
-    place,
+  changeUpload: (target: UploadTarget, file: AttachedFile, change: Partial<Upload>) => ({
+    target,
     file,
     change,
   }),
-  uploadRemoved: (place: UploadPlace, file: AttachedFile) => ({place, file}),
+  uploadRemoved: (target: UploadTarget, file: AttachedFile) => ({target, file}),
   /** Marks all waiting uploads as failed. */
-  stopUploads: (place: UploadPlace, error: string) => ({place, error}),
-  /** All files of this place are uploaded or have failed. */
-  uploadsEnded: (place: UploadPlace) => ({place}),
+  stopUploads: (target: UploadTarget, error: string) => ({target, error}),
+  /** All files of this target are uploaded or have failed. */
+  uploadsEnded: (target: UploadTarget) => ({target}),
   /**
    * Removes the uploads, because the review or the claimed item contains the files now. Does
    * nothing if any upload is unfinished or has failed.
    */
-  forgetUploads: (place: PlaceName) => ({place}),
+  clearUploads: (target: TargetKey) => ({target}),
 });
 
 const change = (
   state: UploadState,
-  place: UploadPlace,
+  target: UploadTarget,
   update: (uploads: Upload[]) => Upload[],
 ): UploadState => {
-  const key = toKey(place);
-  const uploads = update(state.places[key]?.uploads ?? []);
-  return {places: {...state.places, [key]: {place, uploads}}};
+  const key = toKey(target);
+  const uploads = update(state.targets[key]?.uploads ?? []);
+  return {targets: {...state.targets, [key]: {target, uploads}}};
 };
 
 const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
@@ -102,16 +102,16 @@ const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
 /** Whether the server has never received the file. */
 const isUnsent = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
 
-export const isUnderWay = ({status}: Upload) => status === 'waiting' || status === 'sending';
+export const isUploadPending = ({status}: Upload) => status === 'waiting' || status === 'sending';
 
 export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions> | SignOut>(
   INITIAL_STATE,
   {
     ...resetOnSignOut(INITIAL_STATE),
 
-    UPLOAD_FILES_REQUEST: (state, {place, files, stored = [], withFailed}) => {
+    UPLOAD_FILES_REQUEST: (state, {target, files, stored = [], withFailed}) => {
       const existing =
-        state.places[toKey(place)]?.uploads ??
+        state.targets[toKey(target)]?.uploads ??
         stored.map((file): Upload => ({file, status: 'arrived'}));
       const kept = existing.flatMap(upload => {
         const isUnwanted = !files.some(file => isSameFile(file, upload.file));
@@ -123,48 +123,48 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
         return isLeft ? upload : resetUpload(upload, isUnwanted);
       });
       const added = files.filter(file => !existing.some(upload => isSameFile(file, upload.file)));
-      return change(state, place, () => [
+      return change(state, target, () => [
         ...kept,
         ...added.map((file): Upload => ({file, status: file.id ? 'arrived' : 'waiting'})),
       ]);
     },
-    CHANGE_UPLOAD: (state, {place, file, change: changed}) =>
-      change(state, place, uploads =>
+    CHANGE_UPLOAD: (state, {target, file, change: changed}) =>
+      change(state, target, uploads =>
         uploads.map(upload => (isSameFile(upload.file, file) ? {...upload, ...changed} : upload)),
       ),
-    UPLOAD_REMOVED: (state, {place, file}) =>
-      change(state, place, uploads => uploads.filter(upload => !isSameFile(upload.file, file))),
-    STOP_UPLOADS: (state, {place, error}) =>
-      change(state, place, uploads =>
+    UPLOAD_REMOVED: (state, {target, file}) =>
+      change(state, target, uploads => uploads.filter(upload => !isSameFile(upload.file, file))),
+    STOP_UPLOADS: (state, {target, error}) =>
+      change(state, target, uploads =>
         uploads.map(upload =>
           upload.status === 'waiting' ? {...upload, status: 'failed', error} : upload,
         ),
       ),
-    FORGET_UPLOADS: (state, {place}) => {
-      const key = toKey(place);
+    CLEAR_UPLOADS: (state, {target}) => {
+      const key = toKey(target);
       const isLeft = ({status, error}: Upload) => status !== 'arrived' || !!error;
-      return state.places[key]?.uploads.some(isLeft)
+      return state.targets[key]?.uploads.some(isLeft)
         ? state
-        : {places: withoutKeys(state.places, key)};
+        : {targets: withoutKeys(state.targets, key)};
     },
   },
 );
 
-/** All uploads of a place, including the files that the user has removed. */
-export const selectUploads = ({uploads}: RootState, place: PlaceName) =>
-  uploads.places[toKey(place)]?.uploads;
+/** All uploads of a target, including the files that the user has removed. */
+export const selectUploads = ({uploads}: RootState, target: TargetKey) =>
+  uploads.targets[toKey(target)]?.uploads;
 
-export const selectIsUploading = (state: RootState, place: PlaceName) =>
-  !!selectUploads(state, place)?.some(isUnderWay);
+export const selectIsUploading = (state: RootState, target: TargetKey) =>
+  !!selectUploads(state, target)?.some(isUploadPending);
 
 /** Next file to upload or delete. Files that the server was too busy for come last. */
-export const selectNextUpload = ({uploads}: RootState, to: UploadPlace['to']) => {
-  const waiting = Object.values(uploads.places)
-    .filter(({place}) => place.to === to)
+export const selectNextUpload = ({uploads}: RootState, to: UploadTarget['to']) => {
+  const waiting = Object.values(uploads.targets)
+    .filter(({target}) => target.to === to)
     .flatMap(placed =>
       placed.uploads
         .filter(({status}) => status === 'waiting')
-        .map(upload => ({place: placed.place, upload})),
+        .map(upload => ({target: placed.target, upload})),
     );
   return minBy(waiting, ({upload}) => upload.refusals ?? 0);
 };

@@ -98,17 +98,17 @@ const isListed = (state: RootState, itemId: number) =>
   );
 
 /**
- * Whether an item's heart is filled. A pending change overrides the server's data. `otherwise` is
+ * Whether an item's heart is filled. A pending change overrides the server's data. `fallback` is
  * the fallback if nothing else is known: the value in the list or block that contains the heart.
  */
-export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
+export const selectIsWished = (state: RootState, itemId: number, fallback = false): boolean => {
   const pending = selectPendingWish(state, itemId);
   if (pending) {
     return pending.isWished;
   }
   const status = selectItemStatus(state, itemId);
   return status === Constants.object
-    ? (state.wish.hearts[itemId] ?? (otherwise || isListed(state, itemId)))
+    ? (state.wish.hearts[itemId] ?? (fallback || isListed(state, itemId)))
     : !!status.wish_item;
 };
 

@@ -7,7 +7,7 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import {isSignOut} from 'App/store/signOut';
 import {buffers, type Task} from 'redux-saga';
 import {actionChannel, call, cancel, debounce, fork, put, race, take} from 'typed-redux-saga';
-import {beginAttempt} from './showFailure';
+import {hidePreviousFailure} from './showFailure';
 
 type Action = {type: string};
 export type Creator = {(...args: never[]): Action; type: string};
@@ -22,19 +22,19 @@ export type Worker<C extends Creator> = (
 ) => unknown;
 
 /** Starts or cancels sagas for an action, without waiting for them. */
-type Answer = (action: Action) => Generator;
+type Handle = (action: Action) => Generator;
 /** `types` contains the types of the actions that the binding handles. */
 export type Binding = {types: readonly string[]} & (
-  | {answer: (api: Api) => Answer}
+  | {handle: (api: Api) => Handle}
   /** Long-running saga that takes the actions itself. */
   | {run: (api: Api) => Generator}
 );
 
 const running = (types: readonly string[], run: (api: Api) => Generator) => ({types, run});
-const answering = <C extends Creator>(
+const handling = <C extends Creator>(
   {type}: C,
-  answer: (api: Api) => (action: ReturnType<C>) => Generator,
-): Binding => ({types: [type], answer: answer as (api: Api) => Answer});
+  handle: (api: Api) => (action: ReturnType<C>) => Generator,
+): Binding => ({types: [type], handle: handle as (api: Api) => Handle});
 
 /** Runs a saga for one action. If it throws, the error is reported and only this saga ends. */
 export function* runSafely<Action extends {type: string}>(
@@ -44,7 +44,7 @@ export function* runSafely<Action extends {type: string}>(
 ) {
   const isHere = rememberPage();
   try {
-    yield* beginAttempt(action);
+    yield* hidePreviousFailure(action);
     yield* call(worker, api, action, isHere);
   } catch (error) {
     reportCrash(error, action.type);
@@ -75,7 +75,7 @@ export const latestPer = <C extends Creator>(
   getKey: (action: ReturnType<C>) => unknown,
   worker: Worker<C>,
 ): Binding =>
-  answering(creator, api => {
+  handling(creator, api => {
     const pending: Work = new Map();
     return function* (action) {
       const key = getKey(action);
@@ -96,7 +96,7 @@ export const leadingPer = <C extends Creator>(
   getKey: (action: ReturnType<C>) => unknown,
   worker: Worker<C>,
 ): Binding =>
-  answering(creator, api => {
+  handling(creator, api => {
     const pending: Work = new Map();
     return function* (action) {
       const key = getKey(action);
@@ -118,7 +118,7 @@ export const leading = <C extends Creator>(creator: C, worker: Worker<C>) =>
 
 /** Runs a saga for every action, in parallel. */
 export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
-  answering(
+  handling(
     creator,
     api =>
       function* (action) {
@@ -227,23 +227,23 @@ export const combineBindings = (bindings: Binding[]) =>
     bindings.flatMap(({types}) => types),
     function* (api) {
       // Servers can send action types, too. A plain object would find "constructor" among its keys.
-      const answers = new Map<string, Answer[]>();
+      const handlers = new Map<string, Handle[]>();
       for (const binding of bindings) {
         const {types} = binding;
         if ('run' in binding) {
           yield* fork(runSafely, binding.run, api, {type: types.join()});
         } else {
           for (const type of types) {
-            answers.set(type, [...(answers.get(type) ?? []), binding.answer(api)]);
+            handlers.set(type, [...(handlers.get(type) ?? []), binding.handle(api)]);
           }
         }
       }
       // One loop for all bindings: with a separate watcher for each, the startup took 5% longer.
       while (true) {
-        const action = yield* take(({type}: Action) => answers.has(type));
-        for (const answer of answers.get(action.type) ?? []) {
+        const action = yield* take(({type}: Action) => handlers.has(type));
+        for (const handle of handlers.get(action.type) ?? []) {
           try {
-            yield* answer(action);
+            yield* handle(action);
           } catch (error) {
             reportCrash(error, action.type);
           }

@@ -54,7 +54,7 @@ const openClaim = (
     selectedProductsCount: chosen.size,
     isAllSelected: chosen.size === IDS.length,
   });
-  const goods = {
+  const items = {
     changeClaimItemSelected: (_claimId: unknown, id: unknown, {selected}: {selected: boolean}) =>
       exchange(() => {
         chosen[selected ? 'add' : 'delete'](Number(id));
@@ -73,7 +73,7 @@ const openClaim = (
         items: IDS.map(id => ({id, orderId, isSelected: chosen.has(id)})),
       })),
   };
-  const {store} = startTestStore({setOrderInClaim, getClaimOrders, ...goods}, ...claimBindings);
+  const {store} = startTestStore({setOrderInClaim, getClaimOrders, ...items}, ...claimBindings);
   const {dispatch, getState} = store;
   const load = () =>
     dispatch(claimActions[areGoods ? 'claimItemsRequest' : 'claimOrdersRequest']({claimId}));

@@ -38,6 +38,6 @@ export function* changeSubscription(
   yield* rollBack(choice, selectShown, response, text);
   if (!isClientError(response)) {
     // The server may have made the change although the response was lost.
-    yield* put(notificationsActions.subscriptionsOutdated());
+    yield* put(notificationsActions.markSubscriptionsStale());
   }
 }

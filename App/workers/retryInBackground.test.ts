@@ -69,7 +69,7 @@ test.each([
   {
     what: 'its page shows the error',
     getBanners: mockServerError(),
-    settings: {toldOn: 'Catalog' as const},
+    settings: {screenWithError: 'Catalog' as const},
   },
 ])('a failed request is not repeated if $what', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
@@ -110,7 +110,7 @@ test('repeating pauses while the page is covered, and ends when it closes, unles
 });
 
 test('if a page shows the error itself, the request is still repeated for the page underneath', async () => {
-  const {dispatch, pass, count, show} = start(mockServerError(), {toldOn: 'Story'});
+  const {dispatch, pass, count, show} = start(mockServerError(), {screenWithError: 'Story'});
   dispatch(ask(1));
   await show('Catalog', 'Story');
   dispatch(ask(1));

@@ -80,9 +80,9 @@ function* waitForChance(request: Missed) {
 
 type Settings = {
   /** The data belongs to the whole app and not to a page, for example the user's bonuses. */
-  isOfApp?: boolean;
+  isAppWide?: boolean;
   /** Page that shows the error itself and offers a retry. */
-  toldOn?: ScreenName;
+  screenWithError?: ScreenName;
 };
 
 /**
@@ -92,7 +92,7 @@ type Settings = {
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
-  {isOfApp, toldOn}: Settings = {},
+  {isAppWide, screenWithError}: Settings = {},
 ) => {
   const missed = new Map<string, Missed>();
   return function* (api: Api, action: Given, isHere: IsHere) {
@@ -117,8 +117,8 @@ export const retryInBackground = <Given extends Action>(
     const request = previousRequest && isOpen(previousRequest) ? previousRequest : newRequest;
     missed.set(key, request);
     // A page that shows the error itself doesn't need this retry, but others may.
-    if (!toldOn || page?.name !== toldOn) {
-      request.pages.add(isOfApp ? undefined : page?.key);
+    if (!screenWithError || page?.name !== screenWithError) {
+      request.pages.add(isAppWide ? undefined : page?.key);
     }
     if (request.isWaiting) {
       return;

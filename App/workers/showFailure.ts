@@ -16,7 +16,7 @@ const areCallbacks = (one: unknown, other: unknown) =>
  * Hides the message about an earlier failure of the same action, because it would stay next to a
  * success. Messages about other actions stay.
  */
-export function* beginAttempt(action: Action) {
+export function* hidePreviousFailure(action: Action) {
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {

@@ -7,6 +7,6 @@ export const uploadBindings = [
   // Ignore further requests while the saga runs, because it also finds files that were added to the
   // store later.
   cancelOnSignOut(
-    leadingPer(uploadActions.uploadFilesRequest, ({place}) => place.to, uploads('sendUploads')),
+    leadingPer(uploadActions.uploadFilesRequest, ({target}) => target.to, uploads('sendUploads')),
   ),
 ];

@@ -17,7 +17,7 @@ type Trouble =
   /** The upload continues until `finish` is called. */
   | 'slow';
 
-const PLACE = {to: 'claimItem', id: 4, claimId: 3} as const;
+const TARGET = {to: 'claimItem', id: 4, claimId: 3} as const;
 const NO_NETWORK = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
 const refuse = (status: number) => ({
@@ -88,7 +88,7 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
       const wanted = paths.split('').map(path => (path === 'S' ? {id: 1} : {path, name: path}));
       dispatch(
         uploadActions.uploadFilesRequest({
-          place: PLACE,
+          target: TARGET,
           files: wanted,
           stored: [{id: 1}],
           withFailed,
@@ -98,8 +98,8 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
       return requests.join(' ');
     },
     getFilesOnServer: () => files.map(({id}) => id),
-    getUploads: () => selectUploads(getState(), PLACE) ?? [],
-    forget: () => dispatch(uploadActions.forgetUploads(PLACE)),
+    getUploads: () => selectUploads(getState(), TARGET) ?? [],
+    forget: () => dispatch(uploadActions.clearUploads(TARGET)),
   };
 };
 

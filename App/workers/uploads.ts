@@ -12,29 +12,29 @@ import {
   selectNextUpload,
   selectUploads,
   type Upload,
-  type UploadPlace,
+  type UploadTarget,
   uploadActions,
 } from 'App/store/uploads';
 import {selectUserID} from 'App/store/user';
 import {buffers, eventChannel} from 'redux-saga';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
 
-type Place<To extends UploadPlace['to']> = Extract<UploadPlace, {to: To}>;
+type Target<To extends UploadTarget['to']> = Extract<UploadTarget, {to: To}>;
 type FilesAnswer = ApiResponse<AttachedFile[]>;
 
-type Server<To extends UploadPlace['to']> = {
+type Server<To extends UploadTarget['to']> = {
   send: (
     api: Api,
-    place: Place<To>,
+    target: Target<To>,
     file: AttachedFile,
     options: UploadOptions,
   ) => Promise<ApiResponse>;
   remove: (api: Api, fileId: number) => Promise<ApiResponse>;
   /**
-   * Loads all of the user's files in this place. Finds a file whose upload response was lost, so that
+   * Loads all of the user's files in this target. Finds a file whose upload response was lost, so that
    * it isn't uploaded twice.
    */
-  list: (api: Api, place: Place<To>, userId?: number) => Promise<FilesAnswer>;
+  list: (api: Api, target: Target<To>, userId?: number) => Promise<FilesAnswer>;
   /** Maximum file size in bytes. */
   maxSize?: number;
 };
@@ -44,7 +44,7 @@ const withData = <Answer>(
   read: (answer?: Answer) => AttachedFile[] | undefined,
 ): FilesAnswer => (response.ok ? {...response, data: read(response.data) ?? []} : response);
 
-const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
+const SERVERS: {[To in UploadTarget['to']]: Server<To>} = {
   review: {
     send: (api, {reviewId}, file, options) => api.addPhotoToReview(reviewId, file, options),
     remove: (api, photoId) => api.deletePhotoToReview(photoId),
@@ -62,7 +62,7 @@ const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
     maxSize: Constants.maxBytesSizeVideo,
   },
 };
-const getServer = ({to}: UploadPlace) => SERVERS[to] as Server<UploadPlace['to']>;
+const getServer = ({to}: UploadTarget) => SERVERS[to] as Server<UploadTarget['to']>;
 
 const MAX_REFUSALS = 4;
 /** Number of steps in which the progress of an upload is reported. */
@@ -91,17 +91,17 @@ const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
     return () => controller.abort();
   }, buffers.expanding());
 
-type Turn = {place: UploadPlace; upload: Upload};
+type Turn = {target: UploadTarget; upload: Upload};
 
-const change = ({place, upload}: Turn, changed: Partial<Upload>) =>
-  put(uploadActions.changeUpload(place, upload.file, changed));
+const change = ({target, upload}: Turn, changed: Partial<Upload>) =>
+  put(uploadActions.changeUpload(target, upload.file, changed));
 
 /** Uploads a file. Returns undefined if the user has removed the file in the meantime. */
 function* exchange(api: Api, turn: Turn) {
-  const {place, upload} = turn;
+  const {target, upload} = turn;
   const {file} = upload;
   const channel = yield* call(openUpload, (options: UploadOptions) =>
-    getServer(place).send(api, place, file, options),
+    getServer(target).send(api, target, file, options),
   );
   try {
     while (true) {
@@ -115,7 +115,7 @@ function* exchange(api: Api, turn: Turn) {
       if (event) {
         yield* change(turn, event);
       }
-      const uploads = yield* select(selectUploads, place);
+      const uploads = yield* select(selectUploads, target);
       if (uploads?.some(({file: other, isUnwanted}) => isUnwanted && other === file)) {
         return undefined;
       }
@@ -140,9 +140,9 @@ function* waitForTurn(turn: Turn, response: ApiResponse) {
 }
 
 function* send(api: Api, turn: Turn) {
-  const {place, upload} = turn;
+  const {target, upload} = turn;
   const {file} = upload;
-  const {maxSize = Number.POSITIVE_INFINITY} = getServer(place);
+  const {maxSize = Number.POSITIVE_INFINITY} = getServer(target);
   if ((file.size ?? 0) > maxSize) {
     const error = `${INVALID_FILES}: уберите файлы больше 50\u00a0МБ`;
     yield* change(turn, {status: 'failed', error, isTooLarge: true});
@@ -165,11 +165,11 @@ function* send(api: Api, turn: Turn) {
 }
 
 function* remove(api: Api, turn: Turn) {
-  const {place, upload} = turn;
+  const {target, upload} = turn;
   yield* change(turn, {status: 'sending'});
-  const response = yield* call(getServer(place).remove, api, upload.file.id ?? 0);
+  const response = yield* call(getServer(target).remove, api, upload.file.id ?? 0);
   if (response.ok || response.status === 404) {
-    yield* put(uploadActions.uploadRemoved(place, upload.file));
+    yield* put(uploadActions.uploadRemoved(target, upload.file));
   } else if (!(yield* waitForTurn(turn, response))) {
     const error = 'Не удалось удалить файл. Попробуйте ещё раз';
     yield* change(turn, {status: 'arrived', isUnwanted: false, error});
@@ -181,11 +181,11 @@ function* remove(api: Api, turn: Turn) {
  * one with an unknown id.
  */
 function* findLost(api: Api, turn: Turn, uploads: Upload[]) {
-  const {place, upload} = turn;
+  const {target, upload} = turn;
   const userId = yield* select(selectUserID);
-  const response = yield* call(getServer(place).list, api, place, userId);
+  const response = yield* call(getServer(target).list, api, target, userId);
   if (!response.ok) {
-    yield* put(uploadActions.stopUploads(place, toReason(response)));
+    yield* put(uploadActions.stopUploads(target, toReason(response)));
     return;
   }
   const found = response.data?.find(({id}) => !uploads.some(({file}) => file.id === id));
@@ -194,43 +194,43 @@ function* findLost(api: Api, turn: Turn, uploads: Upload[]) {
     const status = isUnwanted ? 'waiting' : 'arrived';
     yield* change(turn, {file: {...found, ...file}, status, isLost: false, error: undefined});
   } else if (isUnwanted) {
-    yield* put(uploadActions.uploadRemoved(place, file));
+    yield* put(uploadActions.uploadRemoved(target, file));
   } else {
     yield* change(turn, {isLost: false});
   }
 }
 
 /** Sends one request after another until no file is waiting. */
-export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
+export function* sendUploads(api: Api, {target: {to}}: {target: UploadTarget}) {
   while (true) {
     const turn = yield* select(selectNextUpload, to);
     if (!turn) {
       return;
     }
-    const {place, upload} = turn;
-    const uploads = (yield* select(selectUploads, place)) ?? [];
+    const {target, upload} = turn;
+    const uploads = (yield* select(selectUploads, target)) ?? [];
     const lost = uploads.find(({isLost}) => isLost);
     if (lost) {
       // Look for the lost file first, because with several of them nobody could tell which one has
       // arrived.
-      yield* findLost(api, {place, upload: lost}, uploads);
+      yield* findLost(api, {target, upload: lost}, uploads);
     } else {
       yield* upload.isUnwanted ? remove(api, turn) : send(api, turn);
     }
-    if (!(yield* select(selectIsUploading, place))) {
-      yield* put(uploadActions.uploadsEnded(place));
+    if (!(yield* select(selectIsUploading, target))) {
+      yield* put(uploadActions.uploadsEnded(target));
     }
   }
 }
 
 /**
- * Uploads and deletes files until the place contains exactly the given ones. When that has ended,
+ * Uploads and deletes files until the target contains exactly the given ones. When that has ended,
  * returns the result for each file.
  */
 export function* upload(fields: Parameters<typeof uploadActions.uploadFilesRequest>[0]) {
   yield* put(uploadActions.uploadFilesRequest({...fields, withFailed: true}));
-  while (yield* select(selectIsUploading, fields.place)) {
+  while (yield* select(selectIsUploading, fields.target)) {
     yield* take(uploadActions.uploadsEnded.type);
   }
-  return (yield* select(selectUploads, fields.place)) ?? [];
+  return (yield* select(selectUploads, fields.target)) ?? [];
 }

@@ -23,7 +23,7 @@ export const NoticeTypeWithPyrotechnicsWeight = () => (
   />
 );
 export const NoticeTypeWithoutTextWithCustom = () => (
-  <OtherItemListHeader headerType="notice" isMended />
+  <OtherItemListHeader headerType="notice" isResolved />
 );
 export const NoticeTypeWithText = () => (
   <OtherItemListHeader

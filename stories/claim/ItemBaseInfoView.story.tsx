@@ -1,12 +1,12 @@
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
 import {action} from '../helpers/action';
-import {claimedGood} from '../helpers/claimSamples';
+import {claimedItemInfo} from '../helpers/claimSamples';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'ItemBaseInfoView'} satisfies StoryFile;
 
 const item = {
-  ...claimedGood,
+  ...claimedItemInfo,
   qty: '1 шт.',
   price: 385,
   otherClaim: {text: 'По товару уже созданы претензии', claimIds: [21324125, 21324122315]},

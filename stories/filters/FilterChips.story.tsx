@@ -1,6 +1,6 @@
 import {ChosenFilters, FilterChips} from 'App/components/filters/controls/FilterChips';
 import {createListFilters} from 'App/fixtures/shop/filters';
-import {listedGoods} from 'App/fixtures/shop/goods';
+import {listedItems} from 'App/fixtures/shop/items';
 import {action} from '../helpers/action';
 import {findFilter, StatefulFilter} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
@@ -11,7 +11,7 @@ const selection = {trademark: [824, 825], price: [100, 500], min_qty: ['4'], has
 
 export const Selected = () => (
   <ChosenFilters
-    filters={createListFilters(listedGoods, selection)}
+    filters={createListFilters(listedItems, selection)}
     selection={selection}
     onChange={action('removed')}
   />

@@ -1,14 +1,14 @@
 import type {ClaimedItem} from 'App/api/records/claim';
-import {goods} from 'App/fixtures/shop/goods';
+import {sampleItems} from 'App/fixtures/shop/items';
 import {getPicture} from 'App/fixtures/shop/pictures';
 
-const [good] = goods;
+const [item] = sampleItems;
 
 /** Item as claims show it. */
-export const claimedGood = {
-  sid: good?.sid,
-  name: good?.name,
-  imageSrc: good && getPicture(good.picture),
+export const claimedItemInfo = {
+  sid: item?.sid,
+  name: item?.name,
+  imageSrc: item && getPicture(item.picture),
 };
 
 const ANSWERS = [
@@ -18,7 +18,7 @@ const ANSWERS = [
 
 /** Item of a claim that has been sent. */
 export const claimedItem: ClaimedItem = {
-  ...claimedGood,
+  ...claimedItemInfo,
   id: 1318863,
   entityType: 'claim-item',
   orderId: 10679373,

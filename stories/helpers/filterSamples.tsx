@@ -3,7 +3,7 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import type {FilterControlProps} from 'App/components/filters/controls/filterControl';
 import {sortResponses} from 'App/fixtures/responses/sorts';
 import {applyFilters, createListFilters} from 'App/fixtures/shop/filters';
-import {listedGoods} from 'App/fixtures/shop/goods';
+import {listedItems} from 'App/fixtures/shop/items';
 import {type ComponentType, type PropsWithChildren, useState} from 'react';
 import {action} from './action';
 import {MockStore} from './MockStore';
@@ -13,7 +13,7 @@ export const LIST_ID = 'itemList-testId';
 
 /** Returns a filter for all items of the sample shop. */
 export const findFilter = (key: string, selection: FilterSelection = {}): CatalogFilter =>
-  createListFilters(listedGoods, selection).find(filter => filter.key === key) ?? {key};
+  createListFilters(listedItems, selection).find(filter => filter.key === key) ?? {key};
 
 type FilteredListProps = PropsWithChildren<{
   applied?: FilterSelection;
@@ -26,8 +26,8 @@ export const FilteredList = ({applied = {}, chosen = applied, children}: Filtere
   <MockStore
     state={{
       catalog: {
-        filters: {[LIST_ID]: {data: createListFilters(listedGoods, chosen)}},
-        filterMetas: {[LIST_ID]: {count: applyFilters(listedGoods, chosen).length}},
+        filters: {[LIST_ID]: {data: createListFilters(listedItems, chosen)}},
+        filterMetas: {[LIST_ID]: {count: applyFilters(listedItems, chosen).length}},
         draftFilters: {[LIST_ID]: chosen},
         appliedFilters: {[LIST_ID]: applied},
         sorts: sortResponses.getSortList.items,

@@ -3,7 +3,7 @@ import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
 import {homeResponses} from 'App/fixtures/responses/home';
-import 'App/fixtures/shop/damagedGoods';
+import 'App/fixtures/shop/damagedItems';
 import {pageResponses} from 'App/fixtures/responses/pages';
 
 type Samples = {

@@ -1,10 +1,10 @@
 import type {EvaluationItem, PhotoReview} from 'App/api/records/review';
-import {goods} from 'App/fixtures/shop/goods';
+import {sampleItems} from 'App/fixtures/shop/items';
 import {getPicture} from 'App/fixtures/shop/pictures';
 
 /** Items that the user has bought but not reviewed yet. */
 export const evaluationItemsMock: {items: EvaluationItem[]} = {
-  items: goods.slice(0, 6).map(({id, sid, name, picture}) => ({
+  items: sampleItems.slice(0, 6).map(({id, sid, name, picture}) => ({
     itemId: id,
     sid,
     name,
@@ -13,7 +13,7 @@ export const evaluationItemsMock: {items: EvaluationItem[]} = {
 };
 
 /** Photos from reviews. Some reviews have several. */
-export const reviewPhotos: PhotoReview[] = goods.slice(0, 11).map(({id, picture}, index) => ({
+export const reviewPhotos: PhotoReview[] = sampleItems.slice(0, 11).map(({id, picture}, index) => ({
   id,
   reviewId: Math.floor(index / 2),
   src: getPicture(picture),

@@ -1,7 +1,7 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import {STORY_GROUPS_PLACE_ID} from 'App/components/stories/storyBanners';
 import {Constants} from 'App/config/Constants';
-import {goods} from 'App/fixtures/shop/goods';
+import {sampleItems} from 'App/fixtures/shop/items';
 import {MainBlocksList} from 'App/screens/main/MainBlocksList';
 import {View} from 'react-native';
 import {noop} from '../helpers/action';
@@ -45,7 +45,7 @@ const state: MockState = {
     banners: {[pageType.mainScreen]: {[pageId.catalog]: {[STORY_GROUPS_PLACE_ID]: storyGroups}}},
   },
   itemStatus: {
-    list: {home: Object.fromEntries(goods.map(({id}) => [id, {...inStock, id}]))},
+    list: {home: Object.fromEntries(sampleItems.map(({id}) => [id, {...inStock, id}]))},
   },
 };
 

@@ -33,7 +33,7 @@ const show = (shown: typeof group, page: number, isHeld?: boolean) => () => (
       progress={0.4}
       isHeld={isHeld}
       onLoad={noop}
-      onLack={noop}
+      onChangeMissing={noop}
       onHold={action('onHold')}
       onLink={action('onLink')}
       onMute={action('onMute')}

@@ -18,9 +18,9 @@ const Pages = ({count}: {count: number}) => {
       onStep={action('onStep')}
       onHold={noop}
       onDrag={noop}
-      onTurn={setGroup}
+      onChangeGroup={setGroup}
       onClose={action('onClose')}
-      onGone={action('onGone')}
+      onClosed={action('onClosed')}
       renderItem={index => (
         <View style={storyStyles.cube}>
           <FText>{`Page: ${index}`}</FText>

@@ -120,7 +120,7 @@ export const Address = () => {
         startZoom={16.5}
         hasPin
         onPressMap={coordinates => map.current?.moveTo(coordinates)}
-        onRest={setMiddle}
+        onMoveEnd={setMiddle}
       />
       <View style={[styles.card, styles.panel]}>
         <FText style={styles.text} testID="middle">

@@ -11,5 +11,5 @@ export const Regular = () => <CityRow cityName="Екатеринбург" onPres
 export const RegularDark = Regular;
 export const WithoutCityName = () => <CityRow cityName="" onPress={onPress} />;
 export const WithoutCityNameDark = WithoutCityName;
-export const Awaited = () => <CityRow isAwaited onPress={onPress} />;
+export const Awaited = () => <CityRow isPending onPress={onPress} />;
 export const AwaitedDark = Awaited;

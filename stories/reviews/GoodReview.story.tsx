@@ -1,4 +1,4 @@
-import {GoodReview, OtherGoods} from 'App/components/reviews/GoodReview';
+import {GoodReview, OtherItems} from 'App/components/reviews/GoodReview';
 import {evaluationItemsMock} from '../helpers/reviewSamples';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -10,5 +10,5 @@ const images = others.slice(0, 2).map(({imgUrl}) => imgUrl);
 
 export const Regular = () => first && <GoodReview item={first} width={328} />;
 export const RegularDark = Regular;
-export const IsAll = () => <OtherGoods sizeItems={3} images={images} />;
-export const isAll2Items = () => <OtherGoods sizeItems={2} images={images} />;
+export const IsAll = () => <OtherItems sizeItems={3} images={images} />;
+export const isAll2Items = () => <OtherItems sizeItems={2} images={images} />;

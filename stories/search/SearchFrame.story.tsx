@@ -1,6 +1,6 @@
 import {SearchFrame} from 'App/components/search/SearchFrame';
 import {BOX_BARCODE, getBarcode} from 'App/fixtures/shop/barcodes';
-import {listedGoods} from 'App/fixtures/shop/goods';
+import {listedItems} from 'App/fixtures/shop/items';
 import {View} from 'react-native';
 import {Barcode} from '../helpers/Barcode';
 import type {StoryFile} from '../helpers/story';
@@ -8,7 +8,7 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'SearchFrame', args: storyStyles.backgroundBlack} satisfies StoryFile;
 
-const mug = listedGoods.find(({picture}) => picture === 'mug');
+const mug = listedItems.find(({picture}) => picture === 'mug');
 
 export const Regular = () => (
   <View style={{height: 480}}>

@@ -170,10 +170,10 @@ test('after choosing a gift for their only item, the user sees both in the cart,
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
   await choose.tap();
   await page.getByText('Готово').tap();
-  const present = getVisible(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
-  await present.waitFor();
+  const gift = getVisible(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
+  await gift.waitFor();
   await page.waitForTimeout(500);
-  expect((await present.boundingBox())?.y).toBe(104);
+  expect((await gift.boundingBox())?.y).toBe(104);
   expect((await row.boundingBox())?.y).toBeLessThan(500);
   expect(errors).toEqual([]);
 });

@@ -6,7 +6,7 @@ import {Linking} from 'react-native';
 import {startApp, tap} from './startApp';
 
 const followLinks = jest.spyOn(Linking, 'addEventListener');
-const followShortcuts = jest.spyOn(quickActions, 'follow');
+const followShortcuts = jest.spyOn(quickActions, 'subscribe');
 
 const openLink = () => {
   for (const [, listener] of followLinks.mock.calls) {

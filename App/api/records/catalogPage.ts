@@ -14,4 +14,4 @@ export type PageBlock = {
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
 /** Items of a category or trademark page, keyed by the id of their block. */
-export type ProductBlocks = {blocks?: Record<string, RecommendedItem[]>};
+export type BlockItemsResponse = {blocks?: Record<string, RecommendedItem[]>};

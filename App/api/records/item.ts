@@ -180,7 +180,7 @@ export type ProductCard = Pick<
 >;
 
 /** Item on its own page. */
-export type ProductPage = Omit<ProductCard, 'description' | 'modifiersCount' | 'videoCoverUrl'> &
+export type ItemPageRecord = Omit<ProductCard, 'description' | 'modifiersCount' | 'videoCoverUrl'> &
   Pick<
     ServerItem,
     | 'categoryId'

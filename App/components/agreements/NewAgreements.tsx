@@ -22,9 +22,9 @@ type NewAgreementsProps = {
   ref?: Ref<AgreementsHandle>;
   screen: AgreementScreen;
   /** Consents that the user has already checked, keyed by name. */
-  given?: Record<string, boolean>;
+  checkedConsents?: Record<string, boolean>;
   /** Receives the names of all checked consents. */
-  onPress?: (given: Record<string, boolean>) => void;
+  onPress?: (checkedConsents: Record<string, boolean>) => void;
   /**
    * Called with true while the form must show an error about missing consents. The error stays
    * until all required consents are checked, so that the layout doesn't shift under the user's
@@ -37,14 +37,14 @@ type NewAgreementsProps = {
 export const NewAgreements = ({
   ref,
   screen,
-  given = {},
+  checkedConsents = {},
   onPress,
   onMissing,
 }: NewAgreementsProps) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({user}) => user.agreements);
   const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
-  const [checked, setChecked] = useState(() => Object.keys(given));
+  const [checked, setChecked] = useState(() => Object.keys(checkedConsents));
   const [withError, setWithError] = useState(false);
   const agreements = all?.filter(item => item.screen?.includes(screen));
 

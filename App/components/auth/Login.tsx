@@ -31,8 +31,8 @@ type LoginProps = {
    * Set if no login screen is underneath. Otherwise, that screen closes this page after the
    * sign-in.
    */
-  isAlone?: boolean;
-  /** With `isAlone`, called after the sign-in if the account is linked to Sberbank. */
+  isStandalone?: boolean;
+  /** With `isStandalone`, called after the sign-in if the account is linked to Sberbank. */
   onSuccessSberAuth?: () => void;
 };
 
@@ -54,7 +54,7 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
 export const Login = ({
   clientId,
   url,
-  isAlone = false,
+  isStandalone = false,
   onSuccessSberAuth,
   ...props
 }: LoginProps) => {
@@ -86,7 +86,7 @@ export const Login = ({
 
   const end = (hasAccount: boolean) => {
     if (hasAccount) {
-      setHasEnded(isAlone);
+      setHasEnded(isStandalone);
       return;
     }
     navigation.goBack();

@@ -26,7 +26,7 @@ export const getProviderPage: typeof getPage = ({clientId}) => {
     owner: 'Пример ID',
     title: 'Кто вы?',
     text: 'Это демоверсия. В настоящем магазине здесь откроется страница входа выбранного сервиса.',
-    ways: [
+    buttons: [
       ...(clientId === 'mts' ? [] : [existingUser]),
       ...(clientId === 'sberid' ? [] : [newUser]),
       refusal,

@@ -114,7 +114,7 @@ const ItemOfBanner = ({item}: {item: Item}) => {
             onPressCart={close}
           />
         </View>
-        <CardHeart item={item} isBeside style={styles.heart} />
+        <CardHeart item={item} isBesidePhoto style={styles.heart} />
       </View>
     </>
   );

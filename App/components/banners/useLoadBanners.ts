@@ -23,7 +23,7 @@ export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const day = useAppSelector(selectDay);
   useEffectWhenFocused(() => {
     if (categoryId) {
-      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isAnew: true}));
+      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isReload: true}));
     }
   }, `${categoryId} ${cityId} ${day}`);
   return useAppSelector(

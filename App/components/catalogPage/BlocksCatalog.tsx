@@ -46,7 +46,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const isFocused = useIsScreenFocused();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const listRef = props.listRef ?? ownRef;
-  const {blocks, areGoodsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
+  const {blocks, areItemsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
   useScrollReset(parts, listRef);
   useClearOnClose();
@@ -73,7 +73,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   };
   return (
     <Page>
-      <CurrencySignProvider isStale={areGoodsStale}>
+      <CurrencySignProvider isStale={areItemsStale}>
         <PageBlocks
           testID="blocksCatalog"
           types={catalogBlockTypes}

@@ -1,25 +1,25 @@
 import type {Item} from 'App/api/records/item';
 import {findBlockType} from 'App/components/blocks/blockTypes';
-import {withGoods} from './catalogBlocks';
+import {withItems} from './catalogBlocks';
 import {catalogBlockTypes} from './catalogBlockTypes';
 
-const goods = (count: number, fields: object = {isAdult: false}) =>
+const items = (count: number, fields: object = {isAdult: false}) =>
   Array.from({length: count}, (_, id) => ({id, ...fields})) as Item[];
 
 test.each([
-  ['a strip shows any number of items', 'SliderProducts', goods(1, {}), 1],
+  ['a strip shows any number of items', 'SliderProducts', items(1, {}), 1],
   ['an empty strip is hidden', 'SliderProducts', [], 0],
-  ['a grid shows six items', 'ProductGrid', goods(8), 6],
-  ['a grid with fewer items is hidden', 'ProductGrid', goods(5), 0],
+  ['a grid shows six items', 'ProductGrid', items(8), 6],
+  ['a grid with fewer items is hidden', 'ProductGrid', items(5), 0],
   [
     "items for adults don't count in a grid",
     'SideBannerProducts',
-    [...goods(5), ...goods(2, {isAdult: true})],
+    [...items(5), ...items(2, {isAdult: true})],
     0,
   ],
-  ["items without an age limit don't count in a grid", 'SideBannerProducts', goods(8, {}), 0],
+  ["items without an age limit don't count in a grid", 'SideBannerProducts', items(8, {}), 0],
 ])('%s', (_name, type, items, count) => {
-  const {data} = withGoods(
+  const {data} = withItems(
     {id: 1, type, data: {title: 'Хиты'}},
     {byBlock: {1: items}, isLoading: true},
   );
@@ -28,6 +28,6 @@ test.each([
 });
 
 test('a block stays visible while its items load for the first time', () => {
-  const {type, data} = withGoods({id: 1, type: 'ProductGrid'}, {isLoading: true});
+  const {type, data} = withItems({id: 1, type: 'ProductGrid'}, {isLoading: true});
   expect(findBlockType(catalogBlockTypes, type, data)).toBeDefined();
 });

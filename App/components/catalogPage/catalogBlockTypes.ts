@@ -9,7 +9,7 @@ import {
   TopBannersWithSmall,
 } from './BannerBlocks';
 import type {BannersData, CatalogBlockData} from './catalogBlocks';
-import {ProductGrid, SliderProducts} from './GoodsBlocks';
+import {ProductGrid, SliderProducts} from './ItemBlocks';
 import {InfoWidget, SubcategoriesList} from './LinkBlocks';
 import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 

@@ -23,7 +23,7 @@ export type SliderData = {
 
 type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
-type GoodsData = {
+type ItemsData = {
   items?: Item[];
   /** Whether the items are loading for the first time. */
   isLoading?: boolean;
@@ -49,14 +49,14 @@ export type CatalogBlockData = {
   InspirationWidget: SliderData;
   VerticalCarousel: SliderData;
   SubcategoriesList: {links: SubCategory[]};
-  SliderProducts: GoodsData;
-  SideBannerProducts: GoodsData;
-  ProductGrid: GoodsData;
+  SliderProducts: ItemsData;
+  SideBannerProducts: ItemsData;
+  ProductGrid: ItemsData;
   InfoWidget: {title?: string; imageSrc?: string; description?: string};
   Categories: {items: CategoryTile[]};
   Trademarks: LinksData<SliderItem & {name?: string; src?: string}>;
   Offers: LinksData<Offer>;
-  Products: GoodsData;
+  Products: ItemsData;
 };
 
 /** Props of the component that renders a block type. */
@@ -64,7 +64,7 @@ export type CatalogBlockProps<Type extends keyof CatalogBlockData> = PageBlockPr
   CatalogBlockData[Type]
 >;
 
-export type Goods = {byBlock?: Record<string, Item[]>; isLoading: boolean};
+export type LoadedItems = {byBlock?: Record<string, Item[]>; isLoading: boolean};
 
 /** A grid has exactly this many tiles. With fewer items, it isn't rendered. */
 const TILES = 6;
@@ -78,9 +78,9 @@ const fillGrid = (items: Item[]) => {
 const STRIPS: readonly unknown[] = ['SliderProducts', 'Products'];
 
 /** Adds the loaded items to their block. */
-export const withGoods = (block: PageBlock, {byBlock, isLoading}: Goods): PageBlock => {
+export const withItems = (block: PageBlock, {byBlock, isLoading}: LoadedItems): PageBlock => {
   const items = byBlock?.[block.id ?? ''] ?? [];
-  const data: GoodsData = {
+  const data: ItemsData = {
     ...block.data,
     items: STRIPS.includes(block.type) ? items : fillGrid(items),
     isLoading: (isLoading && !byBlock) || undefined,

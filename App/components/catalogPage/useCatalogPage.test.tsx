@@ -19,11 +19,11 @@ const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 /** A rejected request. Lost requests are retried first, so the error would appear later. */
 const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
-const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
+const items = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
 /** Opens a page with three parts of one block each. A block's id contains the city and the part. */
 const open = async () => {
-  const server = {isDown: false, areGoodsDown: false, requests: [] as unknown[]};
+  const server = {isDown: false, areItemsDown: false, requests: [] as unknown[]};
   const {store} = startTestStore(
     {
       getCategoryBlocks: async (_id, part = 1, _currency, cityId) => {
@@ -41,8 +41,8 @@ const open = async () => {
             });
       },
       getCategoryProductBlocks: async (_id, cityId) => {
-        server.requests.push('goods');
-        return server.areGoodsDown ? rejected : ok({blocks: {[`${cityId}-1`]: goods(1)}});
+        server.requests.push('items');
+        return server.areItemsDown ? rejected : ok({blocks: {[`${cityId}-1`]: items(1)}});
       },
     },
     ...catalogPageBindings,
@@ -84,8 +84,8 @@ test('loads part after part until the server has no more', async () => {
   }
   expect(getIds()).toEqual(['1-1', '1-2', '1-3']);
   expect(getPage().hasFailed).toBe(false);
-  expect(server.requests).toEqual([1, 'goods', 2, 3, 4]);
-  expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: goods(1)}});
+  expect(server.requests).toEqual([1, 'items', 2, 3, 4]);
+  expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: items(1)}});
 });
 
 test('another city cancels the next part and reloads the blocks and their items', async () => {
@@ -95,19 +95,19 @@ test('another city cancels the next part and reloads the blocks and their items'
     store.dispatch(locationActions.setCitySuccess({id: 2}));
   });
   expect(getIds()).toEqual(['2-1']);
-  expect(server.requests).toEqual([1, 'goods', 2, 1, 'goods']);
+  expect(server.requests).toEqual([1, 'items', 2, 1, 'items']);
 });
 
 test('a failed refresh keeps the old content, and a retry reloads the page', async () => {
   const {server, run, getPage, getIds} = await open();
   server.isDown = true;
-  server.areGoodsDown = true;
+  server.areItemsDown = true;
   await run(() => getPage().refresh());
   expect([getIds(), getPage().hasFailed]).toEqual([['1-1'], true]);
   server.isDown = false;
-  server.areGoodsDown = false;
+  server.areItemsDown = false;
   await run(() => getPage().retry());
-  expect(server.requests).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
+  expect(server.requests).toEqual([1, 'items', 1, 'items', 1, 'items']);
   expect(getPage().hasFailed).toBe(false);
 });
 
@@ -115,7 +115,7 @@ test('an error in one city disappears when the user returns to the previous city
   const {server, store, run, getPage} = await open();
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   server.isDown = true;
-  server.areGoodsDown = true;
+  server.areItemsDown = true;
   await moveTo(2);
   expect(getPage().hasFailed).toBe(true);
   await moveTo(1);
@@ -126,7 +126,7 @@ test("the page stays loaded while any screen shows it, and a late response doesn
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
-  expect([getIds(), server.requests]).toEqual([['1-1'], [1, 'goods']]);
+  expect([getIds(), server.requests]).toEqual([['1-1'], [1, 'items']]);
   await run(() => undefined);
   act(() => getPage().loadMore());
   await showOn(0);
@@ -135,11 +135,11 @@ test("the page stays loaded while any screen shows it, and a late response doesn
 
 test('a new screen hides items whose prices are in another currency', async () => {
   const {server, store, run, getPage, getSecond, showOn} = await open();
-  server.areGoodsDown = true;
+  server.areItemsDown = true;
   await run(() =>
     store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'})),
   );
   await showOn(2);
-  expect(getPage().blocks).toMatchObject([{data: {items: goods(1)}}]);
+  expect(getPage().blocks).toMatchObject([{data: {items: items(1)}}]);
   expect(getSecond().blocks).toMatchObject([{data: {items: []}}]);
 });

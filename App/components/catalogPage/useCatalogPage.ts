@@ -9,7 +9,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
 import {useEffect} from 'react';
-import {type Goods, withGoods} from './catalogBlocks';
+import {type LoadedItems, withItems} from './catalogBlocks';
 
 /** Returns the query key of a page: everything that its prices and offers depend on. */
 const useQueryKey = ({kind, id}: CatalogPage) => {
@@ -17,10 +17,10 @@ const useQueryKey = ({kind, id}: CatalogPage) => {
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return toQueryKey({kind, id, cityId, currency, ...buyerKey, unchosen: isPrivatePerson});
+  return toQueryKey({kind, id, cityId, currency, ...buyerKey, refreshOn: isPrivatePerson});
 };
 
-const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
+const hasItems = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
 
 /**
  * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both for another city,
@@ -46,40 +46,40 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
   });
   // Almost every brand page has items, so load them together with the blocks.
-  const needsGoods = kind === 'trademark' || !!items?.some(holdsGoods);
-  const goods = useQuery(
-    catalogPage.goods,
+  const needsItems = kind === 'trademark' || !!items?.some(hasItems);
+  const itemsQuery = useQuery(
+    catalogPage.items,
     queryKey,
-    () => dispatch(catalogPageActions.pageGoodsRequest(page, queryKey)),
-    needsGoods,
+    () => dispatch(catalogPageActions.pageItemsRequest(page, queryKey)),
+    needsItems,
   );
-  const areGoodsStale = !!goods.data && !goods.isCurrent;
-  const isCurrencyKnown = useIsCurrencyKnown(!areGoodsStale);
-  const blockGoods: Goods = {
-    byBlock: isCurrencyKnown ? goods.data : undefined,
-    isLoading: goods.isLoading,
+  const areItemsStale = !!itemsQuery.data && !itemsQuery.isCurrent;
+  const isCurrencyKnown = useIsCurrencyKnown(!areItemsStale);
+  const loadedItems: LoadedItems = {
+    byBlock: isCurrencyKnown ? itemsQuery.data : undefined,
+    isLoading: itemsQuery.isLoading,
   };
   return {
     /** Undefined until the first response. Empty if the server has no page for the category or brand. */
-    blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, blockGoods) : block)),
+    blocks: items?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
     loadedKey: parts.loadedKey,
     scrollKey: parts.scrollKey,
     isStale: parts.isStale,
-    areGoodsStale,
+    areItemsStale,
     isLoadingMore: parts.isLoadingMore,
-    hasFailed: !!failure || goods.hasFailed,
+    hasFailed: !!failure || itemsQuery.hasFailed,
     retry: () => {
       if (failure) {
         parts.retry();
       }
-      if (goods.hasFailed) {
-        goods.load();
+      if (itemsQuery.hasFailed) {
+        itemsQuery.load();
       }
     },
     refresh: () => {
       parts.refresh();
-      if (needsGoods) {
-        goods.load();
+      if (needsItems) {
+        itemsQuery.load();
       }
     },
     loadMore: parts.loadMore,

@@ -33,7 +33,7 @@ export const ClaimCancel = ({
       dispatch(claimActions.claimCancelRequest({claimId, ...form, ...reply}));
     },
     onSuccess: onCancelled,
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Претензия не отменена',
       reopen: typed => getInstance()?.push('ClaimCancel', {claimId, written: typed}),
     },

@@ -42,7 +42,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
         }),
       );
     },
-    whenLeft: {message: 'Контрагент не добавлен'},
+    failureAfterLeaving: {message: 'Контрагент не добавлен'},
   });
   const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 

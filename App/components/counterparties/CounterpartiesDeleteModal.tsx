@@ -25,7 +25,7 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
     send: (_nothing, reply) =>
       dispatch(counterpartyActions.deleteCounterpartyRequest({id, name, ...reply})),
     onSuccess: hide,
-    whenLeft: {message: 'Контрагент не удалён'},
+    failureAfterLeaving: {message: 'Контрагент не удалён'},
   });
   return (
     <View style={styles.content}>

@@ -69,7 +69,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   const theme = useTheme();
   const styles = useStyles();
   const bottomInset = useBottomInset();
-  const showGoods = useOpenRestrictedItems();
+  const showItems = useOpenRestrictedItems();
   const payments = usePointPayments(point);
   const record = point?.pickup_point;
   const address = card?.address ?? point?.address;
@@ -91,7 +91,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
           svg={<LockUp color={theme.text} />}
           withoutTouchableSvg
           noticeActionText="Смотреть товары"
-          onPressNoticeAction={showGoods(restriction)}
+          onPressNoticeAction={showItems(restriction)}
         />
       )}
       <View style={styles.header}>

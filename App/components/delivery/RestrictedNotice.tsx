@@ -25,7 +25,7 @@ type RestrictedNoticeProps = {
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
-  const showGoods = useOpenRestrictedItems();
+  const showItems = useOpenRestrictedItems();
   const color = useTheme().text;
   /** The user has opened the details. For courier services, the restrictions are hidden from then on. */
   const [isRead, setIsRead] = useState(false);
@@ -46,7 +46,7 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
     );
   }
   if (first) {
-    const show = showGoods(first);
+    const show = showItems(first);
     return (
       <Notice
         text={first.message}
@@ -62,14 +62,14 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
     );
   }
   const icon = {svg: <Alert color={color} />, withoutTouchableSvg: true};
-  const showPostGoods = showGoods({sids: postSids, isOfPost: true});
-  if (postReason && showPostGoods) {
+  const showPostItems = showItems({sids: postSids, isOfPost: true});
+  if (postReason && showPostItems) {
     return (
       <Notice
         {...icon}
         text={postReason}
         noticeActionText="Смотреть товары"
-        onPressNoticeAction={showPostGoods}
+        onPressNoticeAction={showPostItems}
       />
     );
   }

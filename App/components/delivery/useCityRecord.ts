@@ -8,19 +8,19 @@ export const useCityRecord = (...needed: (keyof City)[]) => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);
   const isLoading = useAppSelector(({location}) => location.fetching);
-  const isWhole = needed.every(name => city[name]);
+  const isComplete = needed.every(name => city[name]);
   const load = () => {
     if (city.id) {
       dispatch(locationActions.idCityRequest(city.id));
     }
   };
   const loadMissing = useEffectEvent(load);
-  const isLoadedOrPending = isWhole || isLoading;
+  const isLoadedOrPending = isComplete || isLoading;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each city
   useEffect(() => {
     if (!isLoadedOrPending) {
       loadMissing();
     }
   }, [city.id]);
-  return {city, isWhole, isLoading, load};
+  return {city, isComplete, isLoading, load};
 };

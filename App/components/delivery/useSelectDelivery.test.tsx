@@ -12,13 +12,13 @@ import {useSelectDelivery} from './useSelectDelivery';
 const address = {street: 'Мира', house_num: '1', settlement_id: 2};
 
 const Choice = () => {
-  const {takeDelivery} = useSelectDelivery();
+  const {selectDelivery} = useSelectDelivery();
   const addressManager = 'ул. Мира, 1';
   return (
     <>
-      <Button title="Курьер" onPress={() => takeDelivery({service: {id: 3}, address})} />
-      <Button title="Пункт" onPress={() => takeDelivery({service: {id: 10}})} />
-      <Button title="Менеджер" onPress={() => takeDelivery({service: {id: 5}, addressManager})} />
+      <Button title="Курьер" onPress={() => selectDelivery({service: {id: 3}, address})} />
+      <Button title="Пункт" onPress={() => selectDelivery({service: {id: 10}})} />
+      <Button title="Менеджер" onPress={() => selectDelivery({service: {id: 5}, addressManager})} />
     </>
   );
 };

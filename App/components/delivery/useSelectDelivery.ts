@@ -21,7 +21,7 @@ type Choice = {
   addressManager?: string;
   /** Other order fields to update together with the service. */
   order?: DraftPatch<OrderChoices>;
-  onTaken?: () => void;
+  onSelected?: () => void;
 };
 
 /**
@@ -32,10 +32,10 @@ export const useSelectDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const {setCity, isSetting} = useSetCity();
-  const takeDelivery = ({service, address, addressManager, onTaken, ...choice}: Choice) => {
+  const selectDelivery = ({service, address, addressManager, onSelected, ...choice}: Choice) => {
     const point = getOwnPoint(service);
     const leave = () => {
-      onTaken?.();
+      onSelected?.();
       getInstance()?.popTo('OrderSteps');
     };
     const applyChoice = () => {
@@ -81,5 +81,5 @@ export const useSelectDelivery = () => {
       }),
     );
   };
-  return {takeDelivery, isTaking: isSetting};
+  return {selectDelivery, isSelecting: isSetting};
 };

@@ -14,7 +14,7 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSubmit({whenLeft: {message: 'Город не изменён'}});
+  const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Город не изменён'}});
   const setCity = (change: Change, onSuccess?: () => void) =>
     send(
       reply =>

@@ -41,7 +41,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         onPressHeaderLeftButton={close}
         onHideModal={close}
         // The link opens a page underneath the filters, so close them too.
-        onGone={isLeaving ? () => dispatch(stuffActions.hideSwipeModal()) : undefined}
+        onClosed={isLeaving ? () => dispatch(stuffActions.hideSwipeModal()) : undefined}
       >
         <SheetScrollView>
           <HtmlView
@@ -65,7 +65,7 @@ type FilterSectionProps = PropsWithChildren<{
   /** Opens all values of the filter. Without this callback, the link to them is hidden. */
   onPressAll?: () => void;
   /** The filter has its own sheet, whose title already names it. */
-  isAlone?: boolean;
+  isInOwnSheet?: boolean;
   testID?: string;
 }>;
 
@@ -74,17 +74,17 @@ export const FilterSection = ({
   filter,
   onPressAll,
   children,
-  isAlone,
+  isInOwnSheet,
   ...props
 }: FilterSectionProps) => {
   const {name = '', attr_tooltip: tooltip} = filter;
   const styles = useStyles();
   return (
     <View
-      style={[styles.section, isAlone && styles.alone]}
+      style={[styles.section, isInOwnSheet && styles.alone]}
       testID={props.testID ?? `filterRow-${name}`}
     >
-      {!isAlone && (
+      {!isInOwnSheet && (
         <View style={styles.header}>
           <FText style={styles.name} accessibilityRole="header">
             {name}

@@ -51,7 +51,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
               chosen={chosen}
               onChange={setChosen}
               onDraft={setIsDraft}
-              isAlone
+              isInOwnSheet
             />
           </SheetScrollView>
         ) : (

@@ -36,7 +36,7 @@ export const AutoSavePhone = <Answer,>({
     label,
     stored: getRawPhone(stored),
     send,
-    getFault: phone => (isPhoneMaskFilled(phone, country) ? undefined : 'Введите номер целиком'),
+    getError: phone => (isPhoneMaskFilled(phone, country) ? undefined : 'Введите номер целиком'),
   });
   if (selectedCountry !== undefined && stored && !field.isTyped) {
     // The field shows the saved number again, so use the country of that number.

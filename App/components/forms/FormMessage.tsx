@@ -10,15 +10,15 @@ type FormMessageProps = {
    * Reserves space for the message, so that a button below doesn't shift when it appears. For
    * buttons that scroll with the form.
    */
-  hasOwnRoom?: boolean;
+  reservesSpace?: boolean;
 };
 
 /** Error above the button of a form, for problems that belong to no field. */
-export const FormMessage = ({message, hasOwnRoom}: FormMessageProps) => {
+export const FormMessage = ({message, reservesSpace}: FormMessageProps) => {
   const styles = useStyles();
   useAnnouncement(message);
   if (!message) {
-    return hasOwnRoom ? <View style={styles.room} /> : null;
+    return reservesSpace ? <View style={styles.room} /> : null;
   }
   return (
     <FText style={styles.message} accessibilityRole="alert" testID="formMessage">

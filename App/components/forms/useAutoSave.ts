@@ -27,7 +27,7 @@ type FieldSettings<Answer> = {
   /** Dispatches the action that saves the text. */
   send: (text: string, reply: FormCallbacks<Answer>) => void;
   /** Returns an error message if the text is invalid. The text is then not sent. */
-  getFault?: (text: string) => string | undefined;
+  getError?: (text: string) => string | undefined;
   /** Whether an empty text can be saved. If not, emptying the field restores the stored value. */
   canBeEmpty?: boolean;
 };
@@ -43,7 +43,7 @@ export const useAutoSave = <Answer = void>({
   label,
   stored = '',
   send,
-  getFault,
+  getError,
   canBeEmpty,
 }: FieldSettings<Answer>) => {
   const {dispatch, getState} = useAppStore();
@@ -117,7 +117,7 @@ export const useAutoSave = <Answer = void>({
       set(undefined);
       return true;
     }
-    const fault = getFault?.(text);
+    const fault = getError?.(text);
     if (fault) {
       return handleRejection(text, fault);
     }

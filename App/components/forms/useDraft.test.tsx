@@ -23,14 +23,14 @@ const Recipient = () => {
   const dispatch = useAppDispatch();
   const step = useNextStep({
     select: selectOrderDraft,
-    ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
+    dispatchRequest: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
     concerns: name => name !== 'paymentTypeId',
     onNext,
   });
   const {getField, message, button} = useDraft({
     select: selectOrderDraft,
     names: ['contact_name', 'legalEntity.name', 'legalEntity.inn'],
-    elsewhere: ['paymentTypeId'],
+    omitFromMessage: ['paymentTypeId'],
     change: patch => dispatch(orderDraftActions.updateOrderData(patch)),
     required: ['contact_name'],
     ...step,

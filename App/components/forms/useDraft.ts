@@ -19,15 +19,15 @@ type PageOfDraft<Values extends object> = {
   change: (patch: DraftPatch<Values>) => void;
   /** Fields that must be filled in before the server validates the draft. */
   required?: readonly TextPath<Values>[];
-  /** `next`, `isAsking` and `isOffline` are the result of `useNextStep`. */
+  /** `next`, `isSending` and `isOffline` are the result of `useNextStep`. */
   next: () => void;
-  isAsking?: boolean;
+  isSending?: boolean;
   isOffline?: boolean;
   /**
    * Fields whose errors the page shows itself, or that are on another page. `message` omits their
    * errors.
    */
-  elsewhere?: readonly string[];
+  omitFromMessage?: readonly string[];
 };
 
 /** Connects a page of a form to its draft in the store. */
@@ -37,9 +37,9 @@ export const useDraft = <Values extends object>({
   required = [],
   change,
   next,
-  isAsking,
+  isSending,
   isOffline,
-  elsewhere = [],
+  omitFromMessage = [],
 }: PageOfDraft<Values>) => {
   const store = useAppStore();
   const draft = useAppSelector(select);
@@ -79,8 +79,8 @@ export const useDraft = <Values extends object>({
     errors: draft.errors,
     getField,
     /** Props of the button that continues to the next page. */
-    button: {onPress: submit, isLoading: isAsking, disabled: isOffline},
+    button: {onPress: submit, isLoading: isSending, disabled: isOffline},
     submit,
-    message: getFormMessage(draft.errors, [...names, ...elsewhere]),
+    message: getFormMessage(draft.errors, [...names, ...omitFromMessage]),
   };
 };

@@ -1,7 +1,7 @@
 import type {InputHandle} from 'App/components/ui/fields/Input';
 import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
-import {covers, type Draft, getField as getValue, type TextPath} from 'App/store/draft';
+import {type Draft, getField as getValue, isErrorOfField, type TextPath} from 'App/store/draft';
 import {uniq} from 'es-toolkit/array/uniq';
 import {useRef} from 'react';
 
@@ -61,6 +61,6 @@ export const useFields = <Values extends object>({
 export const getFormMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
   uniq(
     Object.entries(errors)
-      .filter(([name]) => !shown.some(field => covers(field, name)))
+      .filter(([name]) => !shown.some(field => isErrorOfField(field, name)))
       .map(([, error]) => toMessage(error)),
   ).join('\n');

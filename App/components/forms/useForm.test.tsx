@@ -27,7 +27,7 @@ const Form = () => {
     send,
     check,
     onSuccess,
-    whenLeft: {message: 'Письмо не отправлено', reopen},
+    failureAfterLeaving: {message: 'Письмо не отправлено', reopen},
   });
   return (
     <>

@@ -31,9 +31,9 @@ type FormSettings<Values extends object, Answer> = {
   /** Not called if the form has closed in the meantime. */
   onSuccess?: (answer: Answer) => void;
   /** Message for users who left before the request failed. `reopen` gets the typed values. */
-  whenLeft?: {message: string; reopen?: (typed: Values) => void};
+  failureAfterLeaving?: {message: string; reopen?: (typed: Values) => void};
   /** What happens to a response after the user has left the page. See `useSubmit`. */
-  ifLeft?: 'waits' | 'atOnce';
+  responseAfterLeaving?: 'waits' | 'atOnce';
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
@@ -53,17 +53,21 @@ const getNames = (values: object): string[] =>
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
-  const {initial, required = [], whenLeft, ifLeft} = settings;
+  const {initial, required = [], failureAfterLeaving, responseAfterLeaving} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Same as `draft`, but up to date before the next render. */
   const latestDraft = useRef(draft);
-  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(latestDraft.current.values));
+  const reopen =
+    failureAfterLeaving?.reopen && (() => failureAfterLeaving.reopen?.(latestDraft.current.values));
   const {
     send: sendOnce,
     isSending,
     isOffline,
-    tellLeft,
-  } = useSubmit({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
+    showFailureAfterLeaving,
+  } = useSubmit({
+    failureAfterLeaving: failureAfterLeaving && {...failureAfterLeaving, reopen},
+    responseAfterLeaving,
+  });
   /**
    * Identifies the latest validation and the latest submission. Results of earlier ones are
    * ignored.
@@ -185,7 +189,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     values: draft.values,
     errors: draft.errors,
     isSending,
-    tellLeft,
+    showFailureAfterLeaving,
     change,
     submit,
     getField: fields.getField,

@@ -13,7 +13,7 @@ type Step<Values extends object> = {
    * Dispatches the action that validates the draft on the server. Its saga stores the errors before
    * it calls `reply`.
    */
-  ask: (reply: FormCallbacks<void>) => void;
+  dispatchRequest: (reply: FormCallbacks<void>) => void;
   /**
    * Whether the user can correct this field on this page. Errors of other fields don't stop them,
    * an error without a field always does.
@@ -29,18 +29,18 @@ type Step<Values extends object> = {
  */
 export const useNextStep = <Values extends object>({
   select,
-  ask,
+  dispatchRequest,
   concerns = () => true,
   onNext,
   onRefused,
 }: Step<Values>) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const {send, isSending, isOffline} = useSubmit({ifLeft: 'dropped'});
+  const {send, isSending, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
   const next = () => {
     const {edition} = select(store.getState());
     const isSameDraft = () => select(store.getState()).edition === edition;
-    send(ask, {
+    send(dispatchRequest, {
       onSuccess: () => isSameDraft() && onNext(),
       onFailure: serverErrors => {
         const {error, ...errors} = flattenErrors(serverErrors);
@@ -60,5 +60,5 @@ export const useNextStep = <Values extends object>({
       },
     });
   };
-  return {next, isAsking: isSending, isOffline};
+  return {next, isSending, isOffline};
 };

@@ -8,7 +8,7 @@ type Unsent<Values> = {
   values: Values;
   isSent: RefObject<boolean>;
   /** Saves the values where the form looks for them when it opens again. */
-  keep: (values: Values) => void;
+  saveDraft: (values: Values) => void;
 };
 
 /** Saves the text of a long form if the user closes the page before sending it. */
@@ -16,14 +16,14 @@ export const useSaveDraftOnLeave = <Values extends object>({
   navigation,
   values,
   isSent,
-  keep,
+  saveDraft,
 }: Unsent<Values>) => {
   const {getState} = useAppStore();
   const [initial] = useState(values);
   const leave = useEffectEvent(() => {
     // Don't save after a lost session: the next user may be somebody else.
     if (values !== initial && !isSent.current && selectUser(getState())) {
-      keep(values);
+      saveDraft(values);
     }
   });
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);

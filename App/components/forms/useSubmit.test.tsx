@@ -50,7 +50,7 @@ beforeEach(() => onResult.mockClear());
 test.each([
   {
     name: 'a success is handled when the user returns',
-    ifLeft: 'waits',
+    responseAfterLeaving: 'waits',
     end: 'onSuccess',
     away: [],
     awayBusy: true,
@@ -58,7 +58,7 @@ test.each([
   },
   {
     name: 'a failure is handled when the user returns',
-    ifLeft: 'waits',
+    responseAfterLeaving: 'waits',
     end: 'onFailure',
     away: [],
     awayBusy: true,
@@ -66,7 +66,7 @@ test.each([
   },
   {
     name: 'a dropped response is ignored, and the button works again',
-    ifLeft: 'dropped',
+    responseAfterLeaving: 'dropped',
     end: 'onSuccess',
     away: [],
     awayBusy: false,
@@ -74,7 +74,7 @@ test.each([
   },
   {
     name: 'with `atOnce`, a success is handled immediately',
-    ifLeft: 'atOnce',
+    responseAfterLeaving: 'atOnce',
     end: 'onSuccess',
     away: ['Форма'],
     awayBusy: false,
@@ -82,14 +82,14 @@ test.each([
   },
   {
     name: 'with `atOnce`, a failure is handled when the user returns',
-    ifLeft: 'atOnce',
+    responseAfterLeaving: 'atOnce',
     end: 'onFailure',
     away: [],
     awayBusy: true,
     back: ['Форма: отказ'],
   },
-] as const)('$name', async ({ifLeft, end, away, awayBusy, back}) => {
-  renderTabs({ifLeft});
+] as const)('$name', async ({responseAfterLeaving, end, away, awayBusy, back}) => {
+  renderTabs({responseAfterLeaving});
   await press('Форма', 'Вторая');
   await answer('Форма', end);
   expect(onResult.mock.calls.flat()).toEqual(away);
@@ -101,7 +101,7 @@ test.each([
 
 test('the message about a rejection leads back to the form if its page is still open', async () => {
   const reopen = jest.fn();
-  const {store} = renderTabs({whenLeft: {message: 'Не отправлено', reopen}});
+  const {store} = renderTabs({failureAfterLeaving: {message: 'Не отправлено', reopen}});
   await press('Форма', 'Вторая');
   await answer('Форма', 'onFailure');
   const {buttonParams} = store.getState().stuff.snackbarData ?? {};

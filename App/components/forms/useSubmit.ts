@@ -13,7 +13,7 @@ type Settings = {
    * Message for users who left before the request failed and would assume that it succeeded. Its
    * button goes back to the page, or calls `reopen` if the page has closed.
    */
-  whenLeft?: {message: string; reopen?: () => void};
+  failureAfterLeaving?: {message: string; reopen?: () => void};
   /**
    * What happens to a response while another page is focused:
    * - `waits`: the button keeps its loading state, and the response is handled when the user
@@ -21,15 +21,15 @@ type Settings = {
    * - `dropped`: the response is ignored, and the button works again at once.
    * - `atOnce`: a success is handled immediately, because it shows nothing. A failure waits.
    */
-  ifLeft?: 'waits' | 'dropped' | 'atOnce';
+  responseAfterLeaving?: 'waits' | 'dropped' | 'atOnce';
 };
 
 /**
  * For a button that sends a request. One press sends one request, and the response is handled on
- * the button's page. After that page has closed, responses are ignored, except that `whenLeft`
- * reports a failure.
+ * the button's page. After that page has closed, responses are ignored, except that
+ * `failureAfterLeaving` reports a failure.
  */
-export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
+export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
   const isOffline = useAppSelector(selectIsOffline);
   /** Undefined in a sheet, which closes together with its page. */
@@ -60,7 +60,7 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     [],
   );
   const ignoreOnBlur = useEffectEvent(() => {
-    if (ifLeft === 'dropped') {
+    if (responseAfterLeaving === 'dropped') {
       ignoreRequest();
     }
   });
@@ -79,12 +79,12 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   }, [navigation]);
 
   /**
-   * Shows the `whenLeft` message. Callers need it too if a press has to wait before it can send,
-   * and the user leaves in the meantime.
+   * Shows the `failureAfterLeaving` message. Callers need it too if a press has to wait before it
+   * can send, and the user leaves in the meantime.
    */
-  const tellLeft = (subtitle: string) => {
-    if (whenLeft) {
-      const {message, reopen} = whenLeft;
+  const showFailureAfterLeaving = (subtitle: string) => {
+    if (failureAfterLeaving) {
+      const {message, reopen} = failureAfterLeaving;
       // If the page is still open, go back to it, because it still contains the typed text.
       const open = () => {
         if (handleOnReturn.current && route) {
@@ -99,9 +99,9 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     }
   };
 
-  /** `ask` dispatches the action, with `reply` among its fields. */
+  /** `dispatchRequest` dispatches the action, with `reply` among its fields. */
   const send = <Answer = void>(
-    ask: (reply: FormCallbacks<Answer>) => void,
+    dispatchRequest: (reply: FormCallbacks<Answer>) => void,
     {onSuccess, onFailure}: FormCallbacks<Answer>,
   ) => {
     if (isOffline) {
@@ -126,7 +126,7 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
         handle();
       };
       const isLeft = !isAtOnce && !isHere();
-      if (isLeft && ifLeft === 'dropped') {
+      if (isLeft && responseAfterLeaving === 'dropped') {
         ignoreRequest();
       } else if (isLeft && navigation) {
         handleOnReturn.current = finish;
@@ -134,14 +134,15 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
         finish();
       }
     };
-    ask({
-      onSuccess: answer => handleResponse(() => onSuccess?.(answer), ifLeft === 'atOnce'),
+    dispatchRequest({
+      onSuccess: answer =>
+        handleResponse(() => onSuccess?.(answer), responseAfterLeaving === 'atOnce'),
       onFailure: (errors, ...others) => {
         const isLeft = pendingRequest.current !== sending || !isHere();
         handleResponse(() => onFailure?.(errors, ...others));
         // Don't show the message to another user.
         if (isLeft && author === selectUserID(getState())) {
-          tellLeft(getFormMessage(flattenErrors(errors)));
+          showFailureAfterLeaving(getFormMessage(flattenErrors(errors)));
         }
       },
       onSuperseded: () => {
@@ -152,5 +153,5 @@ export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     });
   };
 
-  return {send, isSending, isOffline, tellLeft, forget: ignoreRequest};
+  return {send, isSending, isOffline, showFailureAfterLeaving, forget: ignoreRequest};
 };

@@ -69,7 +69,7 @@ type ItemListProps<Item> = Pick<
    */
   isNewestFirst?: boolean;
   /** Called with the visible items each time they change. */
-  onInSight?: (inSight: Item[]) => void;
+  onItemsVisible?: (inSight: Item[]) => void;
 };
 
 /**
@@ -151,7 +151,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
  * `usePagedList` control that.
  */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
-  const {list, listType = 'row', renderItem, stickyHeader, onInSight = doNothing} = props;
+  const {list, listType = 'row', renderItem, stickyHeader, onItemsVisible = doNothing} = props;
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
@@ -191,7 +191,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     visibleEntries => {
       const items = visibleEntries.filter(isItem);
       scrollPosition.keep(items);
-      onInSight(items);
+      onItemsVisible(items);
     },
     VIEWABILITY,
   );
@@ -216,7 +216,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     const index = entryIndex - headers.length;
     const column = index % columns;
     const row = items.slice(index - column, index - column + columns);
-    return <MemoizedItem item={entry} index={index} place={row} renderItem={renderCell} />;
+    return <MemoizedItem item={entry} index={index} extraData={row} renderItem={renderCell} />;
   };
 
   const hasFailedUpdate = !!items.length && list.hasFailedUpdate;
@@ -267,7 +267,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         drawDistance={RENDER_AHEAD}
         maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
         viewabilityConfigCallbackPairs={viewabilityPairs}
-        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
+        onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
         // Ignore the end of the first rows, and an end that is passed while the list scrolls to its

@@ -147,8 +147,8 @@ export const PureItemList = (props: PureItemListProps) => {
           stickyHeader={props.stickyHeader}
           footer={props.footer}
           empty={props.empty}
-          onInSight={visibleItems => {
-            views.onInSight(visibleItems);
+          onItemsVisible={visibleItems => {
+            views.onItemsVisible(visibleItems);
             autoplay.setInSight(visibleItems.map(({id}) => id));
           }}
           onMomentumScrollBegin={views.onMomentumScrollBegin}

@@ -19,7 +19,7 @@ test('each visible item is reported once with its stock, and items of a fast scr
       // The list reports its visible items before effects of this component run.
       useEffect(() => {
         if (queryKey === 'b') {
-          views?.onInSight([{id: 5, sid: 50}]);
+          views?.onItemsVisible([{id: 5, sid: 50}]);
         }
       }, [queryKey]);
       views = useItemImpressions(queryKey);
@@ -28,7 +28,7 @@ test('each visible item is reported once with its stock, and items of a fast scr
     {wrapper, initialProps: {queryKey: 'a'}},
   );
   const showItems = (...ids: number[]) =>
-    result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
+    result.current.onItemsVisible(ids.map(id => ({id, sid: id * 10})));
   const loadStatuses = (...items: ItemStatus[]) =>
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   const getReports = () => {

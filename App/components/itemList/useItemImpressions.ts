@@ -53,7 +53,7 @@ export const useItemImpressions = (loadedKey?: string) => {
   useEffect(() => subscribe(() => sendPending()), [subscribe]);
 
   return {
-    onInSight: (visibleItems: readonly Item[]) => {
+    onItemsVisible: (visibleItems: readonly Item[]) => {
       for (const item of visibleItems) {
         const {price, maxPrice} = getItemPrice(item);
         YMetrica.showProductCard(

@@ -53,7 +53,7 @@ const useQueryKey = (
       cityId,
       currency,
       ...buyerKey,
-      unchosen: revision,
+      refreshOn: revision,
     });
 
   // Request the default sort order by its name too: without one, a server uses its own order. If

@@ -17,15 +17,15 @@ type CompareToggleProps = {
    * The button is beside the photo, not on it. A second press then removes the item from the
    * comparison.
    */
-  isBeside?: boolean;
+  isBesidePhoto?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /**
  * Adds an item to the comparison. If the item is already there, opens the comparison, or removes
- * the item if `isBeside` is set.
+ * the item if `isBesidePhoto` is set.
  */
-export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
+export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) => {
   const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
   const {algo} = usePressOrigin();
@@ -36,16 +36,16 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      const source = isBeside ? algo : (algo ?? Constants.recommendationTypes._cart.algo);
+      const source = isBesidePhoto ? algo : (algo ?? Constants.recommendationTypes._cart.algo);
       dispatch(catalogActions.addItemsToCompare(itemId, source));
-    } else if (isBeside) {
+    } else if (isBesidePhoto) {
       dispatch(catalogActions.removeItemFromCompare({itemId, categoryId, itemSid}));
     } else {
       const category = {id: categoryId};
       dispatch(stuffActions.handlerAction('comparisonItemNavigate', {category, itemSid}));
     }
   };
-  const nextLabel = isBeside ? 'Убрать из сравнения' : 'Открыть сравнение';
+  const nextLabel = isBesidePhoto ? 'Убрать из сравнения' : 'Открыть сравнение';
   return (
     <TouchableOpacity
       style={[style, isBusy && styles.busy]}
@@ -58,7 +58,7 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
       accessibilityLabel={categoryId ? nextLabel : 'Добавить к сравнению'}
     >
       <ComparisonListCounter
-        withBorder={!isBeside}
+        withBorder={!isBesidePhoto}
         isChecked={!!categoryId}
         isDarkMode={isDarkMode}
       />

@@ -158,14 +158,14 @@ const Card = (props: ItemCardsProps) => {
       {isInStock ? (
         <>
           {withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} hasSecondLine />}
-          <CardPrices item={item} isPair={withWholesale} testID="itemPrice" />
+          <CardPrices item={item} hasBothPrices={withWholesale} testID="itemPrice" />
         </>
       ) : (
         <StockLine stock={stock} />
       )}
       {!isWishList && !isAnalog && <SplitInfoBar style={styles.strip} />}
       <CardName item={item} testID="itemName" />
-      {isInStock && <CardRating item={item} isAny />}
+      {isInStock && <CardRating item={item} withLowRatings />}
       <OtherVariants item={item} />
     </ItemCard>
   );

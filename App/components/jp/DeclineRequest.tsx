@@ -26,7 +26,7 @@ export const DeclineRequest = ({requestId}: SheetParams['DeclineRequest']) => {
         }),
       ),
     onSuccess: () => dispatch(stuffActions.hideSwipeModal()),
-    whenLeft: {message: 'Заявка не отклонена'},
+    failureAfterLeaving: {message: 'Заявка не отклонена'},
   });
   return (
     <View style={styles.content}>

@@ -43,7 +43,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
         [{text: 'Понятно'}],
       );
     },
-    whenLeft: {message: 'Приём заявок не закрыт'},
+    failureAfterLeaving: {message: 'Приём заявок не закрыт'},
   });
   const confirmClosing = () =>
     getDialogAction('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [

@@ -21,9 +21,9 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  // The organiser selects the requests on another page. As `unchosen`, a new selection only
+  // The organiser selects the requests on another page. As `refreshOn`, a new selection only
   // refreshes this list.
-  const queryKey = toQueryKey({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
+  const queryKey = toQueryKey({purchaseId: purchase?.id, refreshOn: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
       dispatch(jpActions.getRequestsInOrderRequest({queryKey, purchaseId: purchase.id, page}));

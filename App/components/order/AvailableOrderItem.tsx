@@ -25,7 +25,7 @@ const PHOTO_SIZE = 40;
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
-  const {send, isSending} = useSubmit({ifLeft: 'dropped'});
+  const {send, isSending} = useSubmit({responseAfterLeaving: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
   const offerMethods = () =>
     dispatch(

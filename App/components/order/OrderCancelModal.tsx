@@ -65,7 +65,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       );
     },
     onSuccess: hide,
-    whenLeft: {message: 'Заказ не отменён'},
+    failureAfterLeaving: {message: 'Заказ не отменён'},
   });
 
   const scroll = useRef<ScrollView>(null);

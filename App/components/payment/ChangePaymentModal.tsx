@@ -38,7 +38,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   // biome-ignore lint/correctness/useExhaustiveDependencies: load once each time the sheet opens
   useEffect(() => void load(), []);
 
-  const {send, isSending} = useSubmit({whenLeft: {message: 'Способ оплаты не изменён'}});
+  const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Способ оплаты не изменён'}});
   const [chosen, setChosen] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 

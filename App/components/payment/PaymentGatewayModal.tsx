@@ -21,7 +21,7 @@ import {View} from 'react-native';
 type PaymentGatewayModalProps = {
   banks: SbpBank[];
   /** Shows a loader while the server checks whether the invoice is paid. */
-  isAsking?: boolean;
+  isChecking?: boolean;
 };
 
 /** A longer list of banks gets a search field. */
@@ -39,7 +39,7 @@ const openBank = async (link = '') => {
 };
 
 /** List of the banks whose apps can pay with SBP. */
-export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
+export const PaymentGatewayModal = ({banks, isChecking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const [query, setQuery] = useState('');
@@ -81,7 +81,7 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
           </FText>
         )}
       </ScrollPage>
-      {isAsking && <Loader style={styles.loader} />}
+      {isChecking && <Loader style={styles.loader} />}
     </View>
   );
 };

@@ -55,19 +55,19 @@ const pay = async (
   const methods = {getPayments, orderPayment: mockSuccess({url, method: 'GET'}), ...api};
   const {store} = startTestStore(methods as unknown as Partial<Api>, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  const onOver = jest.fn();
+  const onFinish = jest.fn();
   renderInApp(
     <PaymentPage
       payment={{orderId: 5, paymentId: 50, secret: 's', ...payment}}
       created={created}
-      onOver={onOver}
+      onFinish={onFinish}
     />,
     {store},
   );
   for (let turn = 0; turn < 4; turn++) {
     await act(flushPromises);
   }
-  return {...methods, getPayments, onOver};
+  return {...methods, getPayments, onFinish};
 };
 
 const finish = () =>
@@ -77,29 +77,29 @@ const finish = () =>
   });
 
 test('the end of the bank’s page doesn’t count as a payment until the server confirms it', async () => {
-  const {orderPayment, onOver} = await pay([UNPAID, UNPAID, PAID]);
+  const {orderPayment, onFinish} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
   await finish();
   await screen.findByText('Деньги пока не поступили');
-  expect(onOver).not.toHaveBeenCalled();
+  expect(onFinish).not.toHaveBeenCalled();
   await press('Проверить ещё раз');
-  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]));
+  await waitFor(() => expect(onFinish.mock.calls).toEqual([[true, 'page']]));
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
 test('after an external page, says that the money hasn’t arrived', async () => {
-  const {onOver} = await pay([UNPAID]);
+  const {onFinish} = await pay([UNPAID]);
   await act(async () => mockBank?.onReturn?.());
   expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
-  expect(onOver).not.toHaveBeenCalled();
+  expect(onFinish).not.toHaveBeenCalled();
 });
 
 test('says that the payment status is unknown if the check fails', async () => {
-  const {onOver} = await pay([UNPAID, undefined]);
+  const {onFinish} = await pay([UNPAID, undefined]);
   await finish();
   await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
-  expect(onOver).not.toHaveBeenCalled();
+  expect(onFinish).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -113,12 +113,12 @@ test.each([
   'a guest’s payment is complete when $when, without a status check',
   async ({leaveBank, presses = []}) => {
     const created = {channel: 'page', gateway: {url, method: 'GET'}} as const;
-    const {getPayments, onOver} = await pay([], {}, {isGuest: true, secret: undefined}, created);
+    const {getPayments, onFinish} = await pay([], {}, {isGuest: true, secret: undefined}, created);
     await comeBack();
-    expect(onOver).not.toHaveBeenCalled();
+    expect(onFinish).not.toHaveBeenCalled();
     await leaveBank();
     await press(...presses);
-    expect(onOver.mock.calls).toEqual([[true, 'page']]);
+    expect(onFinish.mock.calls).toEqual([[true, 'page']]);
     expect(getPayments).not.toHaveBeenCalled();
   },
 );
@@ -191,21 +191,21 @@ test.each([
     over: [[false, undefined]],
   },
 ])('$name', async props => {
-  const {orderPayment, onOver} = await pay(props.answers, props.api, props.payment);
+  const {orderPayment, onFinish} = await pay(props.answers, props.api, props.payment);
   await press(...(props.presses ?? []));
   await act(flushPromises);
   expect(orderPayment).toHaveBeenCalledTimes(props.payments);
-  expect(onOver.mock.calls).toEqual(props.over);
+  expect(onFinish.mock.calls).toEqual(props.over);
 });
 
 test('finishes automatically if the server registers the payment after the user has returned', async () => {
-  const {onOver} = await pay([UNPAID, UNPAID, PAID]);
+  const {onFinish} = await pay([UNPAID, UNPAID, PAID]);
   jest.useFakeTimers();
   await comeBack(() => jest.advanceTimersByTimeAsync(1000));
-  expect(onOver).not.toHaveBeenCalled();
+  expect(onFinish).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(5000));
   jest.useRealTimers();
-  expect(onOver.mock.calls).toEqual([[true, 'page']]);
+  expect(onFinish.mock.calls).toEqual([[true, 'page']]);
 });
 
 test('keeps the list of banks on screen until one of them has paid', async () => {
@@ -213,7 +213,7 @@ test('keeps the list of banks on screen until one of them has paid', async () =>
   const getQrPaymentStatus = mockSuccess({status: 'new'});
   const getQRPayment = mockClientError();
   const bank_list = [{bankName: 'Сосна', link: 'bank100://pay'}];
-  const {onOver, orderPayment} = await pay(
+  const {onFinish, orderPayment} = await pay(
     [UNPAID],
     {getQRPayment, getQrPaymentStatus},
     {isPressed: true, isSBP: true},
@@ -230,6 +230,6 @@ test('keeps the list of banks on screen until one of them has paid', async () =>
   expect(screen.getByText(/Не удалось узнать, прошла ли оплата/)).toBeTruthy();
   getQrPaymentStatus.mockResolvedValue({ok: true, status: 200, data: {status: 'done'}});
   await comeBack();
-  expect(onOver.mock.calls).toEqual([[true, 'banks']]);
+  expect(onFinish.mock.calls).toEqual([[true, 'banks']]);
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });

@@ -40,13 +40,13 @@ type PaymentPageProps = {
    * Called when the user cancels or nothing is left to pay. `isPaid`: the server has confirmed the payment, or a guest
    * has finished at the bank.
    */
-  onOver: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
+  onFinish: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };
 
 type BankProps = {
   opened: OpenedPayment;
   orderId: number;
-  onMove: (event: PaymentEvent) => void;
+  onEvent: (event: PaymentEvent) => void;
   onCancel: () => void;
 };
 
@@ -63,7 +63,7 @@ const GUESTS_ADVICE =
 const ASK_AGAIN = 'Проверить ещё раз';
 
 /** Page of the bank or of the instalment service. */
-const BankPage = ({opened, onMove, onCancel}: BankProps) => {
+const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
   const {getState} = useAppStore();
   const [{url, isOutside, fields}] = useState(() =>
     getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
@@ -91,26 +91,26 @@ const BankPage = ({opened, onMove, onCancel}: BankProps) => {
       onDone={visitedUrl => {
         const appLinks = getAppLinks(visitedUrl);
         openFirst(appLinks);
-        onMove(appLinks.length ? 'served' : 'ended');
+        onEvent(appLinks.length ? 'interrupted' : 'ended');
       }}
       onMessage={reportedUrl =>
-        isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onMove('served')
+        isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onEvent('interrupted')
       }
-      onReturn={() => onMove('returned')}
-      onBroken={() => onMove('served')}
+      onReturn={() => onEvent('returned')}
+      onBroken={() => onEvent('interrupted')}
       onCancel={onCancel}
     />
   );
 };
 
 /** Choice of banks. All of them pay the same invoice, so the choice stays until the invoice is paid. */
-const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
+const FastPayment = ({link, isChecking}: {link?: string; isChecking?: boolean}) => {
   const {banks, hasFailed, load} = useBanks(link);
   if (hasFailed) {
     return <RetryButton onPress={load} isOnlyStub />;
   }
   return banks ? (
-    <PaymentGatewayModal banks={banks} isAsking={isAsking} />
+    <PaymentGatewayModal banks={banks} isChecking={isChecking} />
   ) : (
     <Loader style={StyleSheet.absoluteFill} />
   );
@@ -123,12 +123,15 @@ const BankKit = (props: BankProps) => {
 };
 
 /** Leads the user through the payment of an invoice until the server confirms it. */
-export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
-  const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
+export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
+  const {step, opened, answer, isChecking, sendEvent, checkWithLoader} = usePayment(
+    payment,
+    created,
+  );
   const isOver = step === 'paid' || step === 'gone';
   useEffectWhenFocused(() => {
     if (isOver) {
-      onOver(step === 'paid', opened?.channel);
+      onFinish(step === 'paid', opened?.channel);
     }
   }, isOver);
 
@@ -141,12 +144,12 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
       closeExternalTab();
     }
   }, [hasFailed]);
-  const cancel = () => onOver(false);
+  const cancel = () => onFinish(false);
   const begin = () => {
     if (!payment.isSBP) {
       openExternalTab();
     }
-    move('begun');
+    sendEvent('payPressed');
   };
 
   if (step === 'offered') {
@@ -177,8 +180,8 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
         text={payment.isGuest ? GUESTS_ADVICE : ADVICE}
         button={
           payment.isGuest
-            ? {title: 'Готово', onPress: () => move('ended')}
-            : {title: ASK_AGAIN, onPress: () => move('asked'), isLoading: isAsking}
+            ? {title: 'Готово', onPress: () => sendEvent('ended')}
+            : {title: ASK_AGAIN, onPress: () => sendEvent('checkPressed'), isLoading: isChecking}
         }
         secondButton={{title: 'Вернуться к оплате', onPress: begin}}
         testID="unconfirmedPayment"
@@ -188,12 +191,12 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   if (step !== 'paying' || !opened) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
-  const bank = {opened, orderId: payment.orderId, onMove: move, onCancel: cancel};
+  const bank = {opened, orderId: payment.orderId, onEvent: sendEvent, onCancel: cancel};
   return (
     <Page>
       {answer === 'lost' && (
         <View style={styles.line}>
-          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
+          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={checkWithLoader} />
         </View>
       )}
       {opened.channel === 'banks' && answer === 'unpaid' && (
@@ -202,11 +205,13 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
           titleStyle={Fonts.type.bold14}
           text={ADVICE}
           noticeActionText={ASK_AGAIN}
-          onPressNoticeAction={ask}
+          onPressNoticeAction={checkWithLoader}
           style={styles.notice}
         />
       )}
-      {opened.channel === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
+      {opened.channel === 'banks' && (
+        <FastPayment link={opened.gateway.url} isChecking={isChecking} />
+      )}
       {opened.channel === 'kit' && <BankKit {...bank} />}
       {opened.channel === 'page' && <BankPage {...bank} />}
     </Page>

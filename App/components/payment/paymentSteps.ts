@@ -5,7 +5,7 @@ export type PaymentStep =
   /** Checking on the server whether the invoice still has to be paid. */
   | 'checking'
   /** Requesting the bank's page or link from the server. */
-  | 'asking'
+  | 'opening'
   /** The user is at the bank: on its page, in its SDK or in its app. */
   | 'paying'
   /** The user has finished at the bank. Checking on the server whether the payment has arrived. */
@@ -29,26 +29,26 @@ export type PaymentEvent =
   /** The bank's page has reached its end. */
   | 'ended'
   /** The bank's page has broken off, or the payment continues in the bank's app. */
-  | 'served'
+  | 'interrupted'
   /** The user is back from a page outside the app. The app can't see what they did there. */
   | 'returned'
   /** The user wants to check again whether the payment has arrived. */
-  | 'asked'
+  | 'checkPressed'
   /** The user wants to pay. First check on the server that the invoice is still unpaid. */
-  | 'begun';
+  | 'payPressed';
 
 const OVER = {paid: 'paid', gone: 'gone'} as const;
 
 type PaymentMoves = Record<PaymentStep, Partial<Record<PaymentEvent, PaymentStep>>>;
 
 export const PAYMENT_TRANSITIONS: PaymentMoves = {
-  offered: {begun: 'checking'},
-  checking: {...OVER, unpaid: 'asking', lost: 'failed'},
-  asking: {opened: 'paying', lost: 'failed', gone: 'gone'},
-  paying: {...OVER, ended: 'confirming', served: 'confirming', returned: 'confirming'},
+  offered: {payPressed: 'checking'},
+  checking: {...OVER, unpaid: 'opening', lost: 'failed'},
+  opening: {opened: 'paying', lost: 'failed', gone: 'gone'},
+  paying: {...OVER, ended: 'confirming', interrupted: 'confirming', returned: 'confirming'},
   confirming: {...OVER, unpaid: 'unconfirmed', lost: 'unconfirmed'},
-  unconfirmed: {...OVER, asked: 'confirming', begun: 'checking'},
-  failed: {begun: 'checking'},
+  unconfirmed: {...OVER, checkPressed: 'confirming', payPressed: 'checking'},
+  failed: {payPressed: 'checking'},
   paid: {},
   gone: {},
 };
@@ -60,6 +60,6 @@ export const PAYMENT_TRANSITIONS: PaymentMoves = {
  */
 export const GUEST_TRANSITIONS: PaymentMoves = {
   ...PAYMENT_TRANSITIONS,
-  paying: {...OVER, ended: 'paid', served: 'unconfirmed', returned: 'unconfirmed'},
-  unconfirmed: {ended: 'paid', begun: 'paying'},
+  paying: {...OVER, ended: 'paid', interrupted: 'unconfirmed', returned: 'unconfirmed'},
+  unconfirmed: {ended: 'paid', payPressed: 'paying'},
 };

@@ -39,7 +39,7 @@ type PaymentState = {
   invoice?: OrderPayment;
   opened?: OpenedPayment;
   /** Whether the user is waiting for the result of a check. */
-  isAsking?: boolean;
+  isChecking?: boolean;
   /** Result of the last check, unless the invoice was paid or cancelled. */
   answer?: 'unpaid' | 'lost';
 };
@@ -78,7 +78,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const [returns, setReturns] = useState(0);
   const lastRequest = useRef(0);
 
-  const move = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
+  const sendEvent = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
     setState(before => ({
       ...before,
       ...changes,
@@ -93,7 +93,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
 
   /** Set while the user pays with SBP, whose payments have a status of their own. */
   const fastId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
-  const canAsk = !isGuest || fastId !== undefined;
+  const canCheck = !isGuest || fastId !== undefined;
 
   const check = () => {
     lastRequest.current += 1;
@@ -102,7 +102,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     const settle = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
       if (request === lastRequest.current) {
         const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
-        move(event, {...changes, isAsking: false, answer});
+        sendEvent(event, {...changes, isChecking: false, answer});
       }
     };
     const onFailure = () => settle('lost');
@@ -130,8 +130,8 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   };
 
   /** Checks the payment and shows a loader until the response arrives. */
-  const ask = () => {
-    setState(before => ({...before, isAsking: true}));
+  const checkWithLoader = () => {
+    setState(before => ({...before, isChecking: true}));
     check();
   };
 
@@ -139,7 +139,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     // A reload loses the credit line that the user had chosen.
     const isLineMissing = toList(credit_limits).length > 1 && !contactNumber;
     if (!hash || isLineMissing) {
-      move(hash ? 'gone' : 'lost');
+      sendEvent(hash ? 'gone' : 'lost');
       return;
     }
     dispatch(
@@ -153,26 +153,26 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
           const isFast = !!isSBP || type === 'sbp';
           const channel = getChannel(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
           if (getPaymentLink(gateway) || channel === 'kit') {
-            move('opened', {opened: {channel, gateway}, answer: undefined});
+            sendEvent('opened', {opened: {channel, gateway}, answer: undefined});
           } else {
-            move('lost');
+            sendEvent('lost');
           }
         },
-        onFailure: () => move('lost'),
+        onFailure: () => sendEvent('lost'),
       }),
     );
   };
 
   const checkNow = useEffectEvent(check);
   const startStep = useEffectEvent(() => {
-    if (step === 'asking' && invoice) {
+    if (step === 'opening' && invoice) {
       open(invoice);
     }
     if (step === 'confirming') {
       // Ignore checks that were sent before the user finished at the bank.
       lastRequest.current += 1;
     }
-    const pause = !canAsk || (step === 'paying' && !returns) ? undefined : PAUSES[step];
+    const pause = !canCheck || (step === 'paying' && !returns) ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
@@ -182,11 +182,11 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   }, [step, returns]);
 
   useOnForeground(() => {
-    if (canAsk && (step === 'unconfirmed' || step === 'paying')) {
-      ask();
+    if (canCheck && (step === 'unconfirmed' || step === 'paying')) {
+      checkWithLoader();
       setReturns(returns + 1);
     }
   });
 
-  return {...state, move, ask};
+  return {...state, sendEvent, checkWithLoader};
 };

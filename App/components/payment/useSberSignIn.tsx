@@ -46,7 +46,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
         <Login
           clientId="sberid"
           url={network.url}
-          isAlone
+          isStandalone
           webViewHeaders={identity && {Cookie: `${name}=${identity.value};`}}
           onSuccessSberAuth={onSuccess}
         />

@@ -9,13 +9,13 @@ import type {PaymentEvent} from './paymentSteps';
 type KitPayment = {
   opened: OpenedPayment;
   orderId: number;
-  onMove: (event: PaymentEvent) => void;
+  onEvent: (event: PaymentEvent) => void;
 };
 
 /** Opens the bank's payment SDK. Only guests' payments depend on its result. */
-export const useSdkPayment = ({opened, orderId, onMove}: KitPayment) => {
+export const useSdkPayment = ({opened, orderId, onEvent}: KitPayment) => {
   const {getState} = useAppStore();
-  const finish = useEffectEvent(onMove);
+  const finish = useEffectEvent(onEvent);
   const open = useEffectEvent(() =>
     sberPay.payWithMethod(
       'PaymentMethodWithBankInvoiceId',
@@ -29,7 +29,7 @@ export const useSdkPayment = ({opened, orderId, onMove}: KitPayment) => {
         appPackage: Constants.packageName,
         phoneNumber: '',
       },
-      (_error, status) => finish(status === 'success' ? 'ended' : 'served'),
+      (_error, status) => finish(status === 'success' ? 'ended' : 'interrupted'),
     ),
   );
   useEffect(() => {

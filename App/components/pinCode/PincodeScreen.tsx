@@ -26,7 +26,7 @@ type PincodeScreenProps = PropsWithChildren<{
   /** Links to other ways to confirm. */
   links?: LinkProps[];
   /** Code from a push notification. It is filled in and submitted automatically. */
-  pushedCode?: string | null;
+  codeFromPush?: string | null;
   /** Time when the last code was sent. A new code removes a rejected one from the field. */
   sentAt?: number;
 }>;
@@ -35,16 +35,16 @@ type PincodeScreenProps = PropsWithChildren<{
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
   const styles = useStyles();
   const field = form?.getField('code');
-  const {pushedCode, sentAt} = props;
+  const {codeFromPush, sentAt} = props;
   const fillIn = useEffectEvent((code: string) => {
     field?.onChange(code);
     field?.onSubmit();
   });
   useEffect(() => {
-    if (pushedCode) {
-      fillIn(pushedCode);
+    if (codeFromPush) {
+      fillIn(codeFromPush);
     }
-  }, [pushedCode]);
+  }, [codeFromPush]);
   const forgetRefused = useEffectEvent(() => {
     if (field?.error) {
       field.onChange('');
@@ -104,7 +104,7 @@ type PinCodeNoticeProps = {
   /** Seconds until the user can request another code. */
   secondsLeft: number;
   /** Whether another code is being requested. */
-  isAsking?: boolean;
+  isRequestingCode?: boolean;
   /** Error message if the request for another code has failed. */
   failure?: string;
   title?: string;
@@ -114,13 +114,13 @@ type PinCodeNoticeProps = {
 /** Link to request another code. Shows a countdown until this is possible. */
 export const PinCodeNotice = ({
   secondsLeft,
-  isAsking,
+  isRequestingCode,
   failure = '',
   title = 'Отправить ещё раз',
   onPress,
 }: PinCodeNoticeProps) => {
   const styles = useStyles();
-  if (isAsking) {
+  if (isRequestingCode) {
     return <Loader size={20} />;
   }
   return secondsLeft > 0 ? (

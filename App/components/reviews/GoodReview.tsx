@@ -61,20 +61,20 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
   );
 };
 
-type OtherGoodsProps = {
+type OtherItemsProps = {
   /** Number of items without a card of their own. */
   sizeItems: number;
   images: (string | undefined)[];
 };
 
 /** Card for the bought items without a card of their own. Opens a sheet with all items. */
-export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
+export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const showAll = () => {
     dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
   };
-  const goods = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
+  const items = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
   return (
     <TouchableOpacity
       style={styles.card}
@@ -88,7 +88,7 @@ export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
         sizeItems={sizeItems - MAX_PHOTOS_COUNT}
       />
       <FText style={styles.title} numberOfLines={2}>
-        {`Еще ${goods}\n${pluralize(sizeItems, 'ждет', 'ждут', 'ждут')}\u00a0отзыва`}
+        {`Еще ${items}\n${pluralize(sizeItems, 'ждет', 'ждут', 'ждут')}\u00a0отзыва`}
       </FText>
     </TouchableOpacity>
   );

@@ -3,7 +3,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type DimensionValue, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherGoods} from './GoodReview';
+import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherItems} from './GoodReview';
 
 const WIDE_WINDOW = 720;
 const NARROW_WINDOW = 360;
@@ -58,7 +58,7 @@ export const GoodsReviews = () => {
     >
       {cards}
       {hasMore && (
-        <OtherGoods
+        <OtherItems
           sizeItems={others.length}
           images={others
             .slice(0, others.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT)

@@ -9,11 +9,11 @@ type ReviewTextProps = {
   itemSid?: number;
   actionName?: string;
   /** Shows the full text. */
-  isWhole?: boolean;
+  showsFullText?: boolean;
 };
 
 /** Text of a review, cut to a few lines. Its hashtags, such as "#размер", link to the website. */
-export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps) => {
+export const ReviewText = ({text, itemSid, actionName, showsFullText}: ReviewTextProps) => {
   const {route} = usePressOrigin();
   const reportTag = (linkText: string) => {
     const tag = getHashFromReview(linkText);
@@ -23,11 +23,11 @@ export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps
   };
   return (
     <ExpandableText
-      numberOfLines={isWhole ? undefined : 5}
+      numberOfLines={showsFullText ? undefined : 5}
       actionName={actionName}
       textStyle={Fonts.type.base14}
       isReview
-      isForeign
+      isFromOtherUser
       onOpenUrl={reportTag}
     >
       {text}

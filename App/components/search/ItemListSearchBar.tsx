@@ -130,7 +130,10 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       <Loader size={12} isDarkMode={isDarkMode} />
     ) : (
       <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
-        <DescriptionFadeOut ground={getTheme(isDarkMode).controlSecondary} style={fadeStyle} />
+        <DescriptionFadeOut
+          backgroundColor={getTheme(isDarkMode).controlSecondary}
+          style={fadeStyle}
+        />
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {setSubtitle({emptyText: '0 товаров'}, totalCount)}
         </FText>

@@ -58,8 +58,8 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const styles = useStyles();
   const {listId = ''} = usePressOrigin();
   const isCurrencyKnown = useIsCurrencyKnown(!isStale);
-  const goods = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
-  const items = isCurrencyKnown ? goods : [];
+  const blockItems = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
+  const items = isCurrencyKnown ? blockItems : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 
   const searched = searchHistory.flatMap(({type, name}) =>

@@ -38,7 +38,7 @@ export const ForceUpdate = () => {
           styles.block,
           !!pickupCode && styles.blockOverCode,
         ]}
-        groundStyle={styles.ground}
+        backgroundStyle={styles.ground}
         imageUri={Images.update}
         imageStyle={styles.image}
         title={manifest?.forceUpdateTitle || 'Обновите приложение'}

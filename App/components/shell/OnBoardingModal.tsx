@@ -193,7 +193,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     <CustomSwipeModal
       visible
       blockHideSwipe
-      outlastsLinks
+      staysOpenOnLink
       onHideModal={hide}
       isDarkMode={isDarkMode}
       coverScreen={coversScreen}

@@ -8,7 +8,7 @@ import {waitForFirstScreen} from 'App/navigation/lazyScreen';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
 import {loadNextScreens} from 'App/navigation/registry';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
-import {forgetCrashes} from 'App/store/storage/crashCount';
+import {resetCrashCount} from 'App/store/storage/crashCount';
 import {Images} from 'App/theme/Images';
 import {useEffect} from 'react';
 import {Platform} from 'react-native';
@@ -47,7 +47,7 @@ export const RunningApp = () => {
   useEffect(() => {
     // Wait for the first screen, so that it loads before everything else.
     const timer = setTimeout(() => waitForFirstScreen().then(loadNext), TimeDelay.delay2000);
-    const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
+    const goodRun = setTimeout(resetCrashCount, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);
       clearTimeout(goodRun);

@@ -19,14 +19,14 @@ type StoriesProps = {
   group: BannerRecord;
   /** The open page. Undefined if the group isn't open. */
   page?: number;
-  /** `progress`: share of the page that has played, from 0 to 1. `rest`: remaining ms. */
+  /** `progress`: share of the page that has played, from 0 to 1. `remainingTime`: remaining ms. */
   progress?: number;
-  rest?: number;
+  remainingTime?: number;
   /** Hides the progress bar while the user holds a finger on the picture. */
   isHeld?: boolean;
   isMuted?: boolean;
   onLoad: (page: number, loaded?: LoadedPage) => void;
-  onLack: (isLacking: boolean) => void;
+  onChangeMissing: (isLacking: boolean) => void;
   onHold: (isHeld: boolean) => void;
   onLink: (page: BannerRecord) => void;
   onMute: () => void;
@@ -70,14 +70,14 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
 
 /** Group of stories with its controls. */
 export const Stories = (props: StoriesProps) => {
-  const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
+  const {page, progress = 0, remainingTime, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
   const {pages, isLoading, load} = usePages(props.group, page !== undefined);
   const seenPage = useSeenPage(page);
   const shownPage = seenPage ?? 0;
   const story = pages[shownPage];
   const isLacking = !story;
-  const tellLack = useEffectEvent(props.onLack);
+  const tellLack = useEffectEvent(props.onChangeMissing);
   useEffect(() => {
     if (isLacking) {
       tellLack(true);
@@ -85,7 +85,7 @@ export const Stories = (props: StoriesProps) => {
     }
   }, [isLacking]);
   const retry = () => {
-    props.onLack(true);
+    props.onChangeMissing(true);
     load();
   };
 
@@ -115,7 +115,7 @@ export const Stories = (props: StoriesProps) => {
                 story={record}
                 isOpen={index === shownPage}
                 isAway={seenPage === undefined}
-                isPlaying={index === page && rest !== undefined}
+                isPlaying={index === page && remainingTime !== undefined}
                 isMuted={isMuted}
                 onLoad={loaded => props.onLoad(index, loaded)}
                 onButtonPress={() => props.onLink(record)}
@@ -132,7 +132,7 @@ export const Stories = (props: StoriesProps) => {
               // biome-ignore lint/suspicious/noArrayIndexKey: the bars have no identity of their own
               key={index}
               progress={index === shownPage ? progress : Number(index < shownPage)}
-              rest={index === shownPage ? rest : undefined}
+              remainingTime={index === shownPage ? remainingTime : undefined}
             />
           ))}
         </View>

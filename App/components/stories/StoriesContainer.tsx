@@ -26,11 +26,11 @@ type StoriesContainerProps = {
   onHold: (isHeld: boolean) => void;
   /** Called when a drag begins and when it has ended, whatever its result. */
   onDrag: (isDragged: boolean) => void;
-  onTurn: (group: number) => void;
+  onChangeGroup: (group: number) => void;
   /** Called if the user drags the stories away. The parent should then set `isClosed`. */
   onClose: () => void;
   /** Called once the closed stories are off the screen. */
-  onGone: () => void;
+  onClosed: () => void;
 };
 
 type AnimatedStoryProps = PropsWithChildren<{
@@ -67,7 +67,7 @@ const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStory
 
 /** Groups of stories. Swipe sideways to change the group, up or down to close them. */
 export const StoriesContainer = (props: StoriesContainerProps) => {
-  const {count, group, isClosed, onStep, onHold, onDrag, onTurn, onClose, onGone} = props;
+  const {count, group, isClosed, onStep, onHold, onDrag, onChangeGroup, onClose, onClosed} = props;
   const {width, height} = useOrientation().screen;
   const position = useSharedValue(group);
   const shift = useSharedValue(0);
@@ -78,7 +78,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     position.set(withTiming(group, {duration: TURN_MS}));
   }, [position, group]);
 
-  const finish = useEffectEvent(() => onGone());
+  const finish = useEffectEvent(() => onClosed());
   const leave = useEffectEvent(() => {
     const target = shift.value < 0 ? -height : height;
     shift.set(
@@ -119,7 +119,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
         const groups = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
         const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, groups))));
         position.set(withTiming(target, {duration: TURN_MS}));
-        scheduleOnRN(onTurn, target);
+        scheduleOnRN(onChangeGroup, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
         scheduleOnRN(onClose);
       } else {

@@ -13,19 +13,19 @@ type StoryStripeProps = {
   /** Share of the page that has played, from 0 to 1. */
   progress: number;
   /** Remaining time in ms. Undefined while the page is paused. */
-  rest?: number;
+  remainingTime?: number;
 };
 
 /** Progress bar for one page of a story. */
-export const StoryStripe = ({progress, rest}: StoryStripeProps) => {
+export const StoryStripe = ({progress, remainingTime}: StoryStripeProps) => {
   const filled = useSharedValue(progress);
   useEffect(() => {
     filled.set(progress);
-    if (rest !== undefined) {
-      filled.set(withTiming(1, {duration: rest, easing: Easing.linear}));
+    if (remainingTime !== undefined) {
+      filled.set(withTiming(1, {duration: remainingTime, easing: Easing.linear}));
     }
     return () => cancelAnimation(filled);
-  }, [filled, progress, rest]);
+  }, [filled, progress, remainingTime]);
   const fill = useAnimatedStyle(() => ({width: `${Math.min(1, filled.value) * 100}%`}));
   return (
     <View style={styles.track}>

@@ -17,8 +17,8 @@ const load = (group: number, page: number, duration?: number): StoryAction => ({
 });
 const lost: StoryAction = {type: 'load', group: 0, page: 0, duration: 5000, isMissing: true};
 const lack = (isLacking: boolean): StoryAction => ({type: 'lack', group: 0, isLacking});
-const hold = (name: PauseReason): StoryAction => ({type: 'hold', hold: name});
-const release = (name: PauseReason): StoryAction => ({type: 'release', hold: name});
+const hold = (name: PauseReason): StoryAction => ({type: 'hold', reason: name});
+const release = (name: PauseReason): StoryAction => ({type: 'release', reason: name});
 
 /** Applies the actions one after another, one second apart. */
 const play = (moves: StoryAction[], first = 0) =>

@@ -24,7 +24,7 @@ export type StoryAction =
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
   /** A group's pages are missing or have arrived. A group without pages is skipped later. */
   | {type: 'lack'; group: number; isLacking: boolean}
-  | {type: 'hold' | 'release'; hold: PauseReason}
+  | {type: 'hold' | 'release'; reason: PauseReason}
   /** Goes to the next or previous page, which may be in another group. */
   | {type: 'step'; by: 1 | -1; pages: number; groups: number}
   | {type: 'turn'; group: number}
@@ -47,7 +47,7 @@ export const getDuration = ({durations, group, page}: StoryPlayer): number | und
   durations[getPageKey(group, page)];
 
 const isHeld = ({pauseReasons, missing, group, page}: StoryPlayer) =>
-  pauseReasons.some(hold => hold !== 'offline' || missing[getPageKey(group, page)]);
+  pauseReasons.some(reason => reason !== 'offline' || missing[getPageKey(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
   ...player,
@@ -57,9 +57,9 @@ const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => 
   resumedAt: undefined,
 });
 
-const release = (player: StoryPlayer, hold: PauseReason): StoryPlayer => ({
+const release = (player: StoryPlayer, reason: PauseReason): StoryPlayer => ({
   ...player,
-  pauseReasons: player.pauseReasons.filter(held => held !== hold),
+  pauseReasons: player.pauseReasons.filter(held => held !== reason),
 });
 
 const MOVES: {
@@ -87,11 +87,11 @@ const MOVES: {
       duration: isLacking ? TimeDelay.delay5000 : undefined,
       isMissing: isLacking,
     }),
-  hold: (player, {hold}) => ({
+  hold: (player, {reason}) => ({
     ...player,
-    pauseReasons: [...release(player, hold).pauseReasons, hold],
+    pauseReasons: [...release(player, reason).pauseReasons, reason],
   }),
-  release: (player, {hold}) => release(player, hold),
+  release: (player, {reason}) => release(player, reason),
   step: (player, {by, pages, groups}) => {
     const page = player.page + by;
     const group = player.group + by;

@@ -101,7 +101,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         props.onRename?.(form.values.name);
       }
     },
-    whenLeft: {message: 'Список не сохранён'},
+    failureAfterLeaving: {message: 'Список не сохранён'},
   });
   const {name} = form.values;
   const changeName = (text: string) => {

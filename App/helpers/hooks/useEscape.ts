@@ -6,5 +6,5 @@ import {useIsScreenFocused} from './useIsScreenFocused';
 export const useEscape = (close: () => void) => {
   const isFocused = useIsScreenFocused();
   const press = useEffectEvent(close);
-  useEffect(() => (isFocused ? escapeKey.follow(() => press()) : undefined), [isFocused]);
+  useEffect(() => (isFocused ? escapeKey.subscribe(() => press()) : undefined), [isFocused]);
 };

@@ -27,7 +27,7 @@ export const useHardwareBack = (goBack?: () => void) => {
     let unsubscribe: (() => void) | undefined;
     const subscribe = () => {
       unsubscribe?.();
-      unsubscribe = isFocused() ? backButton.follow(handlePress) : undefined;
+      unsubscribe = isFocused() ? backButton.subscribe(handlePress) : undefined;
     };
     subscribe();
     const subscriptions = [

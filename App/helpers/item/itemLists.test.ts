@@ -9,7 +9,7 @@ it.each([
   ['all items', getDeliveriesId({7: {}}, [{id: 7}, {id: 8}], {isAll: true}), [7, 8]],
   [
     'indexes of items without a delivery date',
-    getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isByPlace: true}),
+    getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isKeyedByIndex: true}),
     [2],
   ],
   ['both lists of related items', getRelatedData([1], [2, 3]), [2, 3, 1]],

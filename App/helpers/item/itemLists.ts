@@ -6,7 +6,7 @@ type Id = number | string;
 
 type DeliveriesOptions = {
   /** Deliveries are stored by the item's index in the list, not by its id. */
-  isByPlace?: boolean;
+  isKeyedByIndex?: boolean;
   isAll?: boolean;
 };
 
@@ -17,10 +17,10 @@ type DeliveriesOptions = {
 export const getDeliveriesId = (
   deliveries: Maybe<Record<string, unknown>>,
   items: readonly {id?: Id}[],
-  {isByPlace, isAll}: DeliveriesOptions = {},
+  {isKeyedByIndex, isAll}: DeliveriesOptions = {},
 ): number[] =>
   items.flatMap(({id}, index) => {
-    const key = isByPlace ? index : Number(id);
+    const key = isKeyedByIndex ? index : Number(id);
     const isIncluded = key && !String(id).includes('-') && (isAll || !deliveries?.[key]);
     return isIncluded ? key : [];
   });

@@ -10,11 +10,11 @@ type BrowserHistory = {
   /**
    * Keeps the browser's history in sync with the open pages. Returns a function that stops this.
    */
-  follow: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
+  attach: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
 };
 
 /** Does nothing on phones: the OS passes links to the app, and React Navigation handles "back". */
 export const browserHistory: BrowserHistory = {
   getStart: () => undefined,
-  follow: () => () => undefined,
+  attach: () => () => undefined,
 };

@@ -70,8 +70,8 @@ export const restoreState = (earlier: State, current?: State): State => {
 const CLOSING_TIME = 500;
 
 /**
- * Position of the current page in the browser's history. Set before `follow`, because the user may
- * press "back" in between.
+ * Position of the current page in the browser's history. Set before `attach`, because the user
+ * may press "back" in between.
  */
 let place = 0;
 
@@ -86,7 +86,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
     place = getPlace();
     return readLocation() as ReturnType<typeof nativeBrowserHistory.getStart>;
   },
-  follow: container => {
+  attach: container => {
     /**
      * States of the pages, by their position in the browser's history. Those from before a reload
      * are missing.
@@ -198,7 +198,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
     const keepSecondEntry = async () => {
-      const isNeeded = isPressed && (hasOverlay() || backListeners.areThere());
+      const isNeeded = isPressed && (hasOverlay() || backListeners.hasAny());
       if (isNeeded && !isRevisited && !isSecondEntry()) {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
@@ -267,7 +267,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
 
     const stop = container.addListener('state', recordInTurn);
     const stopFollowingOverlays = observeOverlays(keepSecondEntryInTurn);
-    const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
+    const stopFollowingListeners = backListeners.subscribe(keepSecondEntryInTurn);
     const listening = new AbortController();
     const {signal} = listening;
     window.addEventListener('popstate', handlePopState, {signal});

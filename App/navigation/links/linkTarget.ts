@@ -7,7 +7,7 @@ import {
 } from 'App/helpers/catalog/listLinks';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
-import {holds, isTab} from 'App/navigation/routeOwner';
+import {containsScreen, isTab} from 'App/navigation/routeOwner';
 import type {RouteName} from 'App/navigation/routes';
 
 /** State of the app when a link is opened. */
@@ -125,7 +125,7 @@ export const getLinkTarget = (
     settlementId,
   });
   const tab = String(routeParams.tabName);
-  if (isTab(tab) && holds(tab, target) && context.currentScreen !== 'OrderInfo') {
+  if (isTab(tab) && containsScreen(tab, target) && context.currentScreen !== 'OrderInfo') {
     return inTab(tab);
   }
   if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {

@@ -126,7 +126,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && noticeMove()}
         onRegionDidChange={({nativeEvent: {center, zoom}}) => {
           currentView.current = {center, zoom};
-          props.onRest?.({lat: center[1], lon: center[0]});
+          props.onMoveEnd?.({lat: center[1], lon: center[0]});
         }}
         onDidFinishLoadingStyle={() => {
           setIsReady(true);

@@ -143,7 +143,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const noticeRest = useEffectEvent((target: LibraryMap) => {
     movement.current = {};
     const {lat, lng: lon} = findMiddle(target);
-    props.onRest?.({lat, lon});
+    props.onMoveEnd?.({lat, lon});
   });
   const addMarkers = useEffectEvent((target: LibraryMap) => {
     target.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});

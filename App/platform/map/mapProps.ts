@@ -37,7 +37,7 @@ export type MapProps = {
    * Called with the centre of the map when it has stopped moving. After zooming, this may be the
    * same centre as before.
    */
-  onRest?: (middle: LatLon) => void;
+  onMoveEnd?: (middle: LatLon) => void;
 };
 
 /** Props of the map on each platform. Screens use `MarkerMap`. */

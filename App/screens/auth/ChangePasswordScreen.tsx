@@ -27,7 +27,7 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
         }),
       ),
     onSuccess: navigation.goBack,
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Не удалось изменить пароль',
       reopen: () => getInstance()?.push('ChangePassword'),
     },

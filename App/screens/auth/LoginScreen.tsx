@@ -62,7 +62,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     <FormPage testID="screenLogin">
       <View>
         <ServerBlocks records={visibleBlocks.slice(0, messageIndex)} getHostProps={getHostProps} />
-        <FormMessage message={message} hasOwnRoom />
+        <FormMessage message={message} reservesSpace />
         <ServerBlocks records={visibleBlocks.slice(messageIndex)} getHostProps={getHostProps} />
       </View>
     </FormPage>
@@ -77,7 +77,7 @@ const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   useCloseOnSignIn(navigation, route.params);
   return (
     <>
-      <OverridesNotice onTakenBack={page.load} />
+      <OverridesNotice onReset={page.load} />
       {page.blocks?.length ? (
         <LoginForm blocks={page.blocks} />
       ) : (

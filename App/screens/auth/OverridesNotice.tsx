@@ -10,7 +10,7 @@ import {StyleSheet} from 'react-native';
  * Without signing in, developers can't reach their menu, and on a test server they may be unable to
  * sign in.
  */
-export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
+export const OverridesNotice = ({onReset}: {onReset: () => void}) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const hasOverrides = useAppSelector(selectHasOverrides);
@@ -18,7 +18,7 @@ export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const reset = () => {
     getResetActions(store.getState()).forEach(dispatch);
     dispatch(stuffActions.getManifestRequest(true));
-    onTakenBack();
+    onReset();
   };
   return hasOverrides ? (
     <Notice

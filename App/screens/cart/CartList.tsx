@@ -56,10 +56,10 @@ const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailable
 type CartListProps = {
   cart: ReturnType<typeof useCart>;
   /** The notices and the gift promotion were loaded by the time the rows appeared. */
-  isWhole: boolean;
+  isTopLoaded: boolean;
 };
 
-export const CartList = ({cart, isWhole}: CartListProps) => {
+export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   const styles = useStyles();
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
@@ -68,11 +68,11 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
   const bar = useHideOnScroll();
   const barHeight = useNavBarHeight();
   const list = useRef<FlashListRef<Entry>>(null);
-  const top = useCartTop({list, barHeight, isWhole});
+  const top = useCartTop({list, barHeight, isTopLoaded});
   useTopOnTabPress(list);
-  useScrollToNewItems(top.comeUp);
+  useScrollToNewItems(top.showNews);
   useGiftToast(top.isOfferSeen);
-  useCartNewsSnackbar(top.news, top.comeUp);
+  useCartNewsSnackbar(top.news, top.showNews);
   const entries: Entry[] = [
     TOP,
     ...toRows('row', rows),
@@ -98,7 +98,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
       <MemoizedItem
         item={item}
         index={index}
-        place={{kind, isStretched, isSelectable}}
+        extraData={{kind, isStretched, isSelectable}}
         renderItem={renderRow}
       />
     );
@@ -118,10 +118,10 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
   return (
     <View
       style={ApplicationStyles.flex}
-      // A press on the bar touches no row, so the content above the rows may update. For a press on the list, `hold`
+      // A press on the bar touches no row, so the content above the rows may update. For a press on the list, `pauseUpdates`
       // below prevents this again.
       onStartShouldSetResponderCapture={() => {
-        top.stayUp();
+        top.updateIfAtTop();
         return false;
       }}
     >
@@ -129,7 +129,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
       <View
         style={ApplicationStyles.flex}
         onStartShouldSetResponderCapture={() => {
-          top.hold();
+          top.pauseUpdates();
           return false;
         }}
       >
@@ -146,8 +146,8 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
           // In browsers, the list's calculations delay the rendering of frames, so run them less often.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
-            bar.follow(contentOffset.y);
-            top.follow(contentOffset);
+            bar.trackScroll(contentOffset.y);
+            top.trackScroll(contentOffset);
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
@@ -155,7 +155,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
             <RefreshControl
               refreshing={false}
               onRefresh={() => {
-                top.comeUp();
+                top.showNews();
                 cart.refresh();
               }}
               progressViewOffset={barHeight}

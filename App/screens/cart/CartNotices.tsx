@@ -29,8 +29,8 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   }
   return (
     <View style={styles.column}>
-      {notices.map(({id, isGone, notice}) => (
-        <CartTopSlot key={id} isGone={isGone}>
+      {notices.map(({id, isFadedOut, notice}) => (
+        <CartTopSlot key={id} isFadedOut={isFadedOut}>
           <Notice
             svg={<InfoCircle isSmall color={theme.text} />}
             withoutTouchableSvg

@@ -19,20 +19,20 @@ export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
   return (
     <>
       {offer && (
-        <CartTopSlot isGone={offer.isGone}>
+        <CartTopSlot isFadedOut={offer.isFadedOut}>
           <GiftOffer promotionId={offer.promotionId} onClose={onCloseOffer} />
         </CartTopSlot>
       )}
       <CartNotices notices={parts.filter(part => part.kind === 'notice')} />
       {parts
         .filter(part => part.kind === 'gifts')
-        .map(({id, isGone, rows}) => (
-          <CartTopSlot key={id} isGone={isGone}>
+        .map(({id, isFadedOut, rows}) => (
+          <CartTopSlot key={id} isFadedOut={isFadedOut}>
             {rows.map(row => (
               <MemoizedItem
                 key={row.item.id}
                 {...row}
-                place={isStretched}
+                extraData={isStretched}
                 renderItem={renderGift}
               />
             ))}

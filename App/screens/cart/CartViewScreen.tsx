@@ -82,7 +82,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return (
         <>
           <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
-            <CartList cart={cart} isWhole={inTime.every(Boolean)} />
+            <CartList cart={cart} isTopLoaded={inTime.every(Boolean)} />
             {hasSum && <OrderInfoModal />}
           </View>
           <CheckoutBar />

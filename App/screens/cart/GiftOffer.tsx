@@ -48,12 +48,12 @@ export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
  * Shows a toast about the gift if `GiftOffer` isn't visible: when the gift becomes available, and on each return to the
  * cart.
  */
-export const useGiftToast = (isSeen: () => boolean) => {
+export const useGiftToast = (isOfferVisible: () => boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const showToast = useEffectEvent((id: number) => {
-    if (!isSeen()) {
+    if (!isOfferVisible()) {
       const params = {
         id: TOAST_ID,
         action: toAction(id),

@@ -33,8 +33,18 @@ const FREE_HEIGHT = 2 * HANDLE_HEIGHT;
  * button.
  */
 export const OrderInfoModal = () => {
-  const {isOpen, isPresent, toggle, close, pull, measure, room, setRoom, contentStyle, shadeStyle} =
-    useDockedSheet();
+  const {
+    isOpen,
+    isMounted,
+    toggle,
+    close,
+    pull,
+    measure,
+    room,
+    setRoom,
+    contentStyle,
+    backdropStyle,
+  } = useDockedSheet();
   useHardwareBack(isOpen ? close : undefined);
   useEscape(() => isOpen && close());
   const {isLandscape} = useOrientation();
@@ -44,10 +54,10 @@ export const OrderInfoModal = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: rotating the device changes the sheet's height
   useEffect(close, [isLandscape]);
   useEffect(() => {
-    if (isPresent) {
+    if (isMounted) {
       dispatch(hideGiftToast());
     }
-  }, [isPresent, dispatch]);
+  }, [isMounted, dispatch]);
   const title = isOpen ? 'Скрыть' : 'Подробнее';
   return (
     <View
@@ -55,9 +65,9 @@ export const OrderInfoModal = () => {
       pointerEvents="box-none"
       onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
     >
-      {isPresent && (
+      {isMounted && (
         <Animated.View
-          style={[StyleSheet.absoluteFill, styles.shade, shadeStyle]}
+          style={[StyleSheet.absoluteFill, styles.shade, backdropStyle]}
           pointerEvents={isOpen ? 'auto' : 'none'}
         >
           <Pressable
@@ -87,7 +97,7 @@ export const OrderInfoModal = () => {
           </View>
         </GestureDetector>
         <Separator />
-        {isPresent && (
+        {isMounted && (
           <Animated.View style={contentStyle}>
             <View style={[styles.content, {maxHeight: room - FREE_HEIGHT}]} onLayout={measure}>
               <ScrollView showsVerticalScrollIndicator={false}>

@@ -20,7 +20,7 @@ const CART = {itemList: [{id: 1, name: 'Кружка', is_calculated_cart: true}
 type Top = ReturnType<typeof useCartTop>;
 type CartTopProps = {list: unknown; onRender: (top: Top) => void};
 const CartTop = ({list, onRender}: CartTopProps) => {
-  const top = useCartTop({list: list as never, barHeight: 104, isWhole: false});
+  const top = useCartTop({list: list as never, barHeight: 104, isTopLoaded: false});
   useGiftToast(top.isOfferSeen);
   onRender(top);
   return null;
@@ -50,17 +50,17 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
   const run = (change: (top: Top) => void) => act(() => change(getTop()));
   return {
     dispatch,
-    getParts: () => getTop().parts.map(({id, isGone}) => (isGone ? `${id} is gone` : id)),
+    getParts: () => getTop().parts.map(({id, isFadedOut}) => (isFadedOut ? `${id} is gone` : id)),
     getNotices: () =>
       getTop().parts.flatMap(part => (part.kind === 'notice' ? part.notice.text : [])),
     getNews: () => getTop().news,
     hasToast: () => store.getState().stuff.toastMessages.length > 0,
     acts: {
-      'presses a row': () => run(top => top.hold()),
-      'presses the bar': () => run(top => top.stayUp()),
-      'scrolls a little': () => run(top => top.follow({y: 90})),
-      'reads on': () => run(top => top.follow({y: 900})),
-      'scrolls back up': () => run(top => top.follow({y: 0})),
+      'presses a row': () => run(top => top.pauseUpdates()),
+      'presses the bar': () => run(top => top.updateIfAtTop()),
+      'scrolls a little': () => run(top => top.trackScroll({y: 90})),
+      'reads on': () => run(top => top.trackScroll({y: 900})),
+      'scrolls back up': () => run(top => top.trackScroll({y: 0})),
       'closes the message': () => run(top => top.closeOffer()),
       'looks at another page': () => {
         rerender(createScreen(false));

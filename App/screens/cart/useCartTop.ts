@@ -12,7 +12,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {hideGiftToast} from './GiftOffer';
 
-export type CartTopPart = {id: string; isGone?: boolean} & (
+export type CartTopPart = {id: string; isFadedOut?: boolean} & (
   | {kind: 'offer'; promotionId: number}
   | {kind: 'notice'; notice: CartNotice}
   | {kind: 'gifts'; rows: GiftRow[]}
@@ -55,7 +55,7 @@ type TopProps<Entry> = {
    * The content above the rows was loaded by the time they appeared. Later content would push away the rows that the
    * user is reading.
    */
-  isWhole: boolean;
+  isTopLoaded: boolean;
 };
 
 /**
@@ -63,11 +63,11 @@ type TopProps<Entry> = {
  * until they touch a row or scroll down. Otherwise, rows would move under the user's finger. Until the next update,
  * removed content stays in place, faded, and new content is held back.
  */
-export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) => {
+export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry>) => {
   const dispatch = useAppDispatch();
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
   const isFocused = useIsFocused();
-  const [isFree, setIsFree] = useState(isWhole);
+  const [isFree, setIsFree] = useState(isTopLoaded);
   /** Shows the gift offer. True on each visit, until the user closes the offer or it is no longer available. */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
   const parts = useParts(isOfferVisible);
@@ -83,7 +83,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       : visibleParts.map(part => {
           const found = find(parts, part.id);
           // Don't update notices: a different text could change their height and move the rows.
-          return found?.kind === 'gifts' ? found : {...part, isGone: !found};
+          return found?.kind === 'gifts' ? found : {...part, isFadedOut: !found};
         });
   if (!isEqual(currentParts, visibleParts)) {
     setVisibleParts(currentParts);
@@ -96,14 +96,14 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   /** The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the current offset. */
   const scrolled = useRef({y: 0});
   const isAtTop = () => offset.current <= barHeight;
-  const comeUp = () => setIsFree(true);
-  const stayUp = () => {
+  const showNews = () => setIsFree(true);
+  const updateIfAtTop = () => {
     if (isAtTop()) {
-      comeUp();
+      showNews();
     }
   };
   const leave = useEffectEvent(() => {
-    stayUp();
+    updateIfAtTop();
     setIsOfferVisible(true);
   });
   useEffect(() => {
@@ -111,7 +111,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       leave();
     }
   }, [isFocused]);
-  useOnForeground(stayUp);
+  useOnForeground(updateIfAtTop);
   useLayoutEffect(() => {
     if (isChanging) {
       // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull back a user who reads
@@ -132,30 +132,32 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       : [],
     isOfferSeen: () => {
       const height = list.current?.getLayout(0)?.height ?? 0;
-      return offset.current <= height && currentParts.some(part => isOffer(part) && !part.isGone);
+      return (
+        offset.current <= height && currentParts.some(part => isOffer(part) && !part.isFadedOut)
+      );
     },
     closeOffer: () => {
       setIsOfferVisible(false);
-      comeUp();
+      showNews();
     },
     /** Scrolls to the top and updates the content above the rows. */
-    comeUp,
+    showNews,
     /** Updates the content above the rows if the list is at its top. For presses that don't touch a row. */
-    stayUp,
-    hold: () => {
+    updateIfAtTop,
+    pauseUpdates: () => {
       setIsFree(false);
       // The scroll event for reaching the top may still be pending. With the current offset stored, it won't cause an
       // update.
       offset.current = scrolled.current.y;
     },
-    follow: (contentOffset: {y: number}) => {
+    trackScroll: (contentOffset: {y: number}) => {
       const {current: last} = offset;
       scrolled.current = contentOffset;
       offset.current = contentOffset.y;
       if (contentOffset.y > Math.max(last, 0)) {
         setIsFree(false);
       } else if (contentOffset.y <= 0 && contentOffset.y < last) {
-        comeUp();
+        showNews();
       }
     },
   };

@@ -14,7 +14,7 @@ export const useMergedCartNotice = () => {
   const hasMergedItems = useAppSelector(({cart}) => !!cart.hasMergedItems);
   useEffect(() => {
     if (isFocused && hasMergedItems) {
-      dispatch(cartActions.joinedGoodsTold());
+      dispatch(cartActions.mergedItemsNoticeShown());
       dispatch(
         stuffActions.showSnackbar({message: 'В корзину добавились товары из вашего аккаунта'}),
       );

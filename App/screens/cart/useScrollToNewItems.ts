@@ -9,7 +9,7 @@ const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
  * Scrolls the cart to its top if the user has added items in another tab. Otherwise, the list would keep its scroll
  * position, below the new items. After a page that was opened from the cart, the scroll position stays.
  */
-export const useScrollToNewItems = (comeUp: () => void) => {
+export const useScrollToNewItems = (showNews: () => void) => {
   const {getState} = useAppStore();
   const tab = useContext(NavigationContext)?.getParent();
   const isFocused = useIsFocused();
@@ -25,7 +25,7 @@ export const useScrollToNewItems = (comeUp: () => void) => {
       }),
     [tab, getState],
   );
-  const scrollUp = useEffectEvent(comeUp);
+  const scrollUp = useEffectEvent(showNews);
   useEffect(() => {
     if (isFocused && countWhenLeft.current !== undefined) {
       if (count > countWhenLeft.current) {

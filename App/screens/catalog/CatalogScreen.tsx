@@ -4,7 +4,7 @@ import {ItemListBlock} from './ItemListBlock';
 
 /** Server-composed page of a category, or the items of a category, brand or promotion. */
 const CatalogScreen = (props: ScreenProps<'Category'>) => (
-  <CategoryPage {...props} goods={<ItemListBlock {...props} />} />
+  <CategoryPage {...props} itemList={<ItemListBlock {...props} />} />
 );
 
 export default CatalogScreen;

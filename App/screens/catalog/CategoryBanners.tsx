@@ -14,14 +14,17 @@ const {category: PAGE_TYPE} = Constants.banners.pageType;
 type CategoryBannersProps = {
   categoryId: number;
   /** Page type in the analytics events of the banners. */
-  reportedAs?: string;
+  analyticsPageType?: string;
 };
 
 export const useLoadCategoryBanners = (categoryId?: number) =>
   useLoadBanners({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE});
 
 /** Banners above the items of a category. */
-export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {
+export const CategoryBanners = ({
+  categoryId,
+  analyticsPageType = PAGE_TYPE,
+}: CategoryBannersProps) => {
   const {width} = useWindowDimensions();
   const wide = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, WIDE));
   const tall = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, TALL));
@@ -32,7 +35,7 @@ export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBa
   return (
     <Banners
       banners={wide ?? tall}
-      pageType={reportedAs}
+      pageType={analyticsPageType}
       categoryId={categoryId}
       placeId={placeId}
       height={(width - 2 * LAYOUT_INDENT) / (wide ? 3 : 2)}

@@ -11,7 +11,7 @@ import {useShareList} from './useShareList';
 
 type CategoryPageProps = ListScreenProps & {
   /** Item list, for categories without a server-composed page. */
-  goods: ReactElement;
+  itemList: ReactElement;
 };
 
 /** Whether the server may have composed a page for the category. */
@@ -31,7 +31,7 @@ const SharedPage = (screen: ListScreenProps) => {
 };
 
 const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
-  const {categoryId, goods, ...screen} = props;
+  const {categoryId, itemList, ...screen} = props;
   const {isForAdults} = useCategory(screen.route.params);
   const isAdult = useAppSelector(selectUserIsAdult);
   return isForAdults && !isAdult ? (
@@ -42,7 +42,7 @@ const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
       <BlocksCatalog
         page={{kind: 'category', id: categoryId}}
         header={<HeaderTitleList />}
-        fallback={goods}
+        fallback={itemList}
       />
     </>
   );
@@ -54,6 +54,6 @@ export const CategoryPage = (props: CategoryPageProps) => {
   return params.categoryId && mayHavePage(params) ? (
     <ComposedPage {...props} categoryId={params.categoryId} />
   ) : (
-    props.goods
+    props.itemList
   );
 };

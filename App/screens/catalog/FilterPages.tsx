@@ -11,7 +11,7 @@ import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
 /**
- * Loads the filter pages of a category. `isAwaited` says whether they are pending. Call this hook
+ * Loads the filter pages of a category. `isPending` says whether they are pending. Call this hook
  * outside the list, because the list remounts its header whenever the layout changes.
  */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
@@ -31,7 +31,7 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another category or place is the reason
   useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
-  return {load, isAwaited: mayHavePages && !arePagesKnown};
+  return {load, isPending: mayHavePages && !arePagesKnown};
 };
 
 /** Buttons for the category's filter pages: combinations of filters that the server suggests. */

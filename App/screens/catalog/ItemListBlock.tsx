@@ -18,7 +18,7 @@ export const ItemListBlock = (props: ItemListHeaderProps) => {
       navigation={props.navigation}
       sortType={catalog}
       onRefresh={filterPages.load}
-      areFilterPagesKnown={!filterPages.isAwaited}
+      areFilterPagesKnown={!filterPages.isPending}
       renderHeader={parts => <ItemListHeader {...props} {...parts} />}
       stickyHeader={
         <FilterAndSortBar

@@ -20,7 +20,9 @@ const PromoHeader = ({categoryId, hasBanners}: {categoryId?: number; hasBanners:
   const text = category?.upper_text;
   return (
     <View style={styles.header}>
-      {!!categoryId && hasBanners && <CategoryBanners categoryId={categoryId} reportedAs="promo" />}
+      {!!categoryId && hasBanners && (
+        <CategoryBanners categoryId={categoryId} analyticsPageType="promo" />
+      )}
       <HeaderTitleList title={category?.h2_title || category?.name} withoutCount withoutSeparator />
       {!!text && <Description value={text} />}
     </View>
@@ -58,7 +60,7 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
       }
     />
   );
-  return <CategoryPage {...props} goods={itemList} />;
+  return <CategoryPage {...props} itemList={itemList} />;
 };
 
 export default PromoCategoryScreen;

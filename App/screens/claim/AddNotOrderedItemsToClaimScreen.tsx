@@ -75,7 +75,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
     },
     onSuccess: (invalid: InvalidClaimItem[]) =>
       invalid.length ? setRefused(invalid) : navigation.goBack(),
-    whenLeft: {message: 'Товары не добавлены в претензию'},
+    failureAfterLeaving: {message: 'Товары не добавлены в претензию'},
   });
   const add = () => (values.sids.trim() ? submit() : setIsMissing(true));
 

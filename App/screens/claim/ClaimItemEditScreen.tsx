@@ -55,7 +55,7 @@ const CommentForm = ({navigation, route}: EditProps) => {
       );
     },
     onSuccess: navigation.goBack,
-    whenLeft: {message: 'Комментарий не добавлен'},
+    failureAfterLeaving: {message: 'Комментарий не добавлен'},
   });
   return (
     <EditPage
@@ -89,7 +89,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
       dispatch(claimActions.addPhotosInClaimItemRequest({claimId, claimItemId, photos, ...reply}));
     },
     onSuccess: navigation.goBack,
-    whenLeft: {message: 'Файлы не добавлены'},
+    failureAfterLeaving: {message: 'Файлы не добавлены'},
   });
   const {file_path: photos} = values;
   return (

@@ -25,13 +25,14 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
 import {toClaimQueryKey} from 'App/store/claim/state';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
-import {isUnderWay, selectUploads, toUploadError, type Upload} from 'App/store/uploads';
+import {isUploadPending, selectUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
-const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
+const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
+  ({to: 'claimItem', id, claimId}) as const;
 
 /**
  * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
@@ -40,7 +41,7 @@ const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, c
 const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
     upload =>
-      isUnderWay(upload) ||
+      isUploadPending(upload) ||
       (upload.status === 'arrived' && !files?.some(({id}) => id === upload.file.id)),
   );
 
@@ -117,7 +118,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
-  const uploads = useUploads(toPlace(claimId, claimItem), files);
+  const uploads = useUploads(toUploadTarget(claimId, claimItem), files);
   const emptyError = isChecked ? 'Заполните поле' : undefined;
 
   const askToDelete = () => {
@@ -175,13 +176,13 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     submit: sendClaim,
     message,
     button,
-    tellLeft,
+    showFailureAfterLeaving,
   } = useForm({
     initial: {},
     send: (_values, reply) => {
       dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply}));
     },
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Претензия не оформлена',
       reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
     },
@@ -218,7 +219,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const nextItem = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>
     (nextItem && currentItem ? [currentItem] : items).some(item =>
-      hasPendingFile(item, selectUploads(state, toPlace(claimId, item))),
+      hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
     ),
   );
 
@@ -248,7 +249,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
     } else if (!nextItem) {
-      tellLeft(text);
+      showFailureAfterLeaving(text);
     }
   };
 
@@ -257,7 +258,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
     const getFault = (item: ClaimedItem) =>
-      toUploadError(selectUploads(state, toPlace(claimId, item))) ||
+      toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
     const incompleteItem = latest.items?.find(
       item => (!nextItem || item.id === currentItemId) && getFault(item),
@@ -317,7 +318,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             isLoading={button.isLoading}
             disabled={button.disabled}
             onReady={openNextStep}
-            onLeft={() => !nextItem && tellLeft('Не всё успело загрузиться. Черновик сохранён')}
+            onLeft={() =>
+              !nextItem && showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
+            }
             warn={warn}
             testID="nextButton"
           />

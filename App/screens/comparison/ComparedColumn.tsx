@@ -9,7 +9,7 @@ type ComparedColumnProps = {
   item: ComparisonItem;
   width: number;
   /** Called when the user swipes to another item. Undefined if each item has its own column. */
-  onTurn?: (item?: ComparisonItem) => void;
+  onSwipe?: (item?: ComparisonItem) => void;
   renderItem: (item: ComparisonItem) => ReactElement;
   testID?: string;
 };
@@ -19,7 +19,7 @@ type ComparedColumnProps = {
  * to the others.
  */
 export const ComparedColumn = (props: ComparedColumnProps) => {
-  const {items, item, width, onTurn, renderItem, testID} = props;
+  const {items, item, width, onSwipe, renderItem, testID} = props;
   const carousel = useRef<CarouselHandle>(null);
   const isSwiped = useRef(false);
   const page = items.indexOf(item);
@@ -37,12 +37,12 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
     if (isSwiped.current) {
       isSwiped.current = false;
       shownPage.current = nextPage;
-      onTurn?.(items[nextPage]);
+      onSwipe?.(items[nextPage]);
     }
   };
   return (
     <View style={{width}}>
-      {onTurn ? (
+      {onSwipe ? (
         <Carousel
           ref={carousel}
           isLooped

@@ -15,20 +15,20 @@ export const NAMES_HEIGHT = 56;
 type ComparedNamesProps = {
   items: readonly ComparisonItem[];
   /** Items that the columns show. */
-  shown: readonly ComparisonItem[];
+  shownItems: readonly ComparisonItem[];
   columnWidth: number;
   /**
    * Called when the user swipes a column to another item. Undefined if each item has its own
    * column.
    */
-  onTurn?: (column: number, item?: ComparisonItem) => void;
+  onSwipe?: (column: number, item?: ComparisonItem) => void;
 };
 
 /**
  * Header with the names of the compared items, once their photos have scrolled away. Its columns
  * can be swiped, too.
  */
-export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNamesProps) => {
+export const ComparedNames = ({items, shownItems, columnWidth, onSwipe}: ComparedNamesProps) => {
   const styles = useStyles();
   const openItem = useOpenItem();
   const renderName = (item: ComparisonItem) => (
@@ -49,14 +49,14 @@ export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNames
   );
   return (
     <Animated.View style={styles.bar} entering={FadeIn.duration(FADE_MS)} testID="comparedNames">
-      {shown.map((item, column) => (
+      {shownItems.map((item, column) => (
         <ComparedColumn
           // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
           key={column}
           items={items}
           item={item}
           width={columnWidth}
-          onTurn={onTurn && (other => onTurn(column, other))}
+          onSwipe={onSwipe && (other => onSwipe(column, other))}
           renderItem={renderName}
           testID={`names-${column}`}
         />

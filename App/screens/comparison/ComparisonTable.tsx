@@ -109,7 +109,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
               items={items}
               item={item}
               width={columnWidth}
-              onTurn={hasMore ? other => turn(column, other) : undefined}
+              onSwipe={hasMore ? other => turn(column, other) : undefined}
               renderItem={other => renderCard(other, column)}
               testID={`carousel-${column}`}
             />
@@ -150,9 +150,9 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
         <ComparedNames
           key={itemsKey}
           items={items}
-          shown={shown}
+          shownItems={shown}
           columnWidth={columnWidth}
-          onTurn={hasMore ? turn : undefined}
+          onSwipe={hasMore ? turn : undefined}
         />
       )}
     </View>

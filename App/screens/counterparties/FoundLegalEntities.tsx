@@ -23,7 +23,7 @@ type FoundLegalEntitiesProps = {
   query?: string | null;
   onChoose: (found: LegalEntitySuggestion) => void;
   /** Called if the user fills in a company by hand, because the register doesn't have it. */
-  onWrite?: (name: string) => void;
+  onEnterManually?: (name: string) => void;
 };
 
 const HINTS: Record<LegalEntityCategory, string> = {
@@ -43,7 +43,7 @@ export const FoundLegalEntities = ({
   category,
   query,
   onChoose,
-  onWrite,
+  onEnterManually,
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
   const styles = useStyles();
@@ -93,12 +93,12 @@ export const FoundLegalEntities = ({
   return (
     <KeyboardRoom style={styles.page}>
       <View style={ApplicationStyles.flex}>{renderContent()}</View>
-      {isSearch && onWrite && (
+      {isSearch && onEnterManually && (
         <BottomBar>
           <Button
             type="primaryM"
             title="Заполнить вручную"
-            onPress={() => finish(() => onWrite(text.trim()))}
+            onPress={() => finish(() => onEnterManually(text.trim()))}
           />
         </BottomBar>
       )}

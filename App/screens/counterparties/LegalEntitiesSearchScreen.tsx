@@ -16,7 +16,7 @@ const LegalEntitiesSearchScreen = ({
       category="party"
       query={params.query}
       onChoose={company => dispatch(choose(company, getState()))}
-      onWrite={name => dispatch(write(name, getState()))}
+      onEnterManually={name => dispatch(write(name, getState()))}
     />
   );
 };

@@ -122,7 +122,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
       }
     },
     onSuccess: navigation.goBack,
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Акт сверки не заказан',
       reopen: fields =>
         chosen &&

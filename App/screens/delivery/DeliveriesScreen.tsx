@@ -46,7 +46,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {deliveryCategoryId: categoryId, address, title} = route.params;
   const bottomInset = useBottomInset();
   const push = usePushOnce();
-  const {takeDelivery, isTaking} = useSelectDelivery();
+  const {selectDelivery, isSelecting} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
   // Load the services here as well, because the map screen underneath doesn't while it is covered.
@@ -91,7 +91,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     id !== deliveryTypes.manager &&
     code !== deliveryCodes.otherDelivery;
   const choose = (service: DeliveryService) => {
-    if (isTaking) {
+    if (isSelecting) {
       return;
     }
     if (isAbroad && needsAddress(service)) {
@@ -101,10 +101,10 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
       push('MapAddress');
     } else {
       setPressedId(service.id);
-      takeDelivery({
+      selectDelivery({
         service,
         address,
-        onTaken: () =>
+        onSelected: () =>
           isAddressDelivery &&
           reportCourier(service, items.findIndex(({id}) => id === service.id) + 1),
       });
@@ -140,11 +140,11 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header}
         ListEmptyComponent={<EmptyData type="pickupPoint" />}
-        extraData={isTaking}
+        extraData={isSelecting}
         renderItem={({item}) => (
           <PickupPointAdress
             service={item}
-            isBusy={isTaking && item.id === pressedId}
+            isBusy={isSelecting && item.id === pressedId}
             isChosen={
               item.pickup_point_id === undefined
                 ? item.id === deliveryTypeId

@@ -107,15 +107,15 @@ type PointProps = {pointId: number; route: ActiveRoute};
 
 /** Pickup point that the user can select in the checkout. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
-  const {takeDelivery} = useSelectDelivery();
+  const {selectDelivery} = useSelectDelivery();
   useDeliveryOffer();
   const points = useAppSelector(selectPickupPoints);
   const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
   const select = (service: PickupPointEntry) =>
-    takeDelivery({
+    selectDelivery({
       service,
       // Points whose message the user has to accept aren't reported to analytics.
-      onTaken: service.pickup_point?.confirmation_message
+      onSelected: service.pickup_point?.confirmation_message
         ? undefined
         : () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
     });

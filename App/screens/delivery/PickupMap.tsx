@@ -64,14 +64,14 @@ type PickupMapProps = {
 /** Pickup points of a city, on a map and in a list. */
 export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
   const styles = useStyles();
-  const {takeDelivery} = useSelectDelivery();
+  const {selectDelivery} = useSelectDelivery();
   const map = useRef<MapHandle>(null);
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
-  const {services, shown, filters, applyFilters} = usePickupFilters(pointId);
+  const {services, filteredPoints, filters, applyFilters} = usePickupFilters(pointId);
   const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
-  const {point, sheet, open, close, reportTaken} = useOpenedPoint(shown, map, pointId);
+  const {point, sheet, open, close, reportTaken} = useOpenedPoint(filteredPoints, map, pointId);
   const card = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
   const {snapIndex, snapPoints, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
@@ -102,7 +102,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const openId = point?.pickup_point_id;
 
   const day = point && (getDayText(point) || point.delivery_text);
-  const markers = toMarkers(shown, icons);
+  const markers = toMarkers(filteredPoints, icons);
   return (
     <View style={ApplicationStyles.flex}>
       {start && (
@@ -117,7 +117,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           isFixed={snapIndex === snapPoints.length - 1}
           serverKey={serverKey}
           onPressMarker={id => {
-            const found = shown.find(({pickup_point_id}) => pickup_point_id === id);
+            const found = filteredPoints.find(({pickup_point_id}) => pickup_point_id === id);
             if (found) {
               open(found, 'map');
             }
@@ -147,7 +147,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
                 type="subtitle"
                 title={day || 'Заберу здесь'}
                 subtitle={day ? 'Заберу здесь' : undefined}
-                onPress={() => takeDelivery({service: point, onTaken: reportTaken})}
+                onPress={() => selectDelivery({service: point, onSelected: reportTaken})}
                 disabled={point.isDisabled}
                 testID="pickUpHere"
               />
@@ -157,7 +157,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
       >
         <View style={[ApplicationStyles.flex, !!point && styles.covered]} aria-hidden={!!point}>
           <PickupList
-            points={shown}
+            points={filteredPoints}
             onPress={(found, isSearched) => open(found, isSearched ? 'search' : 'list')}
             onClearFilters={() => filter({})}
           />
@@ -176,7 +176,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           onClose={() => setAreFiltersOpen(false)}
         />
       )}
-      {shown.length > 0 && (
+      {filteredPoints.length > 0 && (
         <UserLocation onFind={showPosition} onDecline={() => map.current?.moveBack()} />
       )}
     </View>

@@ -11,11 +11,11 @@ import {TouchableOpacity, View} from 'react-native';
 /** All reasons why delivery services or pickup points are unavailable. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = useStyles();
-  const showGoods = useOpenRestrictedItems();
+  const showItems = useOpenRestrictedItems();
   return (
     <ScrollPage testID="restrictedList">
       {route.params.items.map(restriction => {
-        const show = showGoods(restriction);
+        const show = showItems(restriction);
         return (
           <View key={restriction.message}>
             <View style={styles.row}>

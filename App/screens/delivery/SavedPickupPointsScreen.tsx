@@ -27,7 +27,7 @@ const SavedPickupPointsScreen = () => {
   const theme = useTheme();
   const styles = useStyles();
   const push = usePushOnce();
-  const {takeDelivery} = useSelectDelivery();
+  const {selectDelivery} = useSelectDelivery();
   const {categories, hasFailed, load, savedPoints} = useDeliveryOffer();
   const points = useAppSelector(selectUsedPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
@@ -69,7 +69,7 @@ const SavedPickupPointsScreen = () => {
           key={point.pickup_point_id}
           point={point}
           isSelected={point.pickup_point_id === chosenId}
-          onPress={() => takeDelivery({service: point})}
+          onPress={() => selectDelivery({service: point})}
           onNavigateToMap={() => push('DeliveriesMapScreen', {pointId: point.pickup_point_id})}
           onDeleteSavedPickupPoint={() => askToRemove(point)}
         />

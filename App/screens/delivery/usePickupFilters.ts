@@ -36,7 +36,7 @@ export const usePickupFilters = (pointId?: number) => {
   return {
     services,
     filters,
-    shown: setPickupPointsFilters(points, filters),
+    filteredPoints: setPickupPointsFilters(points, filters),
     applyFilters: (selection: PickupFilterSelection) => {
       setForPoint(undefined);
       dispatch(pickupPointActions.setPickupFilters(selection));

@@ -93,7 +93,7 @@ test('the list marks the selected server, and the login page can reset it', asyn
   const {store} = renderInApp(
     <>
       <ServerCard />
-      <OverridesNotice onTakenBack={() => undefined} />
+      <OverridesNotice onReset={() => undefined} />
     </>,
     {state: {settings: {servers, serverUrl: 'https://test.tavimart.ru'}}},
   );

@@ -86,9 +86,9 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
           </TouchableOpacity>
           {!item.isGift && (
             <>
-              <CompareToggle item={item} isBeside style={styles.button} />
+              <CompareToggle item={item} isBesidePhoto style={styles.button} />
               <View style={styles.button}>
-                <CardHeart item={item} isBeside />
+                <CardHeart item={item} isBesidePhoto />
               </View>
             </>
           )}

@@ -86,7 +86,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
       dispatch(jpActions.cancelJPRequest({jpOrderId: orderID, reasonId, reasonText, ...reply}));
     },
     onSuccess: navigation.goBack,
-    whenLeft: {message: 'Заявка не отменена'},
+    failureAfterLeaving: {message: 'Заявка не отменена'},
   });
   if (!reasons) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;

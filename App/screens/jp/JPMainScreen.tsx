@@ -11,7 +11,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {isPurchaseUnderWay, jpActions} from 'App/store/jp';
+import {isPurchaseActive, jpActions} from 'App/store/jp';
 import {toQueryKey} from 'App/store/pagedList';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
@@ -58,7 +58,7 @@ const useRequests = (purchaseId?: number) => {
 const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
-  const isUnderWay = !!purchase && isPurchaseUnderWay(purchase);
+  const isUnderWay = !!purchase && isPurchaseActive(purchase);
   const {list, count} = useRequests(isUnderWay ? purchaseId : undefined);
 
   useEffect(() => {

@@ -35,7 +35,7 @@ export const OpenPurchase = () => {
       logEvent('open_purchase', {external: {}});
       dispatch(jpActions.openPurchaseRequest({date: ended_at, ...reply}));
     },
-    whenLeft: {message: 'Приём заявок не открыт'},
+    failureAfterLeaving: {message: 'Приём заявок не открыт'},
   });
   const chosen = days.find(day => toEnd(day) === values.ended_at);
   const choose = () => {

@@ -19,14 +19,14 @@ type HeaderPromoProps = {
   /** Scroll position of the page. */
   scrollY: Animated.Value;
   /** Whether the promotion has faded out, so that it can't be pressed. */
-  isGone: boolean;
+  isFadedOut: boolean;
 };
 
 const {isBigScreen} = deviceConfig;
 const FADE = [SEARCH_BAR_SHIFT, PROMO_END] as const;
 
 /** Promotion below the search bar. Its colours fill the background of the whole header. */
-export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
+export const HeaderPromo = ({data, scrollY, isFadedOut}: HeaderPromoProps) => {
   const {title, subtitle, badge, link = ''} = data;
   const dispatch = useAppDispatch();
 
@@ -42,7 +42,7 @@ export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
       </ScrollAnimatedView>
       <TouchableOpacity
         activeOpacity={1}
-        disabled={isGone}
+        disabled={isFadedOut}
         onPress={open}
         style={styles.promo}
         accessibilityRole="button"

@@ -137,7 +137,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
         rise={getCollapseDistance(isPromoShown)}
         style={styles.panel}
       >
-        {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} isGone={isPromoGone} />}
+        {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} isFadedOut={isPromoGone} />}
       </ScrollAnimatedView>
       <TopRow scrollY={scrollY} />
       <ScrollAnimatedView scrollY={scrollY} rise={SEARCH_BAR_SHIFT} style={fixed.search}>

@@ -56,7 +56,7 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
       <ItemPhoto item={item} isStretched={isStretched} />
       <CardPrices item={item} />
       <CardName item={item} />
-      <CardRating item={item} isAny />
+      <CardRating item={item} withLowRatings />
     </ItemCard>
   );
 };

@@ -40,10 +40,10 @@ test('reports the view of a banner once, and that of items each time', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};
-  const goods = {id: 2, type: 'RowProducts', data: {items: [{id: 7, sid: 70}]}};
+  const items = {id: 2, type: 'RowProducts', data: {items: [{id: 7, sid: 70}]}};
   for (const isAtEnd of [false, false, true]) {
     HorizontalOffers.onSee?.(banners, {isAtEnd, seeBanner});
-    RowProducts.onSee?.(goods, {isAtEnd, seeBanner});
+    RowProducts.onSee?.(items, {isAtEnd, seeBanner});
   }
   expect(getBanners()).toEqual([
     [5, 0],

@@ -8,8 +8,8 @@ import {
   SingleBanner,
   VideoBannerBlock,
 } from './BannerBlocks';
-import {Mood, ProductCarousel, RowProducts} from './GoodsBlocks';
 import type {HomeBlockData} from './homeBlocks';
+import {Mood, ProductCarousel, RowProducts} from './ItemBlocks';
 import {Links} from './Links';
 import {Orders} from './Orders';
 import {StoryBlock} from './StoryBlock';

@@ -123,7 +123,7 @@ test.each([
 
 test.each([
   {what: 'an order', found: categoryActions.homeBlocksSuccess(page, true)},
-  {what: 'no more orders', found: categoryActions.homeOrdersGone()},
+  {what: 'no more orders', found: categoryActions.removeHomeOrders()},
 ])('a failed reload is repeated after a check for orders has found $what', ({found}) => {
   const {result, dispatch, answer, takeRequests} = setup();
   const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];

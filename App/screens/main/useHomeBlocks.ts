@@ -15,7 +15,9 @@ const useQueryKey = () => {
   const buyerKey = useAppSelector(selectBuyerKeyParts);
   // Each city has its own page, so the user starts at its top. For another user or currency, the
   // scroll position stays.
-  const audience = cityId ? toQueryKey({cityId, unchosen: {currency, buyer: buyerKey}}) : undefined;
+  const audience = cityId
+    ? toQueryKey({cityId, refreshOn: {currency, buyer: buyerKey}})
+    : undefined;
   const isFromStart = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
     return (pending?.key ?? loadedKey) === INITIAL_HOME_KEY;

@@ -6,7 +6,7 @@ import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {selectIsDeliveryPending} from 'App/store/order/chosenDelivery';
-import {selectIsCartUnseen} from 'App/store/order/draft';
+import {selectHasSignedInAtCheckout} from 'App/store/order/draft';
 import {selectIsSessionLost} from 'App/store/order/draftUpdate';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {selectHasOrderChanged, selectOrder} from 'App/store/order/wholeOrder';
@@ -21,7 +21,7 @@ export const usePlaceOrder = () => {
   const {send} = useSubmit();
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
-    if (selectIsCartUnseen(getState())) {
+    if (selectHasSignedInAtCheckout(getState())) {
       openCart();
       return;
     }

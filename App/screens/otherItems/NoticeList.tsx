@@ -30,7 +30,7 @@ const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) =>
 /** Cart items that a notice is about, with buttons to exclude or remove them. */
 export const NoticeList = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
-  const {kind, text, weight, data, isMended} = useNotice(noticeType);
+  const {kind, text, weight, data, isResolved} = useNotice(noticeType);
   const list = useNoticeItems(listId, noticeType);
   const {isBusy, proceed, excludeGroup, removeAll} = useNoticeActions(props);
   const isConfirmed = useRef(false);
@@ -43,7 +43,7 @@ export const NoticeList = (props: NoticeProps) => {
     if (kind.isWithoutButtons) {
       return [];
     }
-    if (list.isLoaded && !list.items?.length && !isMended) {
+    if (list.isLoaded && !list.items?.length && !isResolved) {
       // A notice without items must not block the checkout.
       return props.accepted ? [{title: 'Готово', onPress: proceed, isLoading: isBusy}] : [];
     }
@@ -53,7 +53,7 @@ export const NoticeList = (props: NoticeProps) => {
         {title: 'Оставить', onPress: proceed, disabled: isBusy},
       ];
     }
-    if (isMended || !text) {
+    if (isResolved || !text) {
       return [{title, onPress: proceed}];
     }
     const confirm = () => {
@@ -75,7 +75,7 @@ export const NoticeList = (props: NoticeProps) => {
           <OtherItemListHeader
             headerType="notice"
             noticeText={text}
-            isMended={isMended}
+            isResolved={isResolved}
             pyrotechnicsWeight={weight}
             onPressExpand={isExpanded => report(isExpanded ? 'read_in_full' : 'collapse')}
           />

@@ -22,7 +22,7 @@ type GiftHeaderProps = {promotion?: GiftPromotion; stat?: GiftSetStat};
 type NoticeHeaderProps = {
   noticeText?: string;
   /** Whether the user has fixed the problem that the notice was about. */
-  isMended?: boolean;
+  isResolved?: boolean;
   pyrotechnicsWeight?: number | string;
   onPressExpand?: (isExpanded: boolean) => void;
 };
@@ -92,10 +92,10 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
 };
 
 const NoticeHeader = (props: NoticeHeaderProps) => {
-  const {noticeText, isMended, pyrotechnicsWeight: weight} = props;
+  const {noticeText, isResolved, pyrotechnicsWeight: weight} = props;
   const styles = useStyles();
   if (!noticeText) {
-    return isMended ? (
+    return isResolved ? (
       <View style={[styles.box, styles.allowed]} testID="infoText">
         <FText style={styles.allowedText}>Заказ доступен к оформлению</FText>
       </View>

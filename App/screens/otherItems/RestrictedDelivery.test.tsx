@@ -6,17 +6,17 @@ import {screen} from '@testing-library/react-native';
 import OtherItemListScreen from './OtherItemListScreen';
 
 test('items that can’t be sent by post have their cart prices, whichever cart page they are on', async () => {
-  const goods = [1, 2, 3, 4].map(id => ({id, sid: 10 * id, name: `Свеча ${id}`, price: 149}));
+  const items = [1, 2, 3, 4].map(id => ({id, sid: 10 * id, name: `Свеча ${id}`, price: 149}));
   const getCart = jest.fn(async (page = 1) => ({
     ok: true as const,
     status: 200,
     data: {
-      itemList: goods.slice(page - 1, page).map(item => ({...item, prices: {sum: 115}})),
+      itemList: items.slice(page - 1, page).map(item => ({...item, prices: {sum: 115}})),
       meta: {currentPage: page, pageCount: 3},
     },
   }));
   // The last item isn't in the user's cart: an organiser orders it for a participant.
-  const getItemsByField = mockSuccess({items: goods.slice(1)});
+  const getItemsByField = mockSuccess({items: items.slice(1)});
   const {store} = startTestStore({getCart, getItemsByField}, ...itemListBindings);
   const params = {
     listType: 'temperature',

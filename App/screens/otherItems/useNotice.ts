@@ -47,6 +47,6 @@ export const useNotice = (noticeType: string) => {
     text: kind.text ?? (kind.pageId ? pageText : noticeText),
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,
-    isMended: !!kind.isFixable && wasVisible && !noticeText,
+    isResolved: !!kind.isFixable && wasVisible && !noticeText,
   };
 };

@@ -15,7 +15,7 @@ export type NoticeProps = {
 /** Returns what the user can do with the items of a notice. */
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSubmit({ifLeft: 'dropped'});
+  const {send, isSending} = useSubmit({responseAfterLeaving: 'dropped'});
   const proceed = () => {
     onClose();
     if (accepted) {

@@ -26,7 +26,7 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
     <PaymentPage
       payment={{...route.params, isGuest, isPressed: true}}
       created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
-      onOver={isPaid => {
+      onFinish={isPaid => {
         if (isPaid && isGuest) {
           dispatch(placingActions.setOrderProgress('paid'));
         }
@@ -56,7 +56,7 @@ const AfterReload = ({navigation, route}: PaymentProps) => {
   ) : (
     <PaymentPage
       payment={route.params}
-      onOver={isPaid => (isPaid ? getInstance()?.popTo('OrderDone', {orderId}) : leave())}
+      onFinish={isPaid => (isPaid ? getInstance()?.popTo('OrderDone', {orderId}) : leave())}
     />
   );
 };

@@ -21,7 +21,7 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
       getInstance()?.push('OrderDone', {orderId});
     }
   };
-  return <PaymentPage payment={route.params} onOver={leave} />;
+  return <PaymentPage payment={route.params} onFinish={leave} />;
 };
 
 export default PaymentGatewayScreen;

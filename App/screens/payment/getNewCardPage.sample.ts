@@ -8,7 +8,7 @@ export const getNewCardPage: typeof getPage = () =>
     owner: 'Пример Банк',
     title: 'Новая карта',
     text: 'Это демоверсия: номер вводить не нужно, сохранится вымышленная карта.',
-    ways: [
+    buttons: [
       {title: 'Сохранить', address: `${Constants.domainName}/cabinet/profile/?card=new`},
       {title: 'Отказаться'},
     ],

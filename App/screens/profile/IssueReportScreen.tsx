@@ -43,7 +43,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
         ...getDeviceInfoForEMail(state),
         connectionType: connectionTypeSelector(state),
       };
-      dispatch(personalDataActions.issueReportLeft(fields));
+      dispatch(personalDataActions.saveReportDraft(fields));
       dispatch(
         personalDataActions.sendIssueReportRequest({
           issue: {...fields, email: fields.email.trim(), deviceInfo: JSON.stringify(device)},
@@ -55,10 +55,10 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
       isSent.current = true;
       navigation.goBack();
     },
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Сообщение не отправлено',
       reopen: fields => {
-        dispatch(personalDataActions.issueReportLeft(fields));
+        dispatch(personalDataActions.saveReportDraft(fields));
         getInstance()?.push('IssueReport', {});
       },
     },
@@ -68,7 +68,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     values,
     isSent,
     // While the report is being sent, its draft is already stored.
-    keep: fields => !isSending && dispatch(personalDataActions.issueReportLeft(fields)),
+    saveDraft: fields => !isSending && dispatch(personalDataActions.saveReportDraft(fields)),
   });
 
   const send = useEffectEvent(submit);

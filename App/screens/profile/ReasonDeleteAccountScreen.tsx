@@ -27,7 +27,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
     initial: {comment: ''},
     send: ({comment}, reply) =>
       dispatch(personalDataActions.removeUserRequest({comment, ...reply})),
-    whenLeft: {message: 'Профиль не удалён'},
+    failureAfterLeaving: {message: 'Профиль не удалён'},
   });
   const isBusy = button.isLoading || isLeaving;
   return (

@@ -43,7 +43,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       const newQuestion = {...fields, itemId, id: question?.id};
       dispatch(catalogActions.postItemQuestionRequest({question: newQuestion, ...reply}));
     },
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Вопрос не отправлен',
       reopen: fields =>
         getInstance()?.push('CreateQuestion', {itemId, question: {...question, ...fields}}),
@@ -59,8 +59,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     isSent,
     // Only store drafts of new questions. If a question that is still being sent fails, its error
     // message can reopen it.
-    keep: typed =>
-      !question?.id && !isSending && dispatch(catalogActions.questionLeft(itemId, typed)),
+    saveDraft: typed =>
+      !question?.id && !isSending && dispatch(catalogActions.saveQuestionDraft(itemId, typed)),
   });
 
   const send = useEffectEvent(() => {

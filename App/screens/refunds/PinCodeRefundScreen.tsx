@@ -36,8 +36,8 @@ const RefundCode = () => {
   const phone = useAppSelector(selectRefundPhone);
   const sentAt = useAppSelector(({order}) => order.refundCodeAt);
   const secondsLeft = useSecondsUntil(sentAt + CODE_RESEND_DELAY);
-  const pushedCode = usePushedCode();
-  const {send, isSending: isAsking} = useSubmit();
+  const codeFromPush = usePushedCode();
+  const {send, isSending: isRequestingCode} = useSubmit();
   const [failure, setFailure] = useState('');
   const form = useForm<{code: string}, RefundOutcome>({
     initial: {code: ''},
@@ -51,7 +51,7 @@ const RefundCode = () => {
         }),
       ),
     onSuccess: showOutcome,
-    whenLeft: {message: 'Возврат не подтверждён'},
+    failureAfterLeaving: {message: 'Возврат не подтверждён'},
   });
   const resendCode = () => {
     setFailure('');
@@ -64,12 +64,12 @@ const RefundCode = () => {
       explanation={`Мы отправили код для подтверждения на номер\n${formatStoredPhone(phone)}`}
       links={[{title: 'Изменить телефон', onPress: () => getInstance()?.push('ChangeRefundPhone')}]}
       form={form}
-      pushedCode={pushedCode}
+      codeFromPush={codeFromPush}
       sentAt={sentAt}
     >
       <PinCodeNotice
         secondsLeft={secondsLeft}
-        isAsking={isAsking}
+        isRequestingCode={isRequestingCode}
         failure={failure}
         title="Отправить ещё один"
         onPress={resendCode}

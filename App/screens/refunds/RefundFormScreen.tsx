@@ -42,10 +42,10 @@ type FilledFormProps = {
    * Whether the money goes to somebody else. This form then hides the choice of the recipient,
    * because it is in the form underneath.
    */
-  isForAnother: boolean;
+  isForOtherPerson: boolean;
 };
 
-const FilledForm = ({blocks, claimId, isForAnother}: FilledFormProps) => {
+const FilledForm = ({blocks, claimId, isForOtherPerson}: FilledFormProps) => {
   const {getHostProps, message, button} = useRefundFields(blocks, IvuAnalytics.refundForm);
   return (
     <FormPage
@@ -65,7 +65,7 @@ const FilledForm = ({blocks, claimId, isForAnother}: FilledFormProps) => {
       {!!claimId && (
         <Notice text="Мы вернем средства на этот счет, если решение по претензии будет положительным" />
       )}
-      {!isForAnother && <RefundNavigateInput />}
+      {!isForOtherPerson && <RefundNavigateInput />}
       <View>
         <ServerBlocks records={blocks} getHostProps={getHostProps} />
       </View>
@@ -102,7 +102,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     });
   }, [dispatch, navigation, claimId]);
 
-  if (form.hasNobody) {
+  if (form.hasNoRecipients) {
     return <EmptyData type="refundCounterparties" />;
   }
   if (form.hasFailed) {
@@ -112,7 +112,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     <FilledForm
       blocks={withoutUnusedBlock(form.blocks, form.hasSaved)}
       claimId={claimId}
-      isForAnother={!!route.params.uri}
+      isForOtherPerson={!!route.params.uri}
     />
   ) : (
     <Loader style={styles.loader} />

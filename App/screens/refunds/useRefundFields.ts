@@ -52,7 +52,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   // The server names the fields, so TypeScript doesn't know them.
   const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
   const {send, isSending, isOffline} = useSubmit({
-    whenLeft: {message: 'Проверьте заявку на возврат'},
+    failureAfterLeaving: {message: 'Проверьте заявку на возврат'},
   });
   const showOutcome = useRefundOutcome();
   const records = findFields(blocks);

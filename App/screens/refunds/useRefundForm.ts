@@ -103,7 +103,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
     claimId,
     blocks: isOpen && areAccountsSettled ? form.data : undefined,
     hasSaved: !!accounts.data,
-    hasNobody: !uri && counterparties.data?.length === 0,
+    hasNoRecipients: !uri && counterparties.data?.length === 0,
     hasFailed: counterparties.hasFailed || form.hasFailed || form.data?.length === 0,
     load: counterparties.hasFailed ? loadCounterparties : loadForm,
   };

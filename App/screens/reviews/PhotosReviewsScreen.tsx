@@ -56,7 +56,7 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
       </TouchableOpacity>
       {review
         ? !!review.message && (
-            <ReviewText text={review.message} itemSid={review.item?.sid} isWhole />
+            <ReviewText text={review.message} itemSid={review.item?.sid} showsFullText />
           )
         : LINES.map(line => <SkeletonUnit key={line} height={16} style={styles.line} />)}
     </>

@@ -28,7 +28,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
-import {isUnderWay} from 'App/store/uploads';
+import {isUploadPending} from 'App/store/uploads';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -95,7 +95,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     id: itemId,
     reviewId: draft?.sent?.id ?? 0,
   });
-  const isUploading = !!uploads?.some(isUnderWay);
+  const isUploading = !!uploads?.some(isUploadPending);
 
   const isSent = useRef(false);
   const finish = () => {
@@ -131,7 +131,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       );
     },
     onSuccess: finish,
-    whenLeft: {
+    failureAfterLeaving: {
       message: 'Отзыв не отправлен',
       reopen: ({ratingId}) =>
         getInstance()?.push('CreateReview', {...route.params, rating: ratingId}),
@@ -142,8 +142,9 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     navigation.setParams({hideRightButtons: isSending});
   }, [navigation, isSending]);
 
-  const keep = (typed: ReviewValues) => dispatch(catalogActions.reviewLeft(itemId, typed));
-  useSaveDraftOnLeave({navigation, values, isSent, keep});
+  const saveDraft = (typed: ReviewValues) =>
+    dispatch(catalogActions.saveReviewDraft(itemId, typed));
+  useSaveDraftOnLeave({navigation, values, isSent, saveDraft});
 
   const showRules = () => {
     dispatch(

@@ -32,7 +32,7 @@ const {algo} = Constants.recommendationTypes.searchContent;
 export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
-  const goods = useIsCurrencyKnown(!isStale) ? hints.products : [];
+  const items = useIsCurrencyKnown(!isStale) ? hints.products : [];
 
   const open = (url = '', params?: object) => {
     if (url) {
@@ -95,7 +95,7 @@ export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListPr
     <PressOriginProvider algo={algo}>
       <PureItemList
         list={{
-          ...toItemListData(listId, goods, props.onRefresh, isStale),
+          ...toItemListData(listId, items, props.onRefresh, isStale),
           scrollKey: props.loadedKey,
         }}
         customListType="cards"

@@ -42,13 +42,15 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const [isMuted, setIsMuted] = useState(true);
   const quietUntil = useRef(0);
 
-  const holds = {
+  const pauseReasons = {
     away: !isFocused || !isForeground,
     sheet: isSheetOpen,
     link: isOpeningLink,
     offline: isOffline,
   };
-  const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
+  const {player, move, progress, remainingTime} = useStoryPlayer(first, pauseReasons, () =>
+    step(1, 'auto-move'),
+  );
   const group = groups[player.group];
   const pages = useAppSelector(state => selectStoryBanners(state, getPagesPlaceId(group)));
 
@@ -67,7 +69,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
       // `drag(false)` is also called after a tap, which needs no delay.
       quietUntil.current = Date.now() + TURN_MS;
     }
-    move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
+    move({type: isBegun ? 'hold' : 'release', reason: 'drag'});
   };
   useEscape(() => move({type: 'close'}));
   const tap = (by: 1 | -1) => {
@@ -78,7 +80,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     }
     quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
   };
-  const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', hold: 'finger'});
+  const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', reason: 'finger'});
   const openLink = ({params}: BannerRecord) => {
     if (params?.url && Date.now() >= quietUntil.current) {
       const id = group?.id ?? 0;
@@ -96,19 +98,19 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
       onStep={tap}
       onHold={hold}
       onDrag={drag}
-      onTurn={target => move({type: 'turn', group: target})}
+      onChangeGroup={target => move({type: 'turn', group: target})}
       onClose={() => move({type: 'close'})}
-      onGone={leave}
+      onClosed={leave}
       renderItem={index => {
         const isOpen = index === player.group;
         return (
           <Stories
             group={groups[index] ?? {}}
-            {...(isOpen && {page: player.page, progress, rest})}
+            {...(isOpen && {page: player.page, progress, remainingTime})}
             isHeld={isOpen && player.pauseReasons.includes('finger')}
             isMuted={isMuted}
             onLoad={(page, loaded) => move({type: 'load', group: index, page, ...loaded})}
-            onLack={isLacking => move({type: 'lack', group: index, isLacking})}
+            onChangeMissing={isLacking => move({type: 'lack', group: index, isLacking})}
             onHold={hold}
             onLink={openLink}
             onMute={() => setIsMuted(!isMuted)}

@@ -8,20 +8,20 @@ import {
 import {useEffect, useEffectEvent, useReducer} from 'react';
 
 /**
- * State of the story player. Calls `onPlayed` when the time of the current page is over. `holds`
- * contains the reasons to pause.
+ * State of the story player. Calls `onPlayed` when the time of the current page is over.
+ * `pauseReasons` contains the reasons to pause.
  */
 export const useStoryPlayer = (
   firstGroup: number,
-  holds: Partial<Record<PauseReason, boolean>>,
+  pauseReasons: Partial<Record<PauseReason, boolean>>,
   onPlayed: () => void,
 ) => {
   const [player, dispatch] = useReducer(storyReducer, firstGroup, createPlayer);
   const move = (next: StoryAction) => dispatch({...next, now: Date.now()});
 
-  const {away = false, sheet = false, link = false, offline = false} = holds;
-  const keep = useEffectEvent((hold: PauseReason, isHeld: boolean) =>
-    move({type: isHeld ? 'hold' : 'release', hold}),
+  const {away = false, sheet = false, link = false, offline = false} = pauseReasons;
+  const keep = useEffectEvent((reason: PauseReason, isHeld: boolean) =>
+    move({type: isHeld ? 'hold' : 'release', reason}),
   );
   useEffect(() => keep('away', away), [away]);
   useEffect(() => keep('sheet', sheet), [sheet]);
@@ -42,6 +42,6 @@ export const useStoryPlayer = (
     player,
     move,
     progress: duration ? played / duration : 0,
-    rest: resumedAt !== undefined && duration ? duration - played : undefined,
+    remainingTime: resumedAt !== undefined && duration ? duration - played : undefined,
   };
 };

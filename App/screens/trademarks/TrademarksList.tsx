@@ -54,7 +54,7 @@ export const TrademarksList = () => {
   const choose = (pressed: string) => {
     IvuAnalytics.chipsClick(Constants.TrademarksTabLabels.our, pressed, '', 0, 'trademarks');
     setCategory(pressed === category ? ALL : pressed);
-    bar.follow(0);
+    bar.trackScroll(0);
     scrollToTop(list);
   };
 
@@ -65,7 +65,7 @@ export const TrademarksList = () => {
         columns={columns}
         paddingTop={CHIPS_HEIGHT}
         listRef={list}
-        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
+        onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
       />
       <CategoryChips
         categories={[ALL, ...groups.map(group => group.category ?? '')]}

@@ -10,6 +10,6 @@ export const CART_QUEUE = 'cart';
  */
 export const selectIsSumPending = (state: RootState): boolean =>
   state.cart.isSumStale ||
-  state.itemStatus.beingChosen.length > 0 ||
+  state.itemStatus.changingIds.length > 0 ||
   Object.keys(state.itemStatus.pendingChanges).length > 0 ||
   selectNextMutation(state, CART_QUEUE) !== undefined;

@@ -23,7 +23,7 @@ export const bannerActions = createActions({
      * Replace the page's banners. If the request fails, they stay, unless they are for another
      * city.
      */
-    isAnew?: boolean;
+    isReload?: boolean;
   }) => fields,
   bannersSuccess: (data: Banners, cityId?: number) => ({data, cityId}),
   bannersFailure: (data: Banners, cityId?: number) => ({data, cityId}),
@@ -102,7 +102,7 @@ const removeBanners = (
  * Removes the stories if the city has changed. Their row keeps its space and loads the new stories
  * automatically.
  */
-export const forgetStories = (
+export const clearStories = (
   state: CatalogState,
   {selectedCity}: ReturnType<typeof locationActions.setCitySuccess>,
 ): CatalogState => {

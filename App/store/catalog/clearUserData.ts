@@ -43,7 +43,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 
 /** Fields that stay after a sign-out: data about items, including what is still loading. */
 // biome-ignore format: grouped by subject.
-const KEPT_FIELDS: (keyof CatalogState)[] = [
+const KEPT_AFTER_SIGN_OUT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',
   'filters', 'draftFilters', 'appliedFilters',
   'filterPages', 'filterPage', 'filterMetas',
@@ -59,7 +59,7 @@ const KEPT_FIELDS: (keyof CatalogState)[] = [
 
 /** Removes everything about the user from the catalogue. Data about items stays. */
 export const clearUserData = (state: CatalogState): CatalogState => ({
-  ...resetSlice(state, INITIAL_STATE, KEPT_FIELDS),
+  ...resetSlice(state, INITIAL_STATE, KEPT_AFTER_SIGN_OUT),
   sorts: resetSorts(state.sorts),
   itemLists: withoutOwn(state.itemLists),
   filters: withoutOwn(state.filters),

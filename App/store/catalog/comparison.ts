@@ -23,7 +23,7 @@ export const comparisonActions = createActions({
 });
 
 /** Types of the actions after which the server's comparison contains other items. */
-export const changesOfComparison = [
+export const comparisonChanges = [
   comparisonActions.addItemsToCompareSuccess,
   comparisonActions.removeItemFromCompareSuccess,
   comparisonActions.removeComparisonListSuccess,

@@ -116,7 +116,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       ...requestPage(list, params),
       source: toSource(params),
     }));
-    const isPull = next.itemLists[itemListID]?.pending?.isPull;
+    const isPull = next.itemLists[itemListID]?.pending?.isPullToRefresh;
     return {
       ...next,
       categoryId,

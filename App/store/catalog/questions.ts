@@ -35,7 +35,7 @@ export const questionActions = createActions({
   /**
    * Saves a question that the server hasn't received. The next form about this item starts with it.
    */
-  questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
+  saveQuestionDraft: (itemId: Id, draft: QuestionForm) => ({itemId, draft}),
   /** Asks a question, or changes an existing one if `question` has an id. */
   postItemQuestionRequest: (fields: {question: QuestionForm} & FormCallbacks<void>) => fields,
   postItemQuestionSuccess: (question: QuestionForm) => ({question}),
@@ -102,9 +102,9 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     ...state,
     questions: withoutKeys(state.questions, listId),
   }),
-  QUESTION_LEFT: (state, {itemId, left}) => ({
+  SAVE_QUESTION_DRAFT: (state, {itemId, draft}) => ({
     ...state,
-    questionDrafts: {...state.questionDrafts, [itemId]: left},
+    questionDrafts: {...state.questionDrafts, [itemId]: draft},
   }),
   POST_ITEM_QUESTION_SUCCESS: (state, {question}) => {
     const {id, message, isAnonymously} = question;

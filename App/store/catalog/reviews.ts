@@ -84,7 +84,7 @@ export const reviewActions = createActions({
     } & FormCallbacks<void>,
   ) => fields,
   /** The user has closed the form without sending the review. */
-  reviewLeft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
+  saveReviewDraft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
   /** The server has received a part of the review. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
   /** An attempt to send the review has ended, successfully or not. */
@@ -185,7 +185,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     };
     return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
-  REVIEW_LEFT: (state, {itemId, values}) => {
+  SAVE_REVIEW_DRAFT: (state, {itemId, values}) => {
     const draft = state.reviewDrafts[itemId];
     const next = {wasTried: false, isSending: false, ...draft, values};
     return draft?.isSending

@@ -97,7 +97,7 @@ const selectIsOnlyManager = (state: RootState) => {
  * Whether the app should select the manager, because no other delivery is available. False after a lost session,
  * because the user's own choice is hidden then.
  */
-export const selectIsManagerWanted = (state: RootState) =>
+export const selectShouldSelectManager = (state: RootState) =>
   !selectIsSessionLost(state) &&
   selectIsDeliveryLoaded(state) &&
   selectIsOnlyManager(state) &&

@@ -41,7 +41,7 @@ export const INITIAL_DELIVERY: DeliveryState = {
 
 export const deliveryActions = createActions({
   /** Marks all delivery data as stale. Dispatched when the day or the cart has changed. */
-  deliveryOutdated: () => undefined,
+  markDeliveryStale: () => undefined,
   /** Pass the result of `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,
   deliveryTypesSuccess: (data: CityDelivery) => ({data}),
@@ -60,7 +60,7 @@ export const deliveryActions = createActions({
 });
 
 export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
-  DELIVERY_OUTDATED: state => ({
+  MARK_DELIVERY_STALE: state => ({
     ...state,
     conditions: invalidateQuery(state.conditions),
     deliveryTypes: invalidateQuery(state.deliveryTypes),

@@ -13,13 +13,13 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
 
 /**
  * Returns the scope and the query key of a request. The key contains everything that the response depends
- * on: the query, and in `besides` values that aren't part of it, such as those that the server already knows.
+ * on: the query, and in `extraKeyParts` values that aren't part of it, such as those that the server already knows.
  * If a request has fields that aren't in its key, a comment there says why. Sagas also send two values that are in no
  * key. The warehouses depend on the scope, and whether the bank's app is installed doesn't change during a checkout.
  */
-export const toScopedKey = (scope: string, query: object, besides?: unknown) => ({
+export const toScopedKey = (scope: string, query: object, extraKeyParts?: unknown) => ({
   scope,
-  queryKey: JSON.stringify([scope, query, besides]),
+  queryKey: JSON.stringify([scope, query, extraKeyParts]),
 });
 
 /**
@@ -29,8 +29,8 @@ export const toScopedKey = (scope: string, query: object, besides?: unknown) => 
 export const toRequest = <Query extends object>(
   scope: string,
   query: Query,
-  besides?: unknown,
+  extraKeyParts?: unknown,
 ) => ({
   ...query,
-  ...toScopedKey(scope, query, besides),
+  ...toScopedKey(scope, query, extraKeyParts),
 });

@@ -25,12 +25,12 @@ import {draftUpdateActions, selectIsGuestOrdering, WITHOUT_ORGANIZER} from './dr
 export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** Set while a guest has the checkout open. Stays set if they sign in there. */
-  isOfGuest?: boolean;
+  isGuestCheckout?: boolean;
   /**
    * Set if a guest's draft started with the choices of an already placed order. That order may be another person's, so
    * the draft is cleared when the guest signs in.
    */
-  followsGuest?: boolean;
+  copiesPlacedOrder?: boolean;
   /** Id of the user whose session was lost. Only this user gets the draft back after signing in. */
   lostSessionUserId?: number;
 };
@@ -179,12 +179,12 @@ export const orderDraftHandlers = {
         LIFETIMES[name] === 'always' || (isSameOrder && LIFETIMES[name] === 'untilOrdered'),
     );
     const newDraft = beginDraft<OrderChoices>(keptChoices, state.draft);
-    const isOfGuest = type === Constants.orderTypes.guest;
-    const followsGuest = isOfGuest && (!!state.placedOrder || state.followsGuest);
+    const isGuestCheckout = type === Constants.orderTypes.guest;
+    const copiesPlacedOrder = isGuestCheckout && (!!state.placedOrder || state.copiesPlacedOrder);
     const newState = {
       draft: newDraft,
-      isOfGuest,
-      followsGuest,
+      isGuestCheckout,
+      copiesPlacedOrder,
       placedOrder: undefined,
       progress: undefined,
     };
@@ -194,7 +194,7 @@ export const orderDraftHandlers = {
       pickBy(order, (_value, name) => !keptChoices[name]),
     );
   },
-  CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
+  CHECKOUT_CLOSED: state => ({...state, isGuestCheckout: false}),
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, chooseCounterparty(order)),
   PROPOSE_ORDER_DATA: (state, {order, seen}) => {
     const {values} = state.draft;
@@ -247,5 +247,5 @@ export const isPartnerGoods = (state: RootState): boolean => {
 /**
  * Whether a guest has signed in during the checkout. Their cart is now a different one, which they haven't seen yet.
  */
-export const selectIsCartUnseen = (state: RootState) =>
+export const selectHasSignedInAtCheckout = (state: RootState) =>
   selectIsGuestOrdering(state) && !!selectUserID(state);

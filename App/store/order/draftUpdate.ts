@@ -68,7 +68,7 @@ export const WITHOUT_DELIVERY = {
 
 /** Whether a guest opened the checkout and the order isn't placed yet. Stays true if they sign in there. */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
-  !!order?.isOfGuest && !order.placedOrder;
+  !!order?.isGuestCheckout && !order.placedOrder;
 
 /** Whether the user who started the order has lost their session, and nobody has signed in since. */
 export const selectIsSessionLost = ({order}: Partial<RootState>) =>

@@ -9,5 +9,5 @@ export const getCrashCount = async (): Promise<number> =>
 export const countCrash = async (): Promise<void> =>
   deviceStorage.setItem(KEY, String((await getCrashCount()) + 1)).catch(() => undefined);
 
-export const forgetCrashes = (): Promise<void> =>
+export const resetCrashCount = (): Promise<void> =>
   deviceStorage.removeItem(KEY).catch(() => undefined);

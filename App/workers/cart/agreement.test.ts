@@ -2,7 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {respond} from 'App/fixtures/respond';
 import {getTotals} from 'App/fixtures/responses/cart';
-import {goods} from 'App/fixtures/shop/goods';
+import {sampleItems} from 'App/fixtures/shop/items';
 import {createId, memory, resetMemory} from 'App/fixtures/shop/memory';
 import {isInStock} from 'App/fixtures/shop/records';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
@@ -32,7 +32,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(MutableConstants.screens, {activeScreen: 'cart', cart: 'cart', lastCleared: ''});
   MutableConstants.idsUpdateItemStatus = [];
-  memory.cart = goods
+  memory.cart = sampleItems
     .filter(isInStock)
     .slice(0, ROWS)
     .map(({id, step, isSoldByWeight}) => ({

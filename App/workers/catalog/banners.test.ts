@@ -131,7 +131,7 @@ test.each([
   const getBanners = mockSuccess<BannersResponse>({[categoryId]: {[place]: wide, 416: wide}});
   const {store} = startTestStore({getBanners}, ...bannerBindings);
   const ask = (request = page) =>
-    store.dispatch(catalogActions.bannersRequest({...request, isAnew: true}));
+    store.dispatch(catalogActions.bannersRequest({...request, isReload: true}));
   const getShown = () => selectBanners(store.getState(), page.pageType, categoryId, place)?.[0]?.id;
   store.dispatch(goTo(1));
   ask();

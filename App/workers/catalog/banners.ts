@@ -14,7 +14,7 @@ import {call, put, select} from 'typed-redux-saga';
  * knows.
  */
 function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
-  const {categoryId: pageId, placeId, pageType, isAnew} = request;
+  const {categoryId: pageId, placeId, pageType, isReload} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const places = ok ? data?.[pageId] : undefined;
@@ -28,7 +28,7 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
   const added = isStale ? {} : {[pageType]: {[pageId]: page}};
   const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
-  if (isAnew && !isStale && (ok || !isSameCity)) {
+  if (isReload && !isStale && (ok || !isSameCity)) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }
@@ -43,12 +43,12 @@ const {pageType, pageId, placeId} = Constants.banners;
 function* refreshStories() {
   const page = {pageType: pageType.mainScreen, categoryId: pageId.catalog};
   if (yield* select(selectBanners, page.pageType, page.categoryId, placeId.stories)) {
-    const request = {...page, placeId: placeId.stories, isAnew: true};
+    const request = {...page, placeId: placeId.stories, isReload: true};
     yield* put(catalogActions.bannersRequest(request));
   }
 }
 
 export const bannerBindings = [
-  every(catalogActions.bannersRequest, retryInBackground(getBanners, {toldOn: 'Story'})),
+  every(catalogActions.bannersRequest, retryInBackground(getBanners, {screenWithError: 'Story'})),
   latest(stuffActions.dayBegan, refreshStories),
 ];

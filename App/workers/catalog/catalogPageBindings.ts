@@ -14,9 +14,9 @@ export const catalogPageBindings = [
     catalogPages('getPageBlocks', ({page}) => catalogPageActions.pageBlocksFailure(page)),
   ),
   latestPer(
-    catalogPageActions.pageGoodsRequest,
+    catalogPageActions.pageItemsRequest,
     ({page}) => getCatalogPageKey(page),
-    catalogPages('getPageGoods', ({page}) => catalogPageActions.pageGoodsFailure(page)),
+    catalogPages('getPageItems', ({page}) => catalogPageActions.pageItemsFailure(page)),
   ),
   latestPer(
     categoryActions.categoryByIdRequest,

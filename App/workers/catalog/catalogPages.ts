@@ -85,16 +85,16 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
   );
 }
 
-export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
+export function* getPageItems(api: Api, {page}: ReturnType<Actions['pageItemsRequest']>) {
   const region = yield* select(selectRegion);
   const {ok, data} = yield* call(requestItems, api, page, region);
   yield* put(
     ok
-      ? catalogPageActions.pageGoodsSuccess(
+      ? catalogPageActions.pageItemsSuccess(
           page,
           mapValues(toRecord(data?.blocks), items => (toRecords(items) ?? []) as Item[]),
         )
-      : catalogPageActions.pageGoodsFailure(page),
+      : catalogPageActions.pageItemsFailure(page),
   );
 }
 

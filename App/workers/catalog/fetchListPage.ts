@@ -4,7 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListResponse} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/coerce';
-import {changesOfComparison} from 'App/store/catalog/comparison';
+import {comparisonChanges} from 'App/store/catalog/comparison';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import type {ItemListRequest} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
@@ -112,7 +112,7 @@ const getItemsInBox = async (
 function* fetchComparedItems(api: Api, comparisonId: number | string) {
   const response = yield* restartOnChange(
     () => call(api.getComparisonItems, comparisonId),
-    changesOfComparison,
+    comparisonChanges,
   );
   if (!response.ok) {
     return response;

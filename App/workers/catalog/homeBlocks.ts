@@ -45,7 +45,7 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
       return;
     }
     if (!hasOrders(block?.data)) {
-      yield* put(categoryActions.homeOrdersGone());
+      yield* put(categoryActions.removeHomeOrders());
       return;
     }
   }

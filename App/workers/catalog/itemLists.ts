@@ -87,5 +87,5 @@ export const itemListBindings = [
       retryInBackground(getPersonalRecommendations),
     ),
   ),
-  latest(catalogActions.sortListRequest, retryInBackground(getSortList, {isOfApp: true})),
+  latest(catalogActions.sortListRequest, retryInBackground(getSortList, {isAppWide: true})),
 ];

@@ -180,7 +180,7 @@ test.each([
 });
 
 const orders = {items: [{id: 5}, {id: 6}]};
-const goods = {
+const items = {
   items: [
     {id: 1, orderId: 5, isSelected: true},
     {id: 1, orderId: 6},
@@ -191,7 +191,7 @@ test('rejected changes are rolled back with a message', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3}]}),
     getClaimOrders: mockSuccess(orders),
-    getClaimOrderItems: mockSuccess(goods),
+    getClaimOrderItems: mockSuccess(items),
     setOrderInClaim: mockClientError(),
     changeClaimItemSelected: mockClientError(),
     deleteClaim: mockClientError(),
@@ -254,7 +254,7 @@ test.each([
   {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
   {change: 'removed', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
 ])('the items of a claim reload if one is $change while they load', async ({action}) => {
-  const getClaimOrderItems = mockSuccess({...goods, selectedCount: 2});
+  const getClaimOrderItems = mockSuccess({...items, selectedCount: 2});
   getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
   const api = {
     getClaimOrderItems,

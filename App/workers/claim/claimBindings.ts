@@ -91,6 +91,6 @@ export const claimBindings = [
       draft('deleteItemInClaim'),
     ),
     submitted(claimActions.addPhotosInClaimItemRequest, draft('addPhotosInClaimItem')),
-    latestPer(uploadActions.uploadsEnded, ({place}) => place.id, draft('reloadClaimItem')),
+    latestPer(uploadActions.uploadsEnded, ({target}) => target.id, draft('reloadClaimItem')),
   ),
 ];

@@ -279,19 +279,22 @@ export function* deleteItemInClaim(
 }
 
 /** Reloads an item after an upload, because files change whether the item is complete. */
-export function* reloadClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
-  if (place.to !== 'claimItem') {
+export function* reloadClaimItem(
+  api: Api,
+  {target}: ReturnType<typeof uploadActions.uploadsEnded>,
+) {
+  if (target.to !== 'claimItem') {
     return;
   }
   const {ok, data} = yield* restartOnChange(
-    () => call(api.getUpdatedClaimItem, place.id),
+    () => call(api.getUpdatedClaimItem, target.id),
     changesOfItems,
   );
   if (ok && data?.item) {
-    yield* put(claimActions.updateClaimItemSuccess({claimId: place.claimId, item: data.item}));
-    yield* put(uploadActions.forgetUploads(place));
+    yield* put(claimActions.updateClaimItemSuccess({claimId: target.claimId, item: data.item}));
+    yield* put(uploadActions.clearUploads(target));
   } else {
-    yield* put(claimActions.claimChoiceLost(place.claimId));
+    yield* put(claimActions.claimChoiceLost(target.claimId));
   }
 }
 
@@ -304,8 +307,8 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     onFailure?.({file_path: toUploadError(refused)});
     return;
   }
-  const place = {to: 'claimItem', id: claimItemId, claimId} as const;
-  const previousUploads = yield* select(selectUploads, place);
+  const target = {to: 'claimItem', id: claimItemId, claimId} as const;
+  const previousUploads = yield* select(selectUploads, target);
   let currentFiles = previousUploads && getWantedFiles(previousUploads);
   if (!currentFiles) {
     const response = yield* call(api.getUpdatedClaimItem, claimItemId);
@@ -316,7 +319,7 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     currentFiles = response.data?.item?.files ?? [];
   }
   const stored = currentFiles.filter(file => !isOnDevice(file));
-  const uploads = yield* upload({place, files: [...stored, ...photos], stored});
+  const uploads = yield* upload({target, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);
   if (error) {
     onFailure?.({file_path: error});

@@ -4,7 +4,7 @@ import {getMaxQty} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {changesOfComparison} from 'App/store/catalog/comparison';
+import {comparisonChanges} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
@@ -19,10 +19,7 @@ const UNAUTHORIZED = 401;
 const getRoute = () => getInstance()?.getCurrentRoute();
 
 export function* getComparisonLists(api: Api) {
-  const {ok, data} = yield* restartOnChange(
-    () => call(api.getComparisonLists),
-    changesOfComparison,
-  );
+  const {ok, data} = yield* restartOnChange(() => call(api.getComparisonLists), comparisonChanges);
   yield* put(
     ok
       ? catalogActions.getComparisonListsSuccess(toList(data))

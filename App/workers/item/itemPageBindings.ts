@@ -20,7 +20,7 @@ export const itemPageBindings = [
     // there the saga retries in the background.
     retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
-      {toldOn: 'ItemView'},
+      {screenWithError: 'ItemView'},
     ),
   ),
   latestPer(
@@ -28,7 +28,7 @@ export const itemPageBindings = [
     byItem,
     retryInBackground(
       page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
-      {toldOn: 'PhotosReviews'},
+      {screenWithError: 'PhotosReviews'},
     ),
   ),
   latestPer(

@@ -23,7 +23,7 @@ type Request<Name extends keyof typeof jpActions> = ReturnType<(typeof jpActions
 const changesOfPurchase = [
   whenSettled(jpActions.addOrDeleteFromOrderRequest, jpActions.addOrDeleteAllFromOrderRequest),
   jpActions.purchaseChanged.type,
-  jpActions.purchaseOutdated.type,
+  jpActions.markPurchaseStale.type,
 ];
 
 /** Returns the purchase from a response, or undefined if there is none. */
@@ -78,7 +78,7 @@ function* acceptSelection(
   }
   if (!response || !isClientError(response)) {
     // The server may have made the change although the response was lost.
-    yield* put(jpActions.purchaseOutdated());
+    yield* put(jpActions.markPurchaseStale());
   }
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
@@ -117,7 +117,7 @@ export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) 
     yield* put(
       jpActions.updateOrderSuccess(orderId, {jp_order_status_id: confirmedByOrg, ...response.data}),
     );
-    yield* put(jpActions.purchaseOutdated());
+    yield* put(jpActions.markPurchaseStale());
   } else {
     const selectShown = (state: RootState) => selectIsConfirming(state, orderId);
     yield* rollBack(choice, selectShown, response, 'Не удалось подтвердить заявку');
@@ -163,7 +163,7 @@ export function* cancelRequest(
     return;
   }
   yield* put(jpActions.updateOrderSuccess(jpOrderId, {jp_order_status_id: statusId}));
-  yield* put(jpActions.purchaseOutdated());
+  yield* put(jpActions.markPurchaseStale());
   yield* put(placedOrderActions.orderChanged());
   onSuccess?.();
   // Load the request again, because the name of its new status comes from the server.

@@ -7,7 +7,7 @@ import {
   locationActions,
   selectedCity,
   selectIsOtherCity,
-  selectWantedCityId,
+  selectRequestedCityId,
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
@@ -20,7 +20,7 @@ import {call, put, select} from 'typed-redux-saga';
 type Location = typeof locationActions;
 
 function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
-  const wantedId = yield* select(selectWantedCityId);
+  const requestedId = yield* select(selectRequestedCityId);
   const fetchCities = function* () {
     const cityResponse = yield* call(api.getCity, name?.trim());
     if (!cityResponse.ok) {
@@ -35,7 +35,7 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   if (!response.ok) {
     return;
   }
-  if (!name && (yield* select(selectIsOtherCity, wantedId))) {
+  if (!name && (yield* select(selectIsOtherCity, requestedId))) {
     yield* put(locationActions.cityFailure());
     return;
   }
@@ -149,7 +149,7 @@ export const locationBindings = [
   // A search doesn't cancel the detection of the user's city.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
-  latest(locationActions.idCityRequest, retryInBackground(getCityById, {isOfApp: true})),
+  latest(locationActions.idCityRequest, retryInBackground(getCityById, {isAppWide: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   // After a sign-out, neither a pending city nor the order address that belongs to it may apply to the next user.
   cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),

@@ -217,7 +217,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     outcome = yield* sendOrder(api, order, before);
     if (order.jp_requests && !outcome.placed) {
       // Refetch the joint purchase, so that the organiser sees what is left to order before trying again.
-      yield* put(jpActions.purchaseOutdated());
+      yield* put(jpActions.markPurchaseStale());
     }
   } finally {
     // If the session has ended, keep the stored order, so that the user gets the result after signing in again.

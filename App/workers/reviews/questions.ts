@@ -49,7 +49,7 @@ export function* postQuestion(
   const isLost = !response.ok && !isClientError(response) && id === undefined;
   if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
     if (id === undefined) {
-      yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));
+      yield* put(catalogActions.saveQuestionDraft(question.itemId ?? 0, fields));
     }
     // The server's field names start with a capital letter.
     const {Message, ...errors} = getFormErrors(response);

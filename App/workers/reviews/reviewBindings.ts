@@ -42,7 +42,7 @@ export const reviewBindings = [
     submitted(catalogActions.postItemReviewRequest, form('postItemReview')),
     latest(
       catalogActions.itemsForEvaluationRequest,
-      retryInBackground(reviews('getItemsForEvaluation'), {isOfApp: true}),
+      retryInBackground(reviews('getItemsForEvaluation'), {isAppWide: true}),
     ),
     latest(
       catalogActions.itemsForWidgetEvaluationRequest,

@@ -110,15 +110,15 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
     sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
     yield* put(catalogActions.reviewPartSent(itemId, sent));
   }
-  const place = {to: 'review', id: itemId, reviewId: sent.id} as const;
-  const uploads = yield* upload({place, files: values.photos, stored: sent.photos});
+  const target = {to: 'review', id: itemId, reviewId: sent.id} as const;
+  const uploads = yield* upload({target, files: values.photos, stored: sent.photos});
   const error = toUploadError(uploads);
   if (error) {
     return {photos: `Отзыв отправлен, но не все фото обновились.\n${error}`};
   }
   const photos = getWantedFiles(uploads).map(photo => ({id: 0, ...photo}));
   yield* put(catalogActions.reviewPartSent(itemId, {...sent, photos}));
-  yield* put(uploadActions.forgetUploads(place));
+  yield* put(uploadActions.clearUploads(target));
   return undefined;
 }
 

@@ -20,7 +20,7 @@ export const startBindings = [
 
   // Two screens may load different pages at the same time.
   every(stuffActions.pageTextRequest, getPageText),
-  latest(stuffActions.getInstallmentRequest, retryInBackground(getInstallment, {isOfApp: true})),
+  latest(stuffActions.getInstallmentRequest, retryInBackground(getInstallment, {isAppWide: true})),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
 ];

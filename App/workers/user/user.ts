@@ -12,7 +12,7 @@ import {
   getSelectedCityId,
   locationActions,
   selectHasCityChanged,
-  selectWantedCityId,
+  selectRequestedCityId,
 } from 'App/store/location';
 import {
   draftUpdateActions,
@@ -48,7 +48,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   }
   // Wait for a pending change of the city, because the server may reject it.
   let settlementId = yield* select(getSelectedCityId);
-  while (!settlementId || settlementId !== (yield* select(selectWantedCityId))) {
+  while (!settlementId || settlementId !== (yield* select(selectRequestedCityId))) {
     if (isSignOut(yield* take())) {
       return;
     }
@@ -100,7 +100,7 @@ export function* acceptUser(
   const keepsCity = !isUnknown && isLate;
   if (isOrdering || (isCityDue && !keepsCity)) {
     // An order that the user began as a guest stays in its city, so store that city in their account.
-    const currentCityId = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
+    const currentCityId = isOrdering || hasMoved ? yield* select(selectRequestedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
         city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
@@ -235,7 +235,7 @@ export function* getUser(api: Api, request: UserRequest) {
     FirebaseCrashlytics.setUserIdentifier('');
     return;
   }
-  const cityId = yield* select(selectWantedCityId);
+  const cityId = yield* select(selectRequestedCityId);
   const context = {request, knownId, cityId};
   if (request.shouldUpdateAllUserData) {
     // After a sign-in, don't retry: the user sees the failure and can sign in again.

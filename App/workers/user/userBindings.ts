@@ -65,10 +65,13 @@ export const userBindings = [
     latest(
       userActions.sberCreditLimitRequest,
       retryInBackground(sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure), {
-        isOfApp: true,
+        isAppWide: true,
       }),
     ),
-    latest(userActions.getBonusBalanceRequest, retryInBackground(getBonusBalance, {isOfApp: true})),
+    latest(
+      userActions.getBonusBalanceRequest,
+      retryInBackground(getBonusBalance, {isAppWide: true}),
+    ),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   latest(userActions.setCurrency, preferences('setCurrency')),

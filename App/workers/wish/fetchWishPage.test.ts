@@ -30,7 +30,7 @@ const openList = (count: number) => {
   const {store} = startTestStore({getWishItems} as never, ...itemListBindings);
   const {dispatch, getState} = store;
   const ask = async (itemListID: string, page: number, revision = 0) => {
-    const queryKey = toQueryKey({unchosen: revision});
+    const queryKey = toQueryKey({refreshOn: revision});
     dispatch(catalogActions.itemListRequest({itemListID, isWish: true, page, queryKey}));
     await flushPromises();
     await flushPromises();

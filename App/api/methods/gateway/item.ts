@@ -1,4 +1,9 @@
-import type {ItemStatus, ProductLink, ProductPage, RecommendationStrip} from 'App/api/records/item';
+import type {
+  ItemPageRecord,
+  ItemStatus,
+  ProductLink,
+  RecommendationStrip,
+} from 'App/api/records/item';
 import type {PageResponse, Wrapped} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {EvaluationItem, ReviewPermission} from 'App/api/records/review';
@@ -12,7 +17,7 @@ const getQuestions = (itemId?: Id, page = 1, sort?: string) =>
 /** A single item with its recommendations and questions. */
 export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
-    get<ProductPage>(path`/goods/v1/${field}/${value}/product-page-view`),
+    get<ItemPageRecord>(path`/goods/v1/${field}/${value}/product-page-view`),
 
   getProductLinks: (itemId: Id) =>
     get<Wrapped<ProductLink>>(path`/goods/v2/${itemId}/product-links`),

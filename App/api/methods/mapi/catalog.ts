@@ -1,4 +1,4 @@
-import type {CatalogPagePart, PageBlock, ProductBlocks} from 'App/api/records/catalogPage';
+import type {BlockItemsResponse, CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {ItemModifier, ProductCard, RecommendedItem} from 'App/api/records/item';
 import type {PageResponse} from 'App/api/records/list';
 import type {PhotoReview} from 'App/api/records/review';
@@ -30,7 +30,7 @@ export const mapiCatalogMethods = {
     get<PageBlock[]>(`${catalogV1}/app-view/`, {settlement_id: settlementId}),
 
   getHomeCategoryProductBlocks: (settlementId?: number) =>
-    get<ProductBlocks>(`${catalogV1}/product-blocks-view/`, {settlement_id: settlementId}),
+    get<BlockItemsResponse>(`${catalogV1}/product-blocks-view/`, {settlement_id: settlementId}),
 
   getCategoryBlocks: (categoryId: Id, page?: number, currency?: string, settlementId?: number) =>
     get<CatalogPagePart>(categoryV1 + path`/${categoryId}/app-block-view/`, {
@@ -40,13 +40,13 @@ export const mapiCatalogMethods = {
     }),
 
   getCategoryProductBlocks: (categoryId: Id, settlementId?: number, currency?: string) =>
-    get<ProductBlocks>(categoryV1 + path`/${categoryId}/product-blocks-view/`, {
+    get<BlockItemsResponse>(categoryV1 + path`/${categoryId}/product-blocks-view/`, {
       settlement_id: settlementId,
       currency,
     }),
 
   getTrademarkProductBlocks: (trademarkId: Id, settlementId?: number, currency?: string) =>
-    get<ProductBlocks>(trademarkPageV1 + path`/${trademarkId}/product-blocks-view/`, {
+    get<BlockItemsResponse>(trademarkPageV1 + path`/${trademarkId}/product-blocks-view/`, {
       settlement_id: settlementId,
       currency,
     }),

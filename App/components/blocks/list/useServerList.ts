@@ -63,7 +63,7 @@ export const useServerList = (source: ServerListSource) => {
     appliedFilters,
     currency,
     ...buyerKey,
-    unchosen: revision,
+    refreshOn: revision,
   });
 
   const load = (page: number) =>

@@ -10,7 +10,7 @@ test.each([
   {name: 'loads the waiting orders', requests: 1},
   {
     name: 'sends no request on the page of an order, which loads them itself',
-    isAskedFor: true,
+    isLoadedByPage: true,
     requests: 0,
   },
 ])('$name', async props => {
@@ -21,7 +21,7 @@ test.each([
   const {store} = startTestStore(api, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(pickupCodeActions.getQROrdersSuccess({orders: []}));
-  renderInApp(<OrderQRCode orderID={5} isAskedFor={props.isAskedFor} />, {store});
+  renderInApp(<OrderQRCode orderID={5} isLoadedByPage={props.isLoadedByPage} />, {store});
   await act(flushPromises);
   expect(api.getQROrders).toHaveBeenCalledTimes(props.requests);
 });

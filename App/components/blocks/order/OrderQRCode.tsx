@@ -17,14 +17,14 @@ type OrderQRCodeProps = {
   orderID?: number;
   style?: ServerStyle;
   /** Set if the page itself loads which orders can be collected. */
-  isAskedFor?: boolean;
+  isLoadedByPage?: boolean;
 };
 
 /** QR code for collecting orders. Appears only while an order waits at a pickup point. */
-export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
+export const OrderQRCode = ({orderID, style, isLoadedByPage}: OrderQRCodeProps) => {
   const dispatch = useAppDispatch();
   useEffectWhenFocused(() => {
-    if (!isAskedFor) {
+    if (!isLoadedByPage) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }
   }, orderID ?? 0);

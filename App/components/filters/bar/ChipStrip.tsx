@@ -8,16 +8,16 @@ type ChipStripProps = PropsWithChildren<{
    * Keys of the chips that have moved to the front. When they change, the strip scrolls back to its
    * start.
    */
-  front?: string;
+  frontKeys?: string;
   style?: ViewStyle;
   testID: string;
 }>;
 
 /** Horizontal list of chips. */
-export const ChipStrip = ({children, front, style, testID}: ChipStripProps) => {
+export const ChipStrip = ({children, frontKeys, style, testID}: ChipStripProps) => {
   const strip = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scroll back when other chips are in front
-  useEffect(() => strip.current?.scrollTo({x: 0, animated: false}), [front]);
+  useEffect(() => strip.current?.scrollTo({x: 0, animated: false}), [frontKeys]);
   return (
     <ScrollView
       ref={strip}

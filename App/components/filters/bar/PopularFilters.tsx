@@ -72,7 +72,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     return <View style={styles.placeholder} />;
   }
   return chosen.length || others.length ? (
-    <ChipStrip front={chosen.map(({key}) => key).join()} testID="popularFiltersCarousel">
+    <ChipStrip frontKeys={chosen.map(({key}) => key).join()} testID="popularFiltersCarousel">
       {[...chosen, ...others].map(filter => {
         const isOn = chosen.includes(filter);
         return (

@@ -48,8 +48,8 @@ export const RangeWithSlider = ({
   chosen,
   onChange,
   onDraft,
-  isAlone,
-}: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
+  isInOwnSheet,
+}: Omit<FilterControlProps, 'onPressAll'> & {isInOwnSheet?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
   const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
@@ -77,7 +77,7 @@ export const RangeWithSlider = ({
   };
 
   return (
-    <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
+    <FilterSection filter={filter} isInOwnSheet={isInOwnSheet} testID={`rangeView-${filter.name}`}>
       <SliderComponent
         value={visibleRange}
         trackMin={trackMin}

@@ -72,7 +72,7 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
                 item={item}
                 index={index}
                 renderItem={renderItem}
-                place={getRow(index)}
+                extraData={getRow(index)}
               />
               {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
             </View>

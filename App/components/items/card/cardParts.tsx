@@ -47,14 +47,14 @@ type CardPricesProps = PartProps & {
   /** Shows the price only once it is known that the item is sold in the user's city. */
   isOnlyIfSold?: boolean;
   /** Shows both the retail and the wholesale price, if there are two. */
-  isPair?: boolean;
+  hasBothPrices?: boolean;
 };
 
 /**
  * Price that applies to the user. A separate component, so that the rest of the card doesn't
  * re-render when the item's status loads.
  */
-export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps) => {
+export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {unit, ...prices} = getCardPrices(item, status);
@@ -63,8 +63,8 @@ export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps
       itemPrices={prices}
       sid={item.sid}
       currencySign={unit ? `${sign}/${unit}` : sign}
-      isRecommendation={!isPair}
-      style={[fixed.prices, isPair && fixed.pair]}
+      isRecommendation={!hasBothPrices}
+      style={[fixed.prices, hasBothPrices && fixed.pair]}
       testID={testID}
     />
   ) : (
@@ -87,18 +87,18 @@ export const CardName = ({item, testID}: PartProps) => {
   );
 };
 
-/** Minimum rating that a card shows, unless `isAny` is set. */
+/** Minimum rating that a card shows, unless `withLowRatings` is set. */
 const GOOD_RATING = 4;
 
 type CardRatingProps = {
   item: Item;
   /** Shows every rating, not only good ones. */
-  isAny?: boolean;
+  withLowRatings?: boolean;
 };
 
-export const CardRating = ({item, isAny}: CardRatingProps) => {
+export const CardRating = ({item, withLowRatings}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
-  return (isAny ? average || reviewsCount : reviewsCount && average >= GOOD_RATING) ? (
+  return (withLowRatings ? average || reviewsCount : reviewsCount && average >= GOOD_RATING) ? (
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}
@@ -110,13 +110,13 @@ export const CardRating = ({item, isAny}: CardRatingProps) => {
 type CardHeartProps = {
   item: Item;
   /** The button is beside the photo, not on it. */
-  isBeside?: boolean;
+  isBesidePhoto?: boolean;
   /** Reports the category of the list to analytics, instead of the category of the item. */
   isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
+export const CardHeart = ({item, isBesidePhoto, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const textColor = useTheme().text;
   const {route, algo, wishList} = usePressOrigin();
@@ -126,8 +126,8 @@ export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   return (
     <WishButton
       itemID={item.id}
-      color={isBeside ? textColor : undefined}
-      style={style ?? (!isBeside && cornerStyles.left)}
+      color={isBesidePhoto ? textColor : undefined}
+      style={style ?? (!isBesidePhoto && cornerStyles.left)}
       onAction={isWished => {
         dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList, categoryId}));
         FirebaseCrashlytics.logPress('wish', {sid: item.sid, id: item.id});

@@ -81,8 +81,8 @@ export const NewItemRow = (props: ItemRowProps) => {
           <RowDescription item={item} maxLines={4} />
         </View>
         <View style={styles.icons}>
-          <CardHeart item={item} isBeside isInRow />
-          <CompareToggle item={item} isBeside />
+          <CardHeart item={item} isBesidePhoto isInRow />
+          <CompareToggle item={item} isBesidePhoto />
         </View>
       </View>
       {isInStock ? (

@@ -47,11 +47,11 @@ type BulletsProps = {
    * Renders the dots without animations, which is faster in long lists. Used until the first page
    * change.
    */
-  isStill?: boolean;
+  isStatic?: boolean;
 };
 
-export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStill}: BulletsProps) => {
-  const Part = isStill ? View : CssView;
+export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}: BulletsProps) => {
+  const Part = isStatic ? View : CssView;
   const first = getFirstDot(currentPage, maxPage);
   // Only render the visible dots and their neighbours, because there may be hundreds.
   const start = Math.max(0, first - MAX_DOTS);

@@ -168,7 +168,7 @@ export const Carousel = ({
         }}
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
-        onRest={rest}
+        onScrollEnd={rest}
         onHold={setIsHeld}
       />
       {props.bullets && count > 1 && (
@@ -178,7 +178,7 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
-            isStill={readyCount < READY_PAGES}
+            isStatic={readyCount < READY_PAGES}
           />
         </View>
       )}

@@ -121,7 +121,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
         <MemoizedItem
           item={item}
           index={index}
-          place={index === count - 1}
+          extraData={index === count - 1}
           renderItem={renderItem}
         />
       )}

@@ -20,13 +20,13 @@ export type PagerProps = {
   count: number;
   isLooped: boolean;
   canSwipe: boolean;
-  /** True from the start of a swipe or page change until `onRest`. */
+  /** True from the start of a swipe or page change until `onScrollEnd`. */
   isMoving: boolean;
   onDragStart: () => void;
   onDragEnd?: () => void;
   /** Called when the user has moved another slot closer to the middle than the current one. */
   onNear: (slot: number) => void;
-  onRest: (slot: number) => void;
+  onScrollEnd: (slot: number) => void;
   /**
    * Called when a page gets or loses the keyboard focus, so that autoplay pauses. Only on the web.
    */
@@ -47,7 +47,15 @@ const NUDGE = 0.1;
 const STILLNESS = 500;
 
 /** Row of pages with native scrolling. */
-export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props}: PagerProps) => {
+export const Pager = ({
+  slot,
+  count,
+  isLooped,
+  isMoving,
+  onNear,
+  onScrollEnd,
+  ...props
+}: PagerProps) => {
   const scroll = useRef<ScrollView>(null);
   /** Whether the user's finger is dragging the row. */
   const isHeld = useRef(false);
@@ -84,7 +92,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
     if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
-      onRest(slot);
+      onScrollEnd(slot);
     }
     targetSlot.current = slot;
   });
@@ -106,7 +114,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
     if (isLooped && Math.abs(targetSlot.current - start) > LOOP_REACH / 2) {
       createLayout(width, targetSlot.current);
     }
-    onRest(targetSlot.current);
+    onScrollEnd(targetSlot.current);
   };
   const handleEnd = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     handleScroll(event);

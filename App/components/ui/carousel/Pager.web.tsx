@@ -186,7 +186,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         </div>
       ))}
       {props.isMoving && position === undefined && (
-        <Timer key={slot} delay={MOVE_TIME} onEnd={() => props.onRest(slot)} />
+        <Timer key={slot} delay={MOVE_TIME} onEnd={() => props.onScrollEnd(slot)} />
       )}
     </div>
   );

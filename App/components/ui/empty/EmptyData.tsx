@@ -194,7 +194,7 @@ export const EmptyData = (props: EmptyDataProps) => {
         style={[
           styles.block,
           isCart && fixed.filling,
-          !isCart && !row.isNatural && {minHeight: 0.85 * height},
+          !isCart && !row.fitsContent && {minHeight: 0.85 * height},
           row.isGrey && styles.greyBlock,
           style,
         ]}

@@ -136,7 +136,7 @@ export const RetryButton = (props: RetryButtonProps) => {
         onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
         isDarkMode={isDarkMode}
         style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
-        groundStyle={withCode && styles.ground}
+        backgroundStyle={withCode && styles.ground}
       >
         {withCode
           ? pickupCode

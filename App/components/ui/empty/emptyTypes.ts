@@ -32,7 +32,7 @@ export type EmptyRow = {
   button?: Button;
   textButton?: Button;
   /** Makes the component as high as its content. Otherwise it fills most of the window. */
-  isNatural?: boolean;
+  fitsContent?: boolean;
   isGrey?: boolean;
   /** Replaces the default space below the title. */
   titleGap?: number;
@@ -62,7 +62,7 @@ const SIGN_IN = {
 } as const;
 
 /** Small layout without a picture, for lists that have their own header. */
-const SHORT = {isNatural: true, titleGap: 4, descriptionGap: 20} as const;
+const SHORT = {fitsContent: true, titleGap: 4, descriptionGap: 20} as const;
 const NARROW_ON_TABLET: TextStyle = {marginHorizontal: isTablet ? 205 : 0};
 const NO_ANALOGUES = 'Очень жаль, но мы не нашли аналогов для этого товара.';
 const TRY_OTHERS = 'Попробуйте изменить условия поиска или поискать в другой категории';
@@ -112,7 +112,7 @@ export const emptyTypes = {
     title: 'Ничего не найдено',
     description: 'Мы не нашли товаров, подходящих под ваш запрос',
     button: RESET_SEARCH,
-    isNatural: true,
+    fitsContent: true,
   },
   emtpyClaimOrderNotFound: {
     picture: 'nothingFound',
@@ -124,7 +124,7 @@ export const emptyTypes = {
     picture: 'nothingFound',
     title: 'В разделе закончились акции',
     description: 'Но не грустите! У нас много выгодных предложений. Посмотрите другие разделы.',
-    isNatural: true,
+    fitsContent: true,
   },
   refundCounterparties: {
     picture: 'nothingFound',
@@ -156,7 +156,7 @@ export const emptyTypes = {
     description:
       'Войдите в аккаунт или зарегистрируйтесь, чтобы получить доступ к информации о заказах, избранному, настройке уведомлений и многому другому!',
     ...SIGN_IN,
-    isNatural: true,
+    fitsContent: true,
     buttonWidth: 170,
     descriptionGap: 24,
   },
@@ -166,7 +166,7 @@ export const emptyTypes = {
     title: 'У вас пока нет промокодов',
     description: 'Они обязательно появятся, попробуйте заглянуть позже',
     button: SHOPPING,
-    isNatural: true,
+    fitsContent: true,
     descriptionGap: 24,
   },
   profilePromoAndDiscounts: {
@@ -202,19 +202,19 @@ export const emptyTypes = {
     title: 'Нет подходящих товаров',
     description: TRY_OTHERS,
     button: RESET_FILTERS,
-    isNatural: true,
+    fitsContent: true,
   },
   jp: {
     picture: 'nothingFound',
     title: 'Здесь пока пусто',
     description: 'Скоро вам начнут поступать заявки от участников СП.',
-    isNatural: true,
+    fitsContent: true,
   },
   jpFiltered: {
     picture: 'nothingFound',
     title: 'Таких заявок нет',
     button: {title: 'Показать все заявки', action: 'press'},
-    isNatural: true,
+    fitsContent: true,
   },
   wishCollections: {
     title: 'Список пока пуст',
@@ -289,7 +289,7 @@ export const emptyTypes = {
   unAuthUserWish: {
     title: 'Войдите в аккаунт\nдля просмотра избранного',
     ...SIGN_IN,
-    isNatural: true,
+    fitsContent: true,
     titleGap: 20,
   },
   emptyClaimItemNotFound: {
@@ -315,7 +315,7 @@ export const emptyTypes = {
     title: 'Пункты не найдены',
     description: 'Измените параметры поиска',
     button: {title: 'Сбросить параметры поиска', action: 'press'},
-    isNatural: true,
+    fitsContent: true,
   },
   unAuthOrder: {
     picture: 'wish',

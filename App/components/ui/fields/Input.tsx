@@ -307,7 +307,7 @@ const InputBase = (props: InputProps) => {
               label={label}
               isRaised={isTyping || !!value}
               isError={!!props.placeholderError}
-              roomAtRight={props.endButton && END_BUTTON_WIDTH}
+              endButtonWidth={props.endButton && END_BUTTON_WIDTH}
             />
           )}
           <View style={styles.row}>

@@ -10,15 +10,15 @@ type InputLabelProps = {
   isRaised: boolean;
   isError?: boolean;
   /** Width of the button at the right end of the field. */
-  roomAtRight?: number;
+  endButtonWidth?: number;
 };
 
 /** Floating label: moves up once the field is focused or filled. */
-export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
+export const InputLabel = ({label, isRaised, isError, endButtonWidth = 0}: InputLabelProps) => {
   const styles = useStyles();
   const fontScale = useFontScale();
   const position = {
-    right: EDGE + roomAtRight,
+    right: EDGE + endButtonWidth,
     top: TOP * fontScale,
     transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * fontScale}, {scale: 1}],
   };

@@ -11,7 +11,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {stuffActions} from 'App/store/stuff';
-import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
+import {isUploadPending, toUploadError, type Upload} from 'App/store/uploads';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -24,7 +24,7 @@ import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
 export type FileUploaderHandle = {
   /** Runs the menu action with this index. */
-  handlePressPopup: (place: number) => void;
+  handlePressPopup: (index: number) => void;
 };
 
 export type FileUploaderProps = FilePickingOptions & {
@@ -104,10 +104,10 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     props.onUpload(accepted);
   };
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
-    {...props, held: files.length},
+    {...props, attachedCount: files.length},
     add,
   );
-  const isBusy = isPicking || !!uploads?.some(isUnderWay);
+  const isBusy = isPicking || !!uploads?.some(isUploadPending);
   const {length: arrivedCount} =
     uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
   useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);

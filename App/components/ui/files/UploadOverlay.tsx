@@ -1,6 +1,6 @@
 import {Repeat} from 'App/components/icons/actions';
 import {Alert} from 'App/components/icons/signs';
-import {isUnderWay, type Upload} from 'App/store/uploads';
+import {isUploadPending, type Upload} from 'App/store/uploads';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
@@ -12,7 +12,7 @@ type UploadOverlayProps = {upload: Upload; onRetry?: () => void};
  */
 export const UploadOverlay = ({upload, onRetry}: UploadOverlayProps) => {
   const {progress = 0, status, error} = upload;
-  if (isUnderWay(upload)) {
+  if (isUploadPending(upload)) {
     const percent = Math.round(progress * 100);
     return (
       <View

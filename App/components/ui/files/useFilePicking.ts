@@ -28,7 +28,7 @@ export type FilePickingOptions = {
   /** Maximum number of files. If it is 1 or undefined, a new file replaces the previous one. */
   limit?: number;
   /** Number of files that are already attached. */
-  held?: number;
+  attachedCount?: number;
   /** Maximum size of a file. */
   maxBytes?: number;
   /** Accepted MIME types of documents. */
@@ -73,7 +73,7 @@ const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
 
 /** Lets the user select files and prepares them for the upload. Render the returned `editor`. */
 export const useFilePicking = (
-  {limit = 1, held = 0, maxBytes, docTypes, customOptions, onPicking}: FilePickingOptions,
+  {limit = 1, attachedCount = 0, maxBytes, docTypes, customOptions, onPicking}: FilePickingOptions,
   onPick: (files: AttachedFile[]) => void,
 ) => {
   const dispatch = useAppDispatch();
@@ -164,7 +164,7 @@ export const useFilePicking = (
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
         // Photos beyond the limit are dropped later, so don't let the user crop them.
-        const room = limit > 1 ? Math.max(0, limit - held) : 1;
+        const room = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
         const edited = (picked ?? []).slice(0, room).filter(canEdit);
         const areas = await editPhotos(edited, {frame: options.frame});
         const prepared: AttachedFile[] = [];

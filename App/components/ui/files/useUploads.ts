@@ -1,7 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {getWantedFiles, selectUploads, type UploadPlace, uploadActions} from 'App/store/uploads';
+import {getWantedFiles, selectUploads, type UploadTarget, uploadActions} from 'App/store/uploads';
 
 /**
  * Returns props for a `FileUploader` that uploads files as soon as the user selects them, and
@@ -9,14 +9,14 @@ import {getWantedFiles, selectUploads, type UploadPlace, uploadActions} from 'Ap
  * file uploads it again. `stored` are the files that are already on the server.
  */
 export const useUploads = (
-  place: UploadPlace,
+  target: UploadTarget,
   stored: readonly AttachedFile[] = Constants.array,
 ) => {
   const dispatch = useAppDispatch();
-  const uploads = useAppSelector(state => selectUploads(state, place));
+  const uploads = useAppSelector(state => selectUploads(state, target));
   const photos = uploads ? getWantedFiles(uploads) : stored;
   const upload = (files: readonly AttachedFile[], withFailed = false) => {
-    dispatch(uploadActions.uploadFilesRequest({place, files, stored, withFailed}));
+    dispatch(uploadActions.uploadFilesRequest({target, files, stored, withFailed}));
   };
   const keep = (files: AttachedFile[]) => upload(files);
   return {photos, uploads, onUpload: keep, onRemove: keep, onRetry: () => upload(photos, true)};

@@ -58,7 +58,7 @@ export type ImageWithButtonProps = {
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   /** Style of the scrolling page around the block. */
-  groundStyle?: StyleProp<ViewStyle>;
+  backgroundStyle?: StyleProp<ViewStyle>;
   /** Scrolls with the block, below it. */
   children?: ReactNode;
   /** Applied to the block, its content and its buttons, in both colour schemes. */
@@ -175,7 +175,7 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = useStyles(isDarkMode);
   return (
-    <Centred style={props.groundStyle}>
+    <Centred style={props.backgroundStyle}>
       <View
         style={[styles.block, ApplicationStyles.layoutMargin, props.style, darkStyle]}
         testID={props.testID}

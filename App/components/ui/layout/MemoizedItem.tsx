@@ -1,16 +1,16 @@
 import {memo, type ReactNode} from 'react';
 import {shallowEqual} from 'react-redux';
 
-type MemoizedItemProps<Item, Place> = {
+type MemoizedItemProps<Item, ExtraData> = {
   item: Item;
   index: number;
   /**
    * Other values that the item's appearance depends on, such as its neighbours or whether it is the
    * last item.
    */
-  place: Place;
+  extraData: ExtraData;
   /** Pass the same function on each render. A new function renders all items again. */
-  renderItem: (item: Item, index: number, place: Place) => ReactNode;
+  renderItem: (item: Item, index: number, extraData: ExtraData) => ReactNode;
 };
 
 /**
@@ -18,8 +18,8 @@ type MemoizedItemProps<Item, Place> = {
  * on each change.
  */
 export const MemoizedItem = memo(
-  ({item, index, place, renderItem}: MemoizedItemProps<unknown, unknown>) =>
-    renderItem(item, index, place),
-  ({place: placeBefore, ...before}, {place, ...props}) =>
-    shallowEqual(before, props) && shallowEqual(placeBefore, place),
-) as <Item, Place>(props: MemoizedItemProps<Item, Place>) => ReactNode;
+  ({item, index, extraData, renderItem}: MemoizedItemProps<unknown, unknown>) =>
+    renderItem(item, index, extraData),
+  ({extraData: extraDataBefore, ...before}, {extraData, ...props}) =>
+    shallowEqual(before, props) && shallowEqual(extraDataBefore, extraData),
+) as <Item, ExtraData>(props: MemoizedItemProps<Item, ExtraData>) => ReactNode;

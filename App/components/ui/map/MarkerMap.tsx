@@ -39,7 +39,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
   };
   const handleRest = (coordinates: LatLon) => {
     setIsMoving(false);
-    props.onRest?.(coordinates);
+    props.onMoveEnd?.(coordinates);
   };
   const loader = [styles.loader, {paddingBottom: coveredHeight}];
   if (state === 'failed') {
@@ -53,7 +53,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
           isDarkMode={isDarkMode}
           coveredHeight={coveredHeight}
           onMove={handleMove}
-          onRest={handleRest}
+          onMoveEnd={handleRest}
           onReady={() => setState('ready')}
           onFail={() => setState('failed')}
         />

@@ -4,14 +4,14 @@ import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 
-type FallbackMessageProps = {text?: string; isOnTop?: boolean; onGone?: () => void};
+type FallbackMessageProps = {text?: string; isOnTop?: boolean; onClosed?: () => void};
 
 /**
  * Plain version of a toast or snackbar, shown if the component for it can't load because the user
  * is offline.
  */
-export const FallbackMessage = ({text, isOnTop, onGone}: FallbackMessageProps) => {
-  const reportGone = useEffectEvent(() => onGone?.());
+export const FallbackMessage = ({text, isOnTop, onClosed}: FallbackMessageProps) => {
+  const reportGone = useEffectEvent(() => onClosed?.());
   useEffect(() => () => reportGone(), []);
   return (
     <FText style={[styles.message, isOnTop ? styles.top : styles.bottom]} accessibilityRole="alert">

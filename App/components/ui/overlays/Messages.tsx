@@ -27,7 +27,7 @@ export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
                 text={snackbarData?.message}
                 // The user has already read the message, so don't show it again when the snackbar
                 // has loaded.
-                onGone={() => dispatch(stuffActions.hideSnackbar())}
+                onClosed={() => dispatch(stuffActions.hideSnackbar())}
               />
             )
           }

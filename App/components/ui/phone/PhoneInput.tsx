@@ -154,7 +154,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             isFocused && styles.focused,
           ]}
         >
-          {!!label && <InputLabel label={label} isRaised roomAtRight={COUNTRY_WIDTH} />}
+          {!!label && <InputLabel label={label} isRaised endButtonWidth={COUNTRY_WIDTH} />}
           <TextInput
             ref={field}
             testID={testID}

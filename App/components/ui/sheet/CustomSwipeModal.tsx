@@ -10,21 +10,21 @@ type CustomSwipeModalProps = SheetProps & {
    * Called when the sheet has disappeared. If another sheet is underneath, close it here, because
    * iOS can't close both at once.
    */
-  onGone?: () => void;
+  onClosed?: () => void;
 };
 
 /**
  * Sheet that slides up from the bottom of the screen and can be swiped down. Its content is mounted
  * only while the sheet is visible.
  */
-export const CustomSwipeModal = ({onGone, ...props}: CustomSwipeModalProps) => {
+export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) => {
   // The sheet is hidden together with the form that it belongs to, and appears with it again.
   const visible = useContext(IsVisibleContext) && props.visible;
   const [isPresent, setIsPresent] = useState(visible);
   if (visible && !isPresent) {
     setIsPresent(true);
   }
-  const reportGone = useEffectEvent(() => onGone?.());
+  const reportGone = useEffectEvent(() => onClosed?.());
   useEffect(() => (isPresent ? () => reportGone() : undefined), [isPresent]);
   return (
     <Suspense>

@@ -39,16 +39,16 @@ test.each([
   expect(style.height).toBe(exceedsMax ? '100%' : undefined);
 });
 
-test('calls `onGone` after the sheet has disappeared, so that the sheet underneath can close', async () => {
-  const onGone = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
+test('calls `onClosed` after the sheet has disappeared, so that the sheet underneath can close', async () => {
+  const onClosed = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
   const draw = (visible: boolean) => (
-    <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onGone={onGone} />
+    <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onClosed={onClosed} />
   );
   const {rerender} = renderInApp(draw(true));
   await screen.findByTestId('sheet');
-  expect(onGone).not.toHaveBeenCalled();
+  expect(onClosed).not.toHaveBeenCalled();
   rerender(draw(false));
-  await waitFor(() => expect(onGone).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
 });
 
 test('a sheet is hidden and shown together with its form', async () => {
@@ -67,12 +67,12 @@ test('a sheet is hidden and shown together with its form', async () => {
 
 test("touching a sheet while it closes doesn't stop it", async () => {
   jest.useFakeTimers();
-  const onGone = jest.fn();
+  const onClosed = jest.fn();
   const onShowModal = jest.fn();
   const draw = (visible: boolean) => (
     <CustomSwipeModal
       visible={visible}
-      onGone={onGone}
+      onClosed={onClosed}
       onShowModal={onShowModal}
       onHideModal={jest.fn()}
     />
@@ -83,7 +83,7 @@ test("touching a sheet while it closes doesn't stop it", async () => {
   await waitFor(() => expect(onShowModal).toHaveBeenCalled());
   rerender(draw(false));
   await act(() => jest.advanceTimersByTimeAsync(60));
-  expect(onGone).not.toHaveBeenCalled();
+  expect(onClosed).not.toHaveBeenCalled();
   act(() =>
     fireGestureHandler<PanGesture>(getByGestureTestId('pull'), [
       {state: State.BEGAN, translationY: 0},
@@ -92,5 +92,5 @@ test("touching a sheet while it closes doesn't stop it", async () => {
       {state: State.END, translationY: 40, velocityY: 0},
     ]),
   );
-  await waitFor(() => expect(onGone).toHaveBeenCalled());
+  await waitFor(() => expect(onClosed).toHaveBeenCalled());
 });

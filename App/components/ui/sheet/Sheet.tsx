@@ -41,7 +41,7 @@ export type SheetProps = PropsWithChildren<
     coverScreen?: boolean;
     isHideBackgroundShadow?: boolean;
     blockHideSwipe?: boolean;
-    outlastsLinks?: ModalProps['outlastsLinks'];
+    staysOpenOnLink?: ModalProps['staysOpenOnLink'];
     /**
      * The sheet contains a growing text field. On iOS, the sheet then never becomes full height
      * automatically.
@@ -98,11 +98,11 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
 
-  const {swipe, scroll, isAtRest, learnHeight, panelStyle, shadeStyle} = useSheetMovement({
+  const {swipe, scroll, isAtRest, learnHeight, panelStyle, backdropStyle} = useSheetMovement({
     ...props,
     isLaidOut: !!measured,
     screenHeight: screen.height,
-    shadeOpacity: coverScreen ? 1 : SHADE,
+    backdropOpacity: coverScreen ? 1 : SHADE,
   });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
@@ -123,7 +123,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
     <Modal
       transparent
       isLeaving={!visible}
-      outlastsLinks={props.outlastsLinks}
+      staysOpenOnLink={props.staysOpenOnLink}
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
@@ -132,7 +132,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
       accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
-        <Animated.View style={[StyleSheet.absoluteFill, shadeStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
           <Pressable
             onPress={onHideModal}
             style={[

@@ -49,7 +49,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const [rest, setRest] = useState({snapIndex: first});
   const snapIndex = Math.min(rest.snapIndex, snapPoints.length - 1);
   /** Keeps the content mounted until the panel has closed. */
-  const [isPresent, setIsPresent] = useState(first > 0);
+  const [isMounted, setIsMounted] = useState(first > 0);
   const [lowest = 0] = snapPoints;
   const highest = snapPoints.at(-1) ?? 0;
   const target = snapPoints[snapIndex] ?? 0;
@@ -60,7 +60,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const {isScrolling} = scroll;
 
   const moveTo = (next: number) => {
-    setIsPresent(isStill => isStill || next > 0);
+    setIsMounted(isStill => isStill || next > 0);
     setRest({snapIndex: next});
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` also starts the animation after a release at the same snap point.
@@ -68,7 +68,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     height.set(
       withTiming(target, SLIDE, hasEnded => {
         if (hasEnded && snapIndex === 0) {
-          scheduleOnRN(setIsPresent, false);
+          scheduleOnRN(setIsMounted, false);
         }
       }),
     );
@@ -82,7 +82,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     .failOffsetX([-16, 16])
     .onStart(() => {
       start.set(height.get());
-      scheduleOnRN(setIsPresent, true);
+      scheduleOnRN(setIsMounted, true);
     })
     .onUpdate(({translationY}) => {
       if (!isScrolling.get()) {
@@ -96,7 +96,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     });
 
   const contentStyle = useAnimatedStyle(() => ({height: height.get()}));
-  const shadeStyle = useAnimatedStyle(() => ({
+  const backdropStyle = useAnimatedStyle(() => ({
     opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
   }));
 
@@ -107,7 +107,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     /** Moves to the next snap point, and from the highest to the lowest. */
     toggle: () => moveTo((snapIndex + 1) % snapPoints.length),
     isOpen: snapIndex > 0,
-    isPresent,
+    isMounted,
     close: () => moveTo(0),
     pull,
     /** For scrolling content: below the highest snap point, a drag moves the panel instead. */
@@ -118,7 +118,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     /** Ignores a height of 0, which browsers report while another page covers this one. */
     setRoom: (measured = 0) => setRoom(before => measured || before),
     contentStyle,
-    shadeStyle,
+    backdropStyle,
   };
 };
 

@@ -16,7 +16,7 @@ type MovingSheet = {
   isLaidOut: boolean;
   screenHeight: number;
   /** Opacity of the dark background behind the open sheet. */
-  shadeOpacity: number;
+  backdropOpacity: number;
   blockHideSwipe?: boolean;
   animationInTiming?: number;
   onHideModal: () => void;
@@ -31,7 +31,7 @@ const CARRY_SECONDS = 0.15;
 
 /** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
-  const {visible, isLaidOut, shadeOpacity, onHideModal} = sheet;
+  const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
   const [returns, setReturns] = useState(0);
   const ownHeight = useSharedValue(sheet.screenHeight);
   /** Distance of the sheet below its open position. */
@@ -112,8 +112,8 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     });
 
   const panelStyle = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
-  const shadeStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
+  const backdropStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [0, ownHeight.get()], [backdropOpacity, 0], 'clamp'),
   }));
 
   return {
@@ -128,6 +128,6 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     },
     /** Styles of the panel, and of the background that darkens behind it. */
     panelStyle,
-    shadeStyle,
+    backdropStyle,
   };
 };

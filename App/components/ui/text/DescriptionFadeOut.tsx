@@ -8,14 +8,14 @@ const END = {x: deviceConfig.isIOS ? 1 : 0.8, y: 0};
 
 type DescriptionFadeOutProps = {
   /** Background colour of the text as `#RRGGBB`. By default, the background of the page. */
-  ground?: string;
+  backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Fades out the end of a clipped text. Render it after the text, in the same container. */
-export const DescriptionFadeOut = ({ground, style}: DescriptionFadeOutProps) => {
+export const DescriptionFadeOut = ({backgroundColor, style}: DescriptionFadeOutProps) => {
   const page = useTheme().background;
-  const color = ground ?? page;
+  const color = backgroundColor ?? page;
   return (
     <Gradient colors={[`${color}00`, color]} start={START} end={END} style={[styles.fade, style]} />
   );

@@ -32,7 +32,7 @@ type ExpandableTextProps = {
   /** Shows links as plain text. */
   isCustomText?: boolean;
   /** The text was written by another user. */
-  isForeign?: boolean;
+  isFromOtherUser?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
@@ -75,7 +75,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         linkStyle={styles.link}
         isDarkMode={theme.isDarkMode}
         isCustomText={props.isCustomText}
-        isForeign={props.isForeign}
+        isFromOtherUser={props.isFromOtherUser}
         onOpenUrl={props.onOpenUrl}
       />
     ) : (

@@ -45,7 +45,7 @@ test.each([
   {link: 'javascript:alert(1)', opens: 'nothing'},
 ])("another user's link to $link opens $opens", ({link, opens}) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isForeign />);
+  const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isFromOtherUser />);
   fireEvent.press(screen.getByText('тут'));
   expect(actions.length > 0).toBe(opens === 'inside the app');
   expect(open.mock.calls).toEqual(opens === 'outside the app' ? [[link]] : []);

@@ -22,7 +22,7 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
    * The text was written by another user. Links to other websites open outside the app and get no
    * data about the reader.
    */
-  isForeign?: boolean;
+  isFromOtherUser?: boolean;
   /** Called instead of opening the link. */
   onPressLink?: (link: string) => void;
   /** Called with the link's text after each press on a link. */
@@ -43,7 +43,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
-    } else if (props.isForeign && !isOwnUrl(address)) {
+    } else if (props.isFromOtherUser && !isOwnUrl(address)) {
       if (/^(https?|tel|mailto):/i.test(address)) {
         openOutside(address);
       }

@@ -34,7 +34,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   const dispatch = useAppDispatch();
   const map = useRef<MapHandle>(null);
   const selectedPlace = useSelectedPlace();
-  const {place, input, look} = selectedPlace;
+  const {place, input, lookUpPlace} = selectedPlace;
   const addresses = useSavedAddresses();
   const city = useCityRecord('latitude', 'longitude');
   const {latitude, longitude} = city.city;
@@ -57,7 +57,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     if (isMoving) {
       setIsMoving(false);
       if (!isSame(point, centre)) {
-        look({point: centre});
+        lookUpPlace({point: centre});
       }
     }
   };
@@ -71,11 +71,11 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   /** Selects a place on the map. The first time, also zooms in until single houses are visible. */
   const pointTo = (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
     map.current?.moveTo(target, zoom);
-    look({point: target});
+    lookUpPlace({point: target});
   };
 
   const renderMap = () => {
-    if (!point && !city.isWhole) {
+    if (!point && !city.isComplete) {
       return city.isLoading ? <Loader /> : <RetryButton onPress={city.load} isOnlyStub />;
     }
     return (
@@ -91,7 +91,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
           pointTo(target);
         }}
         onMove={() => setIsMoving(true)}
-        onRest={handleRest}
+        onMoveEnd={handleRest}
       />
     );
   };
@@ -99,7 +99,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     <View style={ApplicationStyles.flex}>
       <View style={ApplicationStyles.flex}>
         {renderMap()}
-        {addresses.length > 0 && <SavedAddresses addresses={addresses} onPress={look} />}
+        {addresses.length > 0 && <SavedAddresses addresses={addresses} onPress={lookUpPlace} />}
         <MyLocation
           withAddresses={addresses.length > 0}
           pageType="map_address"
@@ -111,7 +111,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
           onError={showLocationError}
         />
       </View>
-      <PlacePanel tried={selectedPlace} isMoving={isMoving} />
+      <PlacePanel selectedPlace={selectedPlace} isMoving={isMoving} />
     </View>
   );
 };

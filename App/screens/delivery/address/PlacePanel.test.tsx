@@ -14,7 +14,7 @@ import {act, screen, waitFor} from '@testing-library/react-native';
 import {PlacePanel} from './PlacePanel';
 import {useSelectedPlace} from './useSelectedPlace';
 
-const Page = () => <PlacePanel tried={useSelectedPlace()} isMoving={false} />;
+const Page = () => <PlacePanel selectedPlace={useSelectedPlace()} isMoving={false} />;
 
 const toHouse = (house: string) => ({
   unrestricted_value: `г Омск, ул Мира, д ${house}`,

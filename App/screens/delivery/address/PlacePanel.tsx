@@ -14,7 +14,7 @@ import type {useSelectedPlace} from './useSelectedPlace';
 export const PANEL_EDGE = 16;
 
 type PlacePanelProps = {
-  tried: ReturnType<typeof useSelectedPlace>;
+  selectedPlace: ReturnType<typeof useSelectedPlace>;
   /** Whether the user is moving the pin to another place. */
   isMoving: boolean;
 };
@@ -23,13 +23,13 @@ type PlacePanelProps = {
  * Shows the selected address and the button for the next step. Users who can't see the map need
  * only this panel.
  */
-export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
-  const {text, verdict, manager, hasFailed, retry} = tried;
+export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
+  const {text, verdict, manager, hasFailed, retry} = selectedPlace;
   const push = usePushOnce();
-  const {takeDelivery, isTaking} = useSelectDelivery();
-  const isLoading = isMoving || tried.isLoading;
+  const {selectDelivery, isSelecting} = useSelectDelivery();
+  const isLoading = isMoving || selectedPlace.isLoading;
   const {nextStep, error, hint} = isMoving ? {} : verdict;
-  const isUntouched = !tried.place && !isLoading && !hasFailed;
+  const isUntouched = !selectedPlace.place && !isLoading && !hasFailed;
   const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
 
   const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
@@ -39,10 +39,10 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
     } else if (nextStep === 'search') {
       search();
     } else if (manager) {
-      takeDelivery({
+      selectDelivery({
         service: manager,
         addressManager: text,
-        onTaken: () => reportCourier(manager),
+        onSelected: () => reportCourier(manager),
       });
     }
   };
@@ -51,7 +51,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
       <View style={[ApplicationStyles.formColumn, styles.column]}>
         <Input
           label="Адрес"
-          value={isMoving || tried.isLooking ? 'Ищем адрес…' : text}
+          value={isMoving || selectedPlace.isLooking ? 'Ищем адрес…' : text}
           useValueFromProps
           error={error}
           isOnlyError
@@ -71,7 +71,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           type="primaryM"
           title={nextStep === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
           onPress={openNextStep}
-          isLoading={isLoading || isTaking}
+          isLoading={isLoading || isSelecting}
           disabled={!nextStep && !isLoading}
           testID="bringHere"
         />

@@ -34,7 +34,7 @@ export type OrderAddress = Pick<OrderRecord, 'userDeliveryAddress' | 'internatio
  */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
-  const {takeDelivery} = useSelectDelivery();
+  const {selectDelivery} = useSelectDelivery();
   useEffect(
     () => () => {
       dispatch(orderDraftActions.orderClearErrors());
@@ -70,7 +70,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
   };
   const take = (order: OrderAddress) => {
     if (service) {
-      takeDelivery({service, order: {...WITHOUT_ADDRESS, ...order}});
+      selectDelivery({service, order: {...WITHOUT_ADDRESS, ...order}});
     }
   };
   return {check, take};

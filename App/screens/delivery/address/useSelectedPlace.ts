@@ -62,7 +62,7 @@ export const useSelectedPlace = () => {
   const query = useAppSelector(selectPlaceQuery);
   const {input} = query;
   const {data, isLoading: isLooking, hasFailed} = readQuery(query, JSON.stringify(input));
-  const look = (newInput: PlaceInput) => {
+  const lookUpPlace = (newInput: PlaceInput) => {
     dispatch(daDataActions.addressRequest(newInput));
   };
 
@@ -73,11 +73,11 @@ export const useSelectedPlace = () => {
       // An organiser's address may be any text. Look it up first.
       const city = selectedCity(state);
       const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
-      look({text, kladrId: city.kladr_id});
+      lookUpPlace({text, kladrId: city.kladr_id});
     } else if (address) {
-      look({suggestion: toSuggestion(address, dadata_info)});
+      lookUpPlace({suggestion: toSuggestion(address, dadata_info)});
     } else if (addressManager) {
-      look({unknown: addressManager});
+      lookUpPlace({unknown: addressManager});
     }
   });
   useEffect(() => {
@@ -94,13 +94,13 @@ export const useSelectedPlace = () => {
   return {
     place,
     input,
-    look,
+    lookUpPlace,
     text: place?.unknown ?? place?.suggestion?.unrestricted_value ?? '',
     verdict: place ? validatePlace(place, delivery.data, !!delivery.manager) : {},
     manager: delivery.manager,
     isLooking,
     isLoading: isLooking || delivery.isPending,
     hasFailed: hasFailed || delivery.hasFailed,
-    retry: () => (hasFailed && input ? look(input) : delivery.load()),
+    retry: () => (hasFailed && input ? lookUpPlace(input) : delivery.load()),
   };
 };

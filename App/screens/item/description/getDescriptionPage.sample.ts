@@ -1,14 +1,14 @@
 import {descriptions} from 'App/fixtures/shop/descriptions';
-import {findGood} from 'App/fixtures/shop/goods';
+import {findSampleItem} from 'App/fixtures/shop/items';
 import type {getDescriptionPage as getPage} from './getDescriptionPage';
 
 /** The sample shop has no website, so this function generates the description pages. */
 export const getDescriptionPage: typeof getPage = ({serverUrl, itemSid, isDarkMode}) => {
-  const good = findGood('sid', itemSid);
-  if (!good) {
+  const item = findSampleItem('sid', itemSid);
+  if (!item) {
     return {uri: `${serverUrl}/product-description/${itemSid}/`};
   }
-  const {picture} = findGood('id', good.variantIds[0]) ?? good;
+  const {picture} = findSampleItem('id', item.variantIds[0]) ?? item;
   const [background, color] = isDarkMode ? ['#1b1d23', '#fff'] : ['#fff', '#1b1d23'];
   return {
     html: `<!doctype html><html lang="ru"><meta charset="utf-8">

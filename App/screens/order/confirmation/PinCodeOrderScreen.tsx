@@ -16,11 +16,11 @@ type Channel = 'phone' | 'push' | 'sms';
 
 const TITLES = {phone: undefined, push: 'Введите код подтверждения', sms: 'Введите код из СМС'};
 
-const describe = ({isSent, isAsking}: ReturnType<typeof useOrderCode>) => {
+const describe = ({isSent, isRequestingCode}: ReturnType<typeof useOrderCode>) => {
   if (isSent) {
     return 'Мы отправили код для подтверждения';
   }
-  return isAsking ? 'Отправляем код' : 'Код придёт';
+  return isRequestingCode ? 'Отправляем код' : 'Код придёт';
 };
 
 const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
@@ -48,7 +48,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
   const isSms = channel === 'sms';
   const askForSms = () => {
     // Ignore the press while the first code is still being requested.
-    if (!code.isAsking) {
+    if (!code.isRequestingCode) {
       setChannel('sms');
       code.request(true);
     }

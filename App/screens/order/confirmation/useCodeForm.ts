@@ -41,7 +41,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     initial: {code: ''},
     required: ['code'],
     // The user has submitted the order, so place it even if another page covers this one by now.
-    ifLeft: 'atOnce',
+    responseAfterLeaving: 'atOnce',
     send: ({code}, reply) => {
       setRefusal('');
       dispatch(

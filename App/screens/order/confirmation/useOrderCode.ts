@@ -20,7 +20,7 @@ type OrderCode = {
  */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isSending: isAsking, isOffline, forget} = useSubmit();
+  const {send, isSending: isRequestingCode, isOffline, forget} = useSubmit();
   const isFocused = useIsScreenFocused();
   const sent = useAppSelector(selectSentCode);
   const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_RESEND_DELAY : 0);
@@ -70,7 +70,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   return {
     isSent: sent?.phone === phone,
     askedAt,
-    isAsking,
+    isRequestingCode,
     secondsLeft,
     hasReachedLimit,
     failure,

@@ -42,7 +42,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
         getInstance()?.goBack();
       }
     },
-    whenLeft: {message: orderID ? 'Заказ не отменён' : 'Счёт не отменён'},
+    failureAfterLeaving: {message: orderID ? 'Заказ не отменён' : 'Счёт не отменён'},
   });
   return (
     <FormPage testID="cancelScreen">

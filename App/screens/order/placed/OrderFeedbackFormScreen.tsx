@@ -74,7 +74,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
       );
     },
     onSuccess: onSent,
-    whenLeft: {message: 'Оценка не отправлена'},
+    failureAfterLeaving: {message: 'Оценка не отправлена'},
   });
   const {starsCount, ticked, comment} = values;
   const grade = form.grades[starsCount];

@@ -120,7 +120,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const codeNotices = findCodeNotices(page.blocks);
   const getHostProps = (record: BlockRecord) => {
     if (record.component === 'OrderQRCode') {
-      return {orderID: orderId, isAskedFor: true};
+      return {orderID: orderId, isLoadedByPage: true};
     }
     return codeNotices.includes(record) ? {showModal: true} : undefined;
   };

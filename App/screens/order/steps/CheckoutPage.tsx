@@ -20,7 +20,7 @@ type CheckoutPageProps = PropsWithChildren<{
   title?: string;
   /** Opens the next step. Undefined on the last one. */
   onNext?: () => void;
-  isAsking: boolean;
+  isLoading: boolean;
   /** What the user must do before they can continue. Shown above the button, which is disabled. */
   missing?: string;
   /** Error that doesn't belong to a field. */
@@ -48,7 +48,7 @@ const ROOMY = 600;
 export const CheckoutPage = ({
   step,
   onNext,
-  isAsking,
+  isLoading,
   missing = '',
   message = '',
   failure,
@@ -68,14 +68,14 @@ export const CheckoutPage = ({
         title: 'Выбрать другую доставку',
         onPress: () => getInstance()?.popTo(STEP_ROUTES.delivery),
       }
-    : {title: props.title, onPress: onNext, isLoading: isAsking, disabled: !!missing};
+    : {title: props.title, onPress: onNext, isLoading, disabled: !!missing};
   return (
     <View style={ApplicationStyles.flex}>
       <ProgressBar
         step={step}
         skipped={isPaymentSkipped ? ['payment'] : undefined}
         onNext={need || failure ? undefined : onNext}
-        isAsking={isAsking}
+        isLoading={isLoading}
       />
       {failure ? (
         <View style={ApplicationStyles.flex}>

@@ -77,7 +77,7 @@ const DetailsStep = () => {
   const hasDeliveryFailed = isDeliveryPending && delivery.hasFailed;
   const sum = useAppSelector(selectOrderSum);
   const isSumPending =
-    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryPending;
+    sum === undefined || summary.isLoading || bonus.isPending || isDeliveryPending;
   // Hide the content below the bonuses until they have loaded. Otherwise it would move under the user's finger.
   const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
@@ -109,7 +109,7 @@ const DetailsStep = () => {
   return (
     <CheckoutPage
       step="details"
-      isAsking={isPlacing}
+      isLoading={isPlacing}
       scroll={scroll}
       message={isConsentMissing ? MISSING_CONSENT : undefined}
       aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
@@ -117,7 +117,7 @@ const DetailsStep = () => {
         retry ? (
           <Button type="primaryM" {...retry} />
         ) : (
-          <OrderButtonBlock check={checkAgreements} isSumAwaited={isSumPending} />
+          <OrderButtonBlock check={checkAgreements} isSumPending={isSumPending} />
         )
       }
       testID="orderDetailsScreen"
@@ -135,7 +135,7 @@ const DetailsStep = () => {
         <NewAgreements
           ref={agreements}
           screen="order"
-          given={order.agreements}
+          checkedConsents={order.agreements}
           onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
           onMissing={setIsConsentMissing}
         />

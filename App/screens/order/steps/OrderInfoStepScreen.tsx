@@ -66,7 +66,7 @@ const InfoStep = () => {
     select: selectOrderForm,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
-    elsewhere: ['phone', 'email', ...noErrorsForInfoScreen],
+    omitFromMessage: ['phone', 'email', ...noErrorsForInfoScreen],
     change,
   });
 
@@ -92,7 +92,7 @@ const InfoStep = () => {
       step="info"
       title={isPaidElsewhere(order) ? nextStepText.details : nextStepText.payment}
       onNext={button.onPress}
-      isAsking={step.isAsking}
+      isLoading={step.isSending}
       message={message}
       missing={isCompany && !hasCompany(order) ? 'Укажите организацию' : undefined}
       testID="orderInfoScreen"

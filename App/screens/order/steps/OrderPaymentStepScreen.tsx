@@ -35,7 +35,7 @@ const NO_PAYMENT_METHODS = {
 const PaymentStep = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  const {next, isAsking} = useCheckoutStep('payment');
+  const {next, isSending} = useCheckoutStep('payment');
   const {offer, isLoading, hasFailed, load} = usePaymentTypes();
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
   const signIn = useSberSignIn(isSignInOffered, load);
@@ -67,7 +67,7 @@ const PaymentStep = () => {
           next();
         }
       }}
-      isAsking={isAsking}
+      isLoading={isSending}
       message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : rejection}
       aboveButton={
         <>
@@ -81,7 +81,7 @@ const PaymentStep = () => {
       testID="orderPaymentScreen"
     >
       {offer?.types.length ? (
-        <PaymentTypes {...offer} disabled={isAsking} onPressSignIn={signIn} />
+        <PaymentTypes {...offer} disabled={isSending} onPressSignIn={signIn} />
       ) : (
         <Loader />
       )}

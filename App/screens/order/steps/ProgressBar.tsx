@@ -19,11 +19,11 @@ type ProgressBarProps = {
   skipped?: readonly CheckoutStep[];
   /** Opens the next step. Undefined if the user can't continue yet. */
   onNext?: () => void;
-  isAsking?: boolean;
+  isLoading?: boolean;
 };
 
 /** Progress of the checkout. The user can return to earlier steps or continue with the next one. */
-export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarProps) => {
+export const ProgressBar = ({step, skipped = [], onNext, isLoading}: ProgressBarProps) => {
   const styles = useStyles();
   const currentIndex = STEPS.indexOf(step);
 
@@ -44,7 +44,7 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
         const isReached = index <= currentIndex;
         const isCurrent = index === currentIndex;
         const openStep = getPress(name, index);
-        const press = isAsking ? undefined : openStep;
+        const press = isLoading ? undefined : openStep;
         const color = isReached ? styles.reached : openStep && styles.next;
         return (
           <TouchableOpacity

@@ -6,7 +6,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
-import {goods} from 'App/fixtures/shop/goods';
+import {sampleItems} from 'App/fixtures/shop/items';
 import {createId, memory, resetMemory, toRows} from 'App/fixtures/shop/memory';
 import {isInStock} from 'App/fixtures/shop/records';
 import {getDeliveryTypeById, getPoints} from 'App/helpers/delivery/deliveries';
@@ -375,7 +375,7 @@ test.each([4, 6, 15])(
     const getOrder = () => selectOrder(getState());
     const setCity = () => checkout.setCity(pickAny(towns) as City);
     const fillCart = () => {
-      memory.cart = goods
+      memory.cart = sampleItems
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
     };
@@ -474,7 +474,7 @@ test.each([4, 6, 15])(
         selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
       const isPaymentChosen = getOrder().paymentTypeId !== undefined;
       const isChosen = !!shipments.service && isPaymentChosen;
-      return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;
+      return isChosen && isDeliveryKnown && isSumKnown && !bonus.isPending;
     };
     /**
      * Places the order. Then restores the sample shop, so that the next order has the same cart.

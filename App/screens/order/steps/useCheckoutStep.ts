@@ -48,7 +48,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
 
   return useNextStep({
     select: selectOrderDraft,
-    ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
+    dispatchRequest: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
     concerns: concernsStep(step),
     onNext: () => {
       const next = getNextStep(step, orderSelector(store.getState()));

@@ -26,13 +26,13 @@ const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  const {send, isSending} = useSubmit({whenLeft: {message: 'Фото профиля не изменено'}});
+  const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Фото профиля не изменено'}});
   const [chosen, setChosen] = useState<string>();
   const [error, setError] = useState('');
 
-  const change = (ask: (reply: FormCallbacks<void>) => void) => {
+  const change = (dispatchRequest: (reply: FormCallbacks<void>) => void) => {
     setError('');
-    send<void>(ask, {
+    send<void>(dispatchRequest, {
       onSuccess: () => setChosen(undefined),
       onFailure: errors => {
         const [message = ''] = Object.values(flattenErrors(errors)).map(toMessage);

@@ -8,14 +8,14 @@ import {TouchableOpacity} from 'react-native';
 type CityRowProps = {
   cityName?: string;
   /** Shows a skeleton while the city's name is loading. */
-  isAwaited?: boolean;
+  isPending?: boolean;
   onPress: () => void;
 };
 
 /** City that the order is delivered to. A press lets the user choose another one. */
-export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
+export const CityRow = ({cityName, isPending, onPress}: CityRowProps) => {
   const styles = useStyles();
-  const invitation = isAwaited ? 'Город' : 'Выберите город';
+  const invitation = isPending ? 'Город' : 'Выберите город';
   return (
     <TouchableOpacity
       onPress={onPress}
@@ -28,7 +28,7 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
           {'Доставка в '}
           <FText style={styles.city}>{cityName}</FText>
         </FText>
-      ) : isAwaited ? (
+      ) : isPending ? (
         <SkeletonUnit height={Fonts.type.bold20.lineHeight} style={styles.awaited} />
       ) : (
         <FText style={styles.invitation}>{invitation}</FText>

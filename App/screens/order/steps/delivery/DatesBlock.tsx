@@ -141,7 +141,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           )}
         </>
       )}
-      <ServiceOffer key={service?.id} services={services} onTake={takeService} />
+      <ServiceOffer key={service?.id} services={services} onSelect={takeService} />
     </View>
   );
 };

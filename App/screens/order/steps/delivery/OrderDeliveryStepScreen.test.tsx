@@ -718,12 +718,12 @@ test('an organiser orders the selected requests, and returns to the joint purcha
   });
   // A participant withdraws their request.
   requests.pop();
-  dispatch(jpActions.purchaseOutdated());
+  dispatch(jpActions.markPurchaseStale());
   await rest();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   // The server clears the selection once the requests are ordered.
   requests.pop();
-  dispatch(jpActions.purchaseOutdated());
+  dispatch(jpActions.markPurchaseStale());
   await rest();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   expect(mockPopTo).not.toHaveBeenCalled();

@@ -24,7 +24,11 @@ import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
 import {selectCityLabel, selectedCity} from 'App/store/location';
-import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store/order/draft';
+import {
+  orderDraftActions,
+  selectHasSignedInAtCheckout,
+  selectOrderDraft,
+} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -87,7 +91,7 @@ const getMissingChoice = ({
 const DeliveryStep = () => {
   const push = usePushOnce();
   const theme = useTheme();
-  const {next, isAsking} = useCheckoutStep('delivery');
+  const {next, isSending} = useCheckoutStep('delivery');
   const {categories, isPending, hasFailed, load} = useDeliveryOffer();
   useSyncDeliveryChoice();
   useCityChange();
@@ -104,7 +108,7 @@ const DeliveryStep = () => {
       step="delivery"
       title={Constants.nextStepText.info}
       onNext={next}
-      isAsking={isAsking || isPending}
+      isLoading={isSending || isPending}
       missing={getMissingChoice({
         categories,
         isPriceStale: hasFailed && deliveryTypeId !== undefined,
@@ -115,7 +119,7 @@ const DeliveryStep = () => {
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
-      <CityRow cityName={name} isAwaited={isCityPending} onPress={() => push('CityList')} />
+      <CityRow cityName={name} isPending={isCityPending} onPress={() => push('CityList')} />
       {!!notice && (
         <Notice text={notice} svg={<InfoCircle isSmall color={theme.text} />} withoutTouchableSvg />
       )}
@@ -168,7 +172,8 @@ const useLeaveForUnseenCart = (purchase?: JPPurchase) => {
   const hasUserChanged = !!initialUserId && !!userId && userId !== initialUserId;
   // The user signed in just before the checkout, and their new cart hadn't loaded yet.
   const [wasCartPending] = useState(!purchase && getState().cart.guestCount !== undefined);
-  const isCartUnseen = useAppSelector(selectIsCartUnseen) || hasUserChanged || wasCartPending;
+  const isCartUnseen =
+    useAppSelector(selectHasSignedInAtCheckout) || hasUserChanged || wasCartPending;
   useEffect(() => {
     if (isCartUnseen) {
       // Let the sign-in pages close first.

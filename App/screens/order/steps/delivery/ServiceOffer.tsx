@@ -11,7 +11,7 @@ const BY_ONESELF = 37;
 type ServiceOfferProps = {
   /** Extra services that are available for each shipment. */
   services: ShipmentExtraService[][];
-  onTake: (serviceId: number) => void;
+  onSelect: (serviceId: number) => void;
 };
 
 const findOffer = (services: ShipmentExtraService[][]) =>
@@ -24,7 +24,7 @@ const findOffer = (services: ShipmentExtraService[][]) =>
     .at(-1);
 
 /** Recommends an extra service, or asks whether to keep the preselected movers. Opens only once. */
-export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
+export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);
   const offer = findOffer(services);
@@ -45,7 +45,7 @@ export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
     report(isWanted ? 'click_on' : 'click_off');
     setIsOpen(false);
     if (isWanted !== isQuestion) {
-      onTake(target);
+      onSelect(target);
     }
   };
   return (

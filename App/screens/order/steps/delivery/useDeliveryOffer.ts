@@ -9,7 +9,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {
   getDeliveryPatch,
   selectIsDeliveryUnavailable,
-  selectIsManagerWanted,
+  selectShouldSelectManager,
 } from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector, selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {selectDeliveryScope} from 'App/store/order/deliveryScope';
@@ -68,7 +68,7 @@ export const useSyncDeliveryChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const isGone = useAppSelector(selectIsDeliveryUnavailable);
-  const isManagerWanted = useAppSelector(selectIsManagerWanted);
+  const isManagerWanted = useAppSelector(selectShouldSelectManager);
 
   const takeManager = useEffectEvent(() => {
     const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});

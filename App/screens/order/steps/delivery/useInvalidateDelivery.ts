@@ -74,7 +74,7 @@ export const useInvalidateDelivery = () => {
       if (selectIsDeliveryLoaded(getState())) {
         previousDelivery.current = takeSnapshot(getState());
       }
-      dispatch(deliveryActions.deliveryOutdated());
+      dispatch(deliveryActions.markDeliveryStale());
     }
     loadedFor.current = {
       queryKey,

@@ -34,13 +34,13 @@ type OrderButtonBlockProps = {
   /** Whether the user has given the required consents. If not, this also shows the error. */
   check: () => boolean;
   /** Whether the order's sum is still loading. */
-  isSumAwaited: boolean;
+  isSumPending: boolean;
 };
 
 /**
  * Places the order. If the order needs a confirmation or an answer first, opens the page for it.
  */
-export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) => {
+export const OrderButtonBlock = ({check, isSumPending}: OrderButtonBlockProps) => {
   const {dispatch, getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
   const {place, isPlacing} = usePlaceOrder();
@@ -68,7 +68,7 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     if (isPlacing) {
       return 'Оформляем заказ';
     }
-    if (isSumAwaited) {
+    if (isSumPending) {
       return 'Считаем сумму…';
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
@@ -82,7 +82,7 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
       buttonType={type}
       title={getTitle()}
       onPress={press}
-      isDisabled={isSumAwaited || (hasTitle && isPlacing)}
+      isDisabled={isSumPending || (hasTitle && isPlacing)}
       isLoading={!hasTitle && isPlacing}
       withSetupSberPaySDK
     />

@@ -44,7 +44,7 @@ const canPay = (order: PlacedOrder, state: RootState) =>
 /** Asks the server whether the order is paid, and repeats that until it is, or until the checks are used up. */
 const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSubmit({ifLeft: 'dropped'});
+  const {send, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
   /** Undefined before the first result, and after the end of the checks. */
   const [payment, setPayment] = useState<PaymentStatus>();
   const checks = payment?.checks ?? 0;

@@ -1,6 +1,6 @@
 import type {OrderRecord} from 'App/api/records/order';
 import type {CheckoutStep} from 'App/screens/order/steps/checkoutSteps';
-import {covers} from 'App/store/draft';
+import {isErrorOfField} from 'App/store/draft';
 
 /** Page where an error can be fixed, and the name of the field there. */
 type Place = [step: CheckoutStep | 'cart', field: string];
@@ -72,4 +72,4 @@ const OTHER_PLACES: Record<string, Place> = {
  * parts of the fields in `PLACES`.
  */
 export const findErrorStep = (name: string) =>
-  Object.entries({...OTHER_PLACES, ...PLACES}).find(([field]) => covers(field, name))?.[1];
+  Object.entries({...OTHER_PLACES, ...PLACES}).find(([field]) => isErrorOfField(field, name))?.[1];

@@ -20,10 +20,10 @@ export const useBonus = () => {
   );
   const lastOffer = useAppSelector(state => state.order.bonus.data);
   const isSumAwaited = useAppSelector(state => selectOrderSum(state) === undefined);
-  const isAwaited = isOffered && !!request && (!offer || isLoading) && !hasFailed;
+  const isPending = isOffered && !!request && (!offer || isLoading) && !hasFailed;
   return {
-    offer: offer ?? (isAwaited || isSumAwaited ? lastOffer : undefined),
-    isAwaited,
+    offer: offer ?? (isPending || isSumAwaited ? lastOffer : undefined),
+    isPending,
     refresh: () => {
       if (isOffered) {
         refresh();

@@ -12,7 +12,7 @@ import {usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
 /** Placeholder with the height of the loading items, so that the content below doesn't jump. */
-const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => (
+const ItemsSkeleton = ({title, isStrip}: {title?: string; isStrip?: boolean}) => (
   <>
     <Heading title={title} />
     <SkeletonLoader
@@ -26,7 +26,7 @@ const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => 
 export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Products'>) => {
   const {items, isLoading, title, moreUrl} = block.data;
   return isLoading ? (
-    <GoodsOutline title={title} isStrip />
+    <ItemsSkeleton title={title} isStrip />
   ) : (
     <>
       <Heading title={title} />
@@ -50,7 +50,7 @@ export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBann
   const {categoryId, pageId} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
   if (isLoading) {
-    return <GoodsOutline title={title} />;
+    return <ItemsSkeleton title={title} />;
   }
   const grid = {items, moreUrl, title: banner ? undefined : title};
   return (
