@@ -227,23 +227,35 @@ describe('failed requests', () => {
   });
 
   it.each([
-    {timeout: 50, wait: 60, problem: 'TIMEOUT_ERROR'},
-    {timeout: 5000, wait: 0, problem: 'NETWORK_ERROR'},
-    {timeout: 0, wait: 0, problem: 'NETWORK_ERROR'},
-  ])(
-    'on Android, a connection lost after $wait ms with a time limit of $timeout ms is a $problem',
-    async row => {
-      jest.replaceProperty(Platform, 'OS', 'android');
-      const {timeout, wait, problem} = row;
-      const adapter = async (config: object) => {
-        await delay(wait);
-        throw Object.assign(new Error('Network Error'), {config});
-      };
-      const client = new ApiClientWrapped({baseURL: site.url});
-      const request = {...get('/'), timeout, adapter};
-      expect(await client.send(() => request)).toMatchObject({ok: false, problem});
+    {
+      name: 'lost after the time limit counts as a timeout',
+      timeout: 50,
+      wait: 60,
+      problem: 'TIMEOUT_ERROR',
     },
-  );
+    {
+      name: 'lost before the time limit counts as a network error',
+      timeout: 5000,
+      wait: 0,
+      problem: 'NETWORK_ERROR',
+    },
+    {
+      name: 'lost without a time limit counts as a network error',
+      timeout: 0,
+      wait: 0,
+      problem: 'NETWORK_ERROR',
+    },
+  ])('on Android, a connection $name', async row => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const {timeout, wait, problem} = row;
+    const adapter = async (config: object) => {
+      await delay(wait);
+      throw Object.assign(new Error('Network Error'), {config});
+    };
+    const client = new ApiClientWrapped({baseURL: site.url});
+    const request = {...get('/'), timeout, adapter};
+    expect(await client.send(() => request)).toMatchObject({ok: false, problem});
+  });
 
   it('a cancelled request returns a response with a problem', async () => {
     const controller = new AbortController();
@@ -268,7 +280,7 @@ describe('failed requests', () => {
     expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
   });
 
-  it("listeners are notified only of failures that screens don't explain", async () => {
+  it("listeners are notified only of failures that screens don't explain, and the last failure is saved without secrets", async () => {
     const failures: ApiResponse[] = [];
     const stop = subscribeToFailures(failure => failures.push(failure));
     for (const status of [401, 404, 422, 500]) {
@@ -331,11 +343,11 @@ describe('URLs that the server puts into blocks', () => {
     expect(requests[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
     expect(requests[1]?.headers['user-agent']).not.toBe(userAgent.default);
   });
+});
 
-  it("can't be passed as a path to reach another host", async () => {
-    await Api.get('//localhost/evil/');
-    expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
-  });
+it('a path that starts with "//" can’t reach another host', async () => {
+  await Api.get('//localhost/evil/');
+  expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
 });
 
 describe('developer settings', () => {

@@ -158,6 +158,7 @@ export class ApiClientWrapped {
   /** Never rejects. If anything throws, even a transform, the result is a failed response. */
   async send<Data>(describe: () => ApiRequest<Data>): Promise<ApiResponse<Data>> {
     const {requestTransforms = [], responseTransforms = [], record} = this.settings;
+    // Before each step that may throw, `response` is set to the failure to return in that case.
     let response: ApiResponse = FAILURE;
     try {
       const request = requestTransforms.reduce<ApiRequest>(
@@ -200,12 +201,12 @@ export class ApiClientWrapped {
         paramsSerializer: {serialize: toQueryText},
       }),
     };
-    const exchange = (uploadOptions?: UploadOptions) =>
+    const sendRequest = (uploadOptions?: UploadOptions) =>
       this.client.any<unknown>({...config, ...uploadOptions});
     const {ok, status, problem, data, originalError, ...received} = await (timeout === 0
-      ? withUploadTimeout(options, exchange)
-      : exchange());
-    const answer = {
+      ? withUploadTimeout(options, sendRequest)
+      : sendRequest());
+    const details = {
       headers: normaliseHeaders(received.headers),
       duration: received.duration,
       config: {
@@ -219,13 +220,13 @@ export class ApiClientWrapped {
     // An error despite a successful status means that the response isn't valid JSON.
     return ok && !originalError
       ? {
-          ...answer,
+          ...details,
           ok,
           status: status as number,
           data: data === '' ? undefined : (data ?? undefined),
         }
       : {
-          ...answer,
+          ...details,
           ok: false,
           status: status ?? undefined,
           problem: problem ?? 'UNKNOWN_ERROR',

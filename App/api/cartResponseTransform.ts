@@ -14,7 +14,10 @@ const roundWeight = (weight: unknown): number | string => {
   return kilograms > 0.1 ? kilograms.toFixed(1) : 0;
 };
 
-const readCart = (cart: Fields, isOnlyUnavailable: boolean): Fields => {
+const readCart = (
+  cart: Fields,
+  {hasOnlyUnavailableRows}: {hasOnlyUnavailableRows: boolean},
+): Fields => {
   const groups = toRecords(cart.groups) ?? [];
   const remote = groups.find(group => group.code === 'remote');
   const local = groups.find(group => group.code === 'local');
@@ -26,7 +29,7 @@ const readCart = (cart: Fields, isOnlyUnavailable: boolean): Fields => {
     cartDiscount: cart.cart_discount,
     hasFifaGoods: cart.has_fifa_goods,
     notEnough: cart.not_enough,
-    ...(!isOnlyUnavailable && {enoughItemsCount: cart.calculated_items_count}),
+    ...(!hasOnlyUnavailableRows && {enoughItemsCount: cart.calculated_items_count}),
     hasRestrictedItems: cart.has_restricted_items,
     weight: roundWeight(cart.weight),
     hasRemoteGoods,
@@ -115,7 +118,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     ...row
   } = data;
   const info = {
-    ...(isRecord(_cart) && readCart(_cart, query?.is_available === 0)),
+    ...(isRecord(_cart) && readCart(_cart, {hasOnlyUnavailableRows: query?.is_available === 0})),
     costModifiers: _cost_modifiers ?? null,
     ...(_volume_discount ? {volumeDiscount: _volume_discount} : {}),
     ...(_wholesale ? {wholesale: _wholesale} : {}),

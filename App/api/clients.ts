@@ -29,7 +29,7 @@ const DEFAULT_HEADERS = {
   ...(deviceConfig.hasOnlyHMS && {'X-Tavi-Mobile-App-Device': 'huawei'}),
 };
 
-/** Settings that all of the marketplace's own services share. */
+/** Settings that most of the marketplace's own services share. */
 const MARKETPLACE = {
   headers: DEFAULT_HEADERS,
   withCookies: true,

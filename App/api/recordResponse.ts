@@ -16,8 +16,8 @@ const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener for each unexpected failure. The failure may contain secrets, which the
- * listener must hide. Returns a function that removes the listener.
+ * Calls the listener for each request that fails unexpectedly. The response may contain secrets,
+ * which the listener must hide. Returns a function that removes the listener.
  */
 export const subscribeToFailures = (listener: Listener): (() => void) => {
   listeners.add(listener);
@@ -42,8 +42,8 @@ export const recordResponse = (response: ApiResponse): void => {
 };
 
 /**
- * Reduces the URL of a GET request to a relative path. Parameters become strings, because the developer menu copies only
- * strings.
+ * Reduces the URL of a GET request to a relative path. Parameters become strings, because the
+ * developer menu copies only strings.
  */
 const toLoggedConfig = (config: ApiResponse['config']): ApiResponse['config'] => {
   if (config?.method !== 'get') {

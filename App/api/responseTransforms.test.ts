@@ -24,16 +24,16 @@ describe('the cart', () => {
   });
 
   it.each([
-    ["only partners' items", {remote: 2, local: 0}, true],
-    ["partners' and other items", {remote: 2, local: 1}, false],
-    ['an unknown number of other items', {remote: 2}, false],
-    ['no items', {}, false],
-  ])('knows whether partners ship everything: %s', (_name, counts, expected) => {
+    ["has only partners' items if the number of other items is 0", {remote: 2, local: 0}, true],
+    ["doesn't have only partners' items if there are others", {remote: 2, local: 1}, false],
+    ["doesn't have only partners' items if the number of others is unknown", {remote: 2}, false],
+    ["doesn't have only partners' items if it is empty", {}, false],
+  ])('%s', (_name, counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
 
-  it('counts the available items, but not in a response about unavailable ones', () => {
+  it('contains the number of selected rows, except in a response with only unavailable ones', () => {
     const data = {_cart: {calculated_items_count: 3}};
     expect(read(data).info).toHaveProperty('enoughItemsCount', 3);
     expect(read(data, get('/cart-item/', {is_available: 0})).info).not.toHaveProperty(
@@ -147,7 +147,7 @@ describe('breadcrumbs', () => {
 
   it.each([
     [
-      'which include the category',
+      'if the server lists the category among its siblings',
       [{id: 3}, {id: 4}],
       [
         [1, 1],
@@ -157,7 +157,7 @@ describe('breadcrumbs', () => {
       ],
     ],
     [
-      'which omit the category',
+      'if the server omits the category from its siblings',
       [{id: 4}],
       [
         [1, 1],
@@ -166,7 +166,7 @@ describe('breadcrumbs', () => {
         [4, 3],
       ],
     ],
-  ])("end with the item's category and its siblings, %s", (_case, siblings, levels) => {
+  ])("end with the item's category and its siblings %s", (_case, siblings, levels) => {
     expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
   });
 

@@ -105,11 +105,10 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
   const level = parents.length + 1;
   const {name, id, slug, is_only_for_legal_entities} = itemCategory;
   const siblings = toRecords(itemCategory.siblings) ?? [];
+  const isAmongSiblings = siblings.some(sibling => sibling.id === id);
   return [
     ...parents,
-    ...(siblings.some(sibling => sibling.id === id)
-      ? []
-      : [{name, id, slug, level, is_only_for_legal_entities}]),
+    ...(isAmongSiblings ? [] : [{name, id, slug, level, is_only_for_legal_entities}]),
     ...siblings.map(sibling => ({
       ...sibling,
       level,

@@ -28,8 +28,8 @@ const HEADER_CLIENTS = [
 const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.')[0] as string;
 
 /**
- * Test orders must never reach production. If a test server has no separate URL for a service, use
- * the test server itself.
+ * Returns the URL of a service. Test orders must never reach production. So if a test server has no
+ * URL for the service, or the one of production, use the test server's own host.
  */
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
@@ -42,6 +42,10 @@ const getServiceUrl = (name: string, serverUrl: string, services: readonly Servi
     : production.replace(/^https?:\/\/[^/]+/, serverUrl);
 };
 
+/**
+ * Sets a header for the marketplace's APIs, or restores its default if `isOn` is false. Ignores
+ * invalid headers. The result is always true and means nothing.
+ */
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
   if (isValidHeader({name, value})) {
     for (const client of HEADER_CLIENTS) {
@@ -133,10 +137,11 @@ export const setters = {
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {
-      // Ignore the error: without the cookie, the website asks the user again.
+      // Ignore the error. Without the cookie, the website only asks the user again.
     }
   },
 
+  /** Returns the `Cookie` header. Undefined if the v3 and v4 APIs have different ones. */
   getCookie: (): string | undefined => {
     const {Cookie} = clients.v3.getHeaders();
     return Cookie === clients.v4.getHeaders().Cookie ? Cookie : undefined;

@@ -26,7 +26,7 @@ test('an upload may take long, but is cancelled after 30 seconds without progres
   const onEnd = jest.fn();
   const {response, reportProgress, onUploadProgress} = start();
   response.then(onEnd);
-  for (let minute = 0; minute < 3; minute += 1) {
+  for (let step = 0; step < 3; step += 1) {
     await jest.advanceTimersByTimeAsync(TimeDelay.delay30000 - 1);
     reportProgress();
   }

@@ -44,7 +44,7 @@ export const socialMethods = {
     const baseURL = authClients[provider].api;
     const toQuery = QUERIES[provider];
     if (!baseURL || !toQuery) {
-      throw new Error(`${provider} doesn't tell who signed in`);
+      throw new Error(`${provider} has no request for the signed-in user`);
     }
     return get<SocialUser | SocialUser[]>('', toQuery(token, userUid), {baseURL});
   },

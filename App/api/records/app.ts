@@ -2,7 +2,7 @@ import type {ServerStyle} from './block';
 
 /** Feature switches and settings that the server sends for this app version. */
 export type AppManifest = {
-  /** Whether this version no longer works, so that the user has to update. */
+  /** Whether the user has to update, because this version may no longer be used. */
   needForceUpdate?: boolean;
   forceUpdateTitle?: string;
   forceUpdateDescription?: string;

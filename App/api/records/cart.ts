@@ -45,6 +45,7 @@ export type CartInfo = {
   cartDiscount?: number;
   hasFifaGoods?: boolean;
   notEnough?: boolean;
+  /** Number of selected rows. Undefined if the response contains only unavailable rows. */
   enoughItemsCount?: number;
   hasRestrictedItems?: boolean;
   /** In kilograms, rounded for display. */
@@ -57,6 +58,7 @@ export type CartInfo = {
   partialPurchaseEnabled?: boolean;
   sumCartNotCalculated?: number;
   isHeavy?: boolean;
+  /** Maximum number of selected rows for which the server calculates discounts. */
   cartHeavySize?: number;
   selectionTotalCost?: number;
   selectionWeight?: number;

@@ -1,7 +1,10 @@
 import type {PageMeta} from './cart';
 import type {RecommendedItem} from './item';
 
-/** Block of a category or trademark page that the server composes. */
+/**
+ * Block of a page that the server composes: the catalogue tab, or the page of a category or
+ * trademark.
+ */
 export type PageBlock = {
   id?: number | string;
   type?: string;
@@ -10,8 +13,11 @@ export type PageBlock = {
   algo?: string;
 };
 
-/** One batch of blocks for a category or trademark page. */
+/** One batch of blocks for the page of a category or trademark. */
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
-/** Items of a category or trademark page, keyed by the id of their block. */
+/**
+ * Items in the blocks of the catalogue tab, or of a category or trademark page, keyed by the id of
+ * the block.
+ */
 export type BlockItemsResponse = {blocks?: Record<string, RecommendedItem[]>};

@@ -124,7 +124,10 @@ export type PlacedOrder = OrderRecord & {
 /** Whether an order can be cancelled, and the reasons that the user can choose from. */
 export type CancelInfo = {status?: unknown; reasons?: {id: number; title?: string}[]};
 
-/** Questions for a user who has given this number of stars to an order. */
+/**
+ * Title and questions for one rating of an order. `getOrderFeedbackForm` returns them for each
+ * number of stars.
+ */
 export type FeedbackGrade = {
   title?: string;
   questions?: {title?: string; values?: {name?: string; value: number | string}[]}[];

@@ -8,7 +8,7 @@ type Id = number | string;
 
 /** Home page, trademarks and gifts. */
 export const gatewayCatalogMethods = {
-  /** Returns the blocks after this row. */
+  /** Returns the blocks that follow the row `rowNumber`. */
   getHomeBlocks: (rowNumber = 0) => get<HomeBlock[]>('/home-blocks/v3', {rowNum: rowNumber}),
 
   /** `exclusive` is 0 for all trademarks, 1 for those sold only here and 2 for the others. */
