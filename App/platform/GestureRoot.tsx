@@ -17,6 +17,7 @@ export const GestureRoot = ({
   <GestureHandlerRootView {...props}>
     <View
       style={ApplicationStyles.withoutElement}
+      // If this returns true, the `View` takes the press, and no control gets it.
       onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
         registerPress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
       }

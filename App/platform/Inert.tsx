@@ -1,8 +1,8 @@
 import type {PropsWithChildren} from 'react';
 
 /**
- * While `isInert` is true, the content can't be pressed or focused. This only works in browsers.
- * Phones do the same for a page that is covered by another one. For content that hides within a
+ * Only has an effect in browsers: while `isInert` is true, the content can't be pressed or focused.
+ * Phones already do this for a page that another one covers. For content that is hidden within a
  * page, set `pointerEvents` as well.
  */
 export const Inert = ({children}: PropsWithChildren<{isInert: boolean}>) => <>{children}</>;

@@ -26,10 +26,13 @@ export const Modal = (props: ModalProps) => {
 };
 
 /**
- * Waits until all closing modals are gone. Call this before you open native UI, such as the photo
- * picker.
+ * Does nothing here. On iOS, waits until all closing modals are gone. Call this before you open
+ * native UI, such as the photo picker.
  */
 export const waitForClosingModals = async (): Promise<void> => undefined;
 
-/** Call this when a page that covers the app like a modal opens or closes. */
+/**
+ * Does nothing here. On iOS, makes new modals wait while a page that covers the app like a modal
+ * slides in or out. Call this when such a page opens or closes.
+ */
 export const delayModals = () => undefined;

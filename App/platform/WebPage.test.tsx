@@ -33,7 +33,7 @@ test.each([
     ],
   },
 ])(
-  'on $system, a page counts as loaded only when it has loaded, and a blocked link never does',
+  'on $system, a page is reported as loaded only after it has loaded, and a blocked link never is',
   ({system, events}) => {
     const os = jest.replaceProperty(Platform, 'OS', system);
     const reports: unknown[] = [];

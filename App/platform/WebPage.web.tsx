@@ -18,11 +18,11 @@ const SANDBOX = 'allow-scripts allow-forms allow-popups';
 export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   const {source = {uri: ''}, ref, style, testID, accessibilityLabel} = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const isOwn = 'html' in source;
+  const isHtml = 'html' in source;
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
   const run = (script?: string) => {
-    if (isOwn && script) {
+    if (isHtml && script) {
       frame.current?.contentWindow?.postMessage(script, '*');
     }
   };
@@ -32,7 +32,8 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     injectJavaScript: run,
     reload: () => {
       const {current} = frame;
-      if (current && isOwn) {
+      // Setting the same content again reloads the frame.
+      if (current && isHtml) {
         current.srcdoc = current.srcdoc.slice();
       } else if (current) {
         current.src = current.src.slice();
@@ -41,7 +42,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   }));
 
   const receive = useEffectEvent(({source: sender, data}: MessageEvent) => {
-    if (isOwn && sender === frame.current?.contentWindow && typeof data === 'string') {
+    if (isHtml && sender === frame.current?.contentWindow && typeof data === 'string') {
       props.onMessage?.({nativeEvent: {data}} as Parameters<
         NonNullable<typeof props.onMessage>
       >[0]);
@@ -74,7 +75,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
         ref={frame}
         title={accessibilityLabel ?? 'Страница'}
         allow={props.allowsFullscreenVideo ? 'autoplay; encrypted-media; fullscreen' : undefined}
-        {...(isOwn
+        {...(isHtml
           ? {srcDoc: BRIDGE + source.html, sandbox: SANDBOX}
           : {src: source.uri, sandbox: `${SANDBOX} allow-same-origin`})}
         onLoad={event => {

@@ -23,6 +23,7 @@ export const backButton: typeof nativeBackButton = {
  */
 export const backListeners = {
   hasAny: () => listeners.length > 0,
+  /** Calls the latest listener first, and the others until one of them handles the press. */
   press: () => listeners.findLast(listener => listener()),
   /** Calls `onChange` whenever a listener is added or removed. */
   subscribe: (onChange: () => void) => {

@@ -1,8 +1,9 @@
 /**
- * Elements that each key presses. Browsers only do this for links with an address and for their own
- * checkboxes. The app's links have no address, and its checkboxes are custom elements.
+ * Selectors of the elements that each key presses. Browsers only do this for links with an address
+ * and for their own checkboxes. The app's links have no address, and its checkboxes are custom
+ * elements.
  */
-const KEYS: Record<string, string> = {
+const CONTROLS_BY_KEY: Record<string, string> = {
   Enter: '[role="link"]:not(a)',
   ' ': ':is([role="checkbox"], [role="radio"], [role="tab"]):not(input)',
 };
@@ -10,8 +11,8 @@ const KEYS: Record<string, string> = {
 const pressByKey = (event: KeyboardEvent) => {
   const {key, repeat} = event;
   const target = event.target as HTMLElement;
-  const pressed = KEYS[key];
-  if (!pressed || !target.matches(pressed)) {
+  const selector = CONTROLS_BY_KEY[key];
+  if (!selector || !target.matches(selector)) {
     return;
   }
   if (key === ' ') {

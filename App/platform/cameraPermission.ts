@@ -1,7 +1,10 @@
 /** "restricted" means that no camera is available, whatever the user answers. */
 type CameraPermission = 'granted' | 'denied' | 'restricted';
 
-/** Requests the camera for the app's own scanner and camera screens. Never rejects. */
+/**
+ * Requests permission to use the camera for the app's own scanner and camera screens. Never
+ * rejects.
+ */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {
   try {
     const {Camera} = await import('expo-camera');

@@ -7,7 +7,8 @@ export const readCaret = (
 ): number | undefined => {
   // React Native's types lack `selection`.
   const {text, selection} = nativeEvent as typeof nativeEvent & {selection: {end: number}};
-  // Android's autofill reports the caret at the start, and moves it to the end only afterwards.
+  // Android's autofill reports the caret at the start, and moves it to the end only afterwards. So
+  // accept a caret at the start only if the user has deleted the text before it.
   return selection.end > 0 || before.endsWith(text) ? selection.end : text.length;
 };
 

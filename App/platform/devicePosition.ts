@@ -1,4 +1,4 @@
 import type {Position} from './location';
 
-/** Only Android has a second way to determine the position. */
+/** Always rejects, because only Android has a fallback for `expo-location`. */
 export const getDevicePosition = (_signal: AbortSignal): Promise<Position> => Promise.reject();

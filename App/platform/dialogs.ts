@@ -17,10 +17,10 @@ type DialogOptions = {
 };
 
 /**
- * Ignores presses for a moment after an Android dialog has closed. It disappears at once, so the
- * page underneath would get the second half of a double press.
+ * Returns a callback that also ignores presses for a moment after an Android dialog has closed. The
+ * dialog disappears at once, so the page underneath would get the second half of a double press.
  */
-const closing = (next?: () => void) =>
+const withPressPause = (next?: () => void) =>
   deviceConfig.isIOS
     ? next
     : () => {
@@ -43,7 +43,7 @@ export const getDialogAction = (
   Alert.alert(
     title,
     message,
-    all.map(button => ({...button, onPress: closing(button.onPress)})),
-    {cancelable: true, onDismiss: closing(onDismiss)},
+    all.map(button => ({...button, onPress: withPressPause(button.onPress)})),
+    {cancelable: true, onDismiss: withPressPause(onDismiss)},
   );
 };

@@ -91,8 +91,8 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
     return false;
   }
   isBlank = false;
-  const isStranger = url.origin !== window.location.origin;
-  if (isStranger) {
+  const isOtherSite = url.origin !== window.location.origin;
+  if (isOtherSite) {
     // With `opener`, the other site could open another page in place of the app.
     tab.opener = null;
   }
@@ -101,7 +101,7 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
   } else {
     tab.location.replace(address);
   }
-  if (isStranger) {
+  if (isOtherSite) {
     // From now on, only the user can close the tab.
     tab = null;
   }

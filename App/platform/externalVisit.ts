@@ -1,4 +1,5 @@
 /**
- * Tells the sample shop which URL an external page has opened. Real servers notice this themselves.
+ * Does nothing, because real servers notice which URL an external page has opened. Only the sample
+ * shop has to be told.
  */
 export const reportVisit = (_address: string): void => undefined;

@@ -5,13 +5,13 @@ import {getAnimatedStyle} from 'react-native-reanimated';
 import {KeyboardBar, KeyboardProvider} from './keyboard';
 
 const mockSystem = {
-  getPlace: async () => ({x: 0, y: 0}),
+  getPosition: async () => ({x: 0, y: 0}),
   /**
    * Like the native module, fails for a view that only groups others, because it has no native
    * view.
    */
   viewPositionInWindow: ({props}: View) =>
-    props.collapsable === false ? mockSystem.getPlace() : Promise.reject(new Error('no view')),
+    props.collapsable === false ? mockSystem.getPosition() : Promise.reject(new Error('no view')),
   listeners: {} as Record<string, () => void>,
   addListener: (event: string, listener: () => void) => {
     mockSystem.listeners[event] = listener;
@@ -63,6 +63,7 @@ test('with our patch of the library, a bar rises above the keyboard even if it w
       <Text>Отправить</Text>
     </KeyboardBar>,
   );
+  // The window is 800 points high, and the keyboard 300. The page ends 100 points above the bottom.
   const expectToRise = async (bottom: number, change: () => unknown) => {
     await act(async () => {
       change();
@@ -75,9 +76,9 @@ test('with our patch of the library, a bar rises above the keyboard even if it w
   await expectToRise(200, () =>
     fireEvent(screen.getByText('Отправить'), 'layout', {nativeEvent: {layout}}),
   );
-  mockSystem.getPlace = async () => ({x: 0, y: 100});
+  mockSystem.getPosition = async () => ({x: 0, y: 100});
   await expectToRise(300, () => mockSystem.emit('keyboardWillShow'));
-  mockSystem.getPlace = () => Promise.reject(new Error('out of sight'));
+  mockSystem.getPosition = () => Promise.reject(new Error('out of sight'));
   await expectToRise(300, () => mockSystem.emit('keyboardWillShow'));
 });
 

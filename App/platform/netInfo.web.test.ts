@@ -58,6 +58,7 @@ test('"offline" is only reported if the host can’t be reached, and ends even i
   setOnline(false);
   const {stop, getTypes} = subscribe();
   expect(await getTypes()).toEqual(['other']);
+  // The request may take up to 10 seconds. The next one starts 5 seconds later.
   requestHost.mockImplementation(respondIn(9));
   expect(await getTypes(14000)).toEqual(['other']);
   requestHost.mockImplementation(respondIn(60));

@@ -2,7 +2,7 @@ import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import type {TextInput, TextInputProps} from 'react-native';
 import {placeCaret, readCaret} from './caret';
 
-const isCounted = (char = '') => /[\p{L}\d]/u.test(char);
+const isLetterOrDigit = (char = '') => /[\p{L}\d]/u.test(char);
 
 /**
  * Counts the characters at the end of the text that are neither letters nor digits, such as
@@ -15,33 +15,35 @@ const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+
  * and digits follow the caret as before. It stays in front of characters that the app has added
  * there, such as a bracket.
  */
-export const findCaret = (typed: string, caret: number, shown: string): number => {
-  let behind = [...typed.slice(caret)].filter(isCounted).length;
-  let position = shown.length;
-  while (behind > 0 && position > 0) {
+export const findCaret = (typed: string, caret: number, formatted: string): number => {
+  let remaining = [...typed.slice(caret)].filter(isLetterOrDigit).length;
+  let position = formatted.length;
+  while (remaining > 0 && position > 0) {
     position -= 1;
-    behind -= Number(isCounted(shown[position]));
+    remaining -= Number(isLetterOrDigit(formatted[position]));
   }
-  const added = countLastSigns(shown.slice(0, position)) - countLastSigns(typed.slice(0, caret));
-  return position - Math.max(0, added);
+  const addedSigns =
+    countLastSigns(formatted.slice(0, position)) - countLastSigns(typed.slice(0, caret));
+  return position - Math.max(0, addedSigns);
 };
 
 const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'decimal-pad'];
 
 /**
- * Removes spaces from a typed number, and everything except its digits from a pasted one. Sums keep
- * their kopecks. Returns undefined if there is no room for another digit.
+ * Removes spaces from a number. If a pasted text is too long, keeps only the digits of its first
+ * number, and the kopecks of a sum. Returns undefined if there is no room for another typed digit.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
-  if (typed.length <= maxLength || typed.length === before.length + 1) {
+  const isTyped = typed.length === before.length + 1;
+  if (isTyped || typed.length <= maxLength) {
     const spaceless = typed.replace(/\s/g, '');
     return spaceless.length > maxLength ? undefined : spaceless;
   }
-  // A slash ends a long number, but is part of a date.
+  // Take the first number in the text, up to the next letter.
   const [number = ''] = (/\d.*/s.exec(typed)?.[0] ?? '').split(/\p{L}/u);
   return number
-    .replace(/(\d{3})\/.*/s, '$1')
-    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '')
+    .replace(/(\d{3})\/.*/s, '$1') // A slash ends a long number, but is part of a date.
+    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '') // Keep only digits, and the separator before the kopecks.
     .slice(0, maxLength);
 };
 
@@ -63,9 +65,10 @@ export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
   const [edit, setEdit] = useState<Edit>();
   const isNumber = NUMBERS.includes(props.keyboardType);
-  const isWaiting =
+  // Show the typed text instead of `value` while they differ only in their spaces.
+  const keepsTypedSpaces =
     !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
-  const shown = isWaiting ? edit.text : value;
+  const shown = keepsTypedSpaces ? edit.text : value;
 
   const updateCaret = useEffectEvent(() => {
     if (edit?.caret !== undefined && shown !== undefined && shown !== edit.text) {
@@ -85,18 +88,18 @@ export const useTyping = (props: TextInputProps) => {
   };
   // If a text is already too long, iOS wouldn't even let the user delete a letter, and Android
   // would hide its end.
-  const longest = maxLength && Math.max(maxLength, shown?.length ?? 0);
+  const textLimit = maxLength && Math.max(maxLength, shown?.length ?? 0);
   return {
     value: shown,
     // Number fields limit only the digits. Decimal fields limit all characters, because a pasted
     // weight such as "1.500 кг" would lose its point otherwise.
-    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : longest,
+    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : textLimit,
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;
       const before = shown ?? '';
       const caret = readCaret(event, before);
-      const isWithin = caret !== undefined && caret < text.length;
+      const isInsideText = caret !== undefined && caret < text.length;
       setEdit({
         field: event.currentTarget as unknown as TextInput,
         text,
@@ -104,7 +107,8 @@ export const useTyping = (props: TextInputProps) => {
         // Remove an extra space at the end at once. Later, the keyboard may be composing the next
         // word, and then the text must not change. For the same reason, extra spaces elsewhere stay
         // while the user types at the end.
-        keepsSpaces: isWithin || text.length < before.length || (isWaiting && !/\s$/.test(text)),
+        keepsSpaces:
+          isInsideText || text.length < before.length || (keepsTypedSpaces && !/\s$/.test(text)),
       });
       onChange?.(event);
     }) satisfies TextInputProps['onChange'],

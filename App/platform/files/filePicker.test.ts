@@ -6,30 +6,33 @@ import {readStart} from './fileStart';
 
 jest.mock('./fileStart');
 jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
-const [mockLeft, mockNew] = ['left', 'new'].map(uri => ({
+const [mockEarlierPhoto, mockNewPhoto] = ['earlier', 'new'].map(uri => ({
   canceled: false,
   assets: [{uri, width: 1, height: 1}],
 }));
 jest.mock('expo-image-picker', () => ({
-  getPendingResultAsync: jest.fn(async () => mockLeft),
-  launchCameraAsync: jest.fn(async () => mockNew),
+  getPendingResultAsync: jest.fn(async () => mockEarlierPhoto),
+  launchCameraAsync: jest.fn(async () => mockNewPhoto),
   requestCameraPermissionsAsync: async () => ({granted: true}),
 }));
 
 test.each([
-  ['used if the user adds it', 'Добавить', 'left', 0],
+  ['used if the user adds it', 'Добавить', 'earlier', 0],
   ['skipped if the user wants another one', 'Нет', 'new', 1],
-])('a photo from before Android closed the app is %s', async (_outcome, answer, uri, taken) => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  jest
-    .mocked(getDialogAction)
-    .mockImplementation((_title, _message, buttons) =>
-      buttons?.find(({text}) => text === answer)?.onPress?.(),
-    );
-  expect(await pickPhotos('camera', {})).toMatchObject([{uri}]);
-  expect(launchCameraAsync).toHaveBeenCalledTimes(taken);
-  expect(getPendingResultAsync).toHaveBeenCalled();
-});
+])(
+  'a photo from before Android closed the app is %s',
+  async (_outcome, buttonTitle, uri, cameraCalls) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    jest
+      .mocked(getDialogAction)
+      .mockImplementation((_title, _message, buttons) =>
+        buttons?.find(({text}) => text === buttonTitle)?.onPress?.(),
+      );
+    expect(await pickPhotos('camera', {})).toMatchObject([{uri}]);
+    expect(launchCameraAsync).toHaveBeenCalledTimes(cameraCalls);
+    expect(getPendingResultAsync).toHaveBeenCalled();
+  },
+);
 
 const KILOBYTE = 1024;
 

@@ -188,9 +188,9 @@ export const isSendable = async (
   const start = await readStart(uri ?? '', START_LENGTH);
   // Don't rely on `size` to find empty files, because Android doesn't always know it. Accept files
   // that can't be read.
-  const isSound =
+  const hasValidStart =
     !start ||
     (start.length > 0 &&
       (!type?.startsWith('image/') || IMAGE_START.test(String.fromCharCode(...start))));
-  return isSound && size <= maxBytes;
+  return hasValidStart && size <= maxBytes;
 };

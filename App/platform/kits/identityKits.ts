@@ -2,19 +2,20 @@ import type {SocialUser} from 'App/api/records/user';
 import {NativeModules} from 'react-native';
 import {nativeCalls} from './nativeCalls';
 
-const kit = (moduleName: string, ...settings: unknown[]) => ({
+const createIdentityKit = (moduleName: string, ...loginArguments: unknown[]) => ({
   /** Whether this build contains the SDK. Browsers never have it. */
   isAvailable: () => !!NativeModules[moduleName],
   /** Returns undefined if the user cancels or the SDK fails. */
   login: async (): Promise<SocialUser | undefined> => {
     try {
-      return (await NativeModules[moduleName]?.login(...settings)) || undefined;
+      return (await NativeModules[moduleName]?.login(...loginArguments)) || undefined;
     } catch {
       return undefined;
     }
   },
   logout: (accessToken?: string) => {
     const calls = nativeCalls<{logout: (token?: string) => void}>(moduleName);
+    // Without a token, pass no argument at all, because native methods also count `undefined`.
     accessToken ? calls.logout(accessToken) : calls.logout();
   },
 });
@@ -24,7 +25,7 @@ const kit = (moduleName: string, ...settings: unknown[]) => ({
  * in.
  */
 export const identityKits = {
-  vk: kit('VKLoginModule', ['email']),
-  yandex: kit('YLoginModule'),
-  tinkoff: kit('TinkoffLoginModule'),
+  vk: createIdentityKit('VKLoginModule', ['email']),
+  yandex: createIdentityKit('YLoginModule'),
+  tinkoff: createIdentityKit('TinkoffLoginModule'),
 };

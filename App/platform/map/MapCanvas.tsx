@@ -81,7 +81,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
-  const noticeMove = () => {
+  const handleUserMove = () => {
     previousView.current = undefined;
     setTargetView(undefined);
     props.onMove?.();
@@ -93,7 +93,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     if (cluster !== undefined && found?.geometry.type === 'Point') {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const expansion = await source.current?.getClusterExpansionZoom(cluster);
-      noticeMove();
+      handleUserMove();
       setTargetView({
         center: [lon, lat],
         zoom: getClusterZoom(currentView.current.zoom, expansion),
@@ -123,7 +123,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         touchPitch={false}
         dragPan={!props.isFixed}
         onPress={({nativeEvent: {lngLat}}) => props.onPressMap?.({lat: lngLat[1], lon: lngLat[0]})}
-        onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && noticeMove()}
+        onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && handleUserMove()}
         onRegionDidChange={({nativeEvent: {center, zoom}}) => {
           currentView.current = {center, zoom};
           props.onMoveEnd?.({lat: center[1], lon: center[0]});

@@ -85,20 +85,21 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const previousView = useRef<EaseToOptions>(undefined);
 
   /**
-   * Returns the coordinates in the middle of the uncovered part. Starts from the map's centre,
-   * because the element has no size on a covered page.
+   * Returns the coordinates in the middle of the part that no sheet covers. Calculates them from
+   * the map's centre, because the map's element has no size while another page is open on top.
    */
   const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
     const {x, y} = target.project(target.getCenter());
     return target.unproject([x, y - covered / 2]);
   };
   /**
-   * Target of the current movement. If a new movement sets only some of the values, it keeps the
-   * others.
+   * Target of the current movement. If a new movement sets only some of these values, the others
+   * stay.
    */
   const movement = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
     movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
+    // With the same `easeId`, an interrupted movement fires no `moveend`, which would clear the target.
     map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
@@ -134,13 +135,13 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       props.onPressMap?.({lat: lngLat.lat, lon: lngLat.lng});
     }
   });
-  const noticeMove = useEffectEvent((isByUser: boolean) => {
+  const handleMoveStart = useEffectEvent((isByUser: boolean) => {
     if (isByUser) {
       previousView.current = undefined;
       props.onMove?.();
     }
   });
-  const noticeRest = useEffectEvent((target: LibraryMap) => {
+  const handleMoveEnd = useEffectEvent((target: LibraryMap) => {
     movement.current = {};
     const {lat, lng: lon} = findMiddle(target);
     props.onMoveEnd?.({lat, lon});
@@ -190,15 +191,15 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       fail();
       return;
     }
-    let isThere = false;
+    let hasStyle = false;
     created.on('style.load', () => {
-      isThere = true;
+      hasStyle = true;
       addMarkers(created);
     });
-    created.on('error', () => isThere || fail());
+    created.on('error', () => hasStyle || fail());
     created.on('click', event => press(event));
-    created.on('movestart', ({originalEvent}) => noticeMove(!!originalEvent));
-    created.on('moveend', () => noticeRest(created));
+    created.on('movestart', ({originalEvent}) => handleMoveStart(!!originalEvent));
+    created.on('moveend', () => handleMoveEnd(created));
     setMap(created);
     return () => created.remove();
   }, []);
@@ -218,7 +219,8 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     map?.getSource<GeoJSONSource>('chosen')?.setData(toChosenFeatures(markers, chosen));
   }, [map, markers, chosen]);
   const lastCovered = useRef(coveredHeight);
-  const cover = useEffectEvent((target: LibraryMap) => {
+  /** Moves the centre to the middle of the uncovered part after `coveredHeight` has changed. */
+  const recentre = useEffectEvent((target: LibraryMap) => {
     const {center} = movement.current;
     // Don't interrupt the user while they move the map.
     if (center || !target.isMoving()) {
@@ -227,7 +229,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   });
   useEffect(() => {
     if (map && lastCovered.current !== coveredHeight) {
-      cover(map);
+      recentre(map);
       lastCovered.current = coveredHeight;
     }
   }, [map, coveredHeight]);

@@ -32,7 +32,7 @@ if (Platform.OS === 'ios') {
   Image.configureCache({maxMemoryCost: 200 * 2 ** 20});
 }
 
-const isOfApi = (source?: PictureSource) =>
+const isFromApi = (source?: PictureSource) =>
   !!(source as {uri?: string} | undefined)?.uri?.startsWith(`${AppConfig.apiV3Url}/`);
 
 const SystemPicture = (props: PictureProps) => (
@@ -56,7 +56,7 @@ const SystemPicture = (props: PictureProps) => (
  * is blurred at its original size stays recognisable.
  */
 const needsSystem = ({source, blurRadius}: PictureProps) =>
-  Platform.select({android: isOfApi(source), ios: !!blurRadius});
+  Platform.select({android: isFromApi(source), ios: !!blurRadius});
 
 export const Picture: ComponentType<PictureProps> = props =>
   needsSystem(props) ? <SystemPicture {...props} /> : <PackagePicture {...props} />;

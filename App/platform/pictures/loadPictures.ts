@@ -1,4 +1,7 @@
 import type {PictureSource} from './Picture';
 
-/** Loads bundled images in advance. On phones, they are already on the device. */
+/**
+ * Does nothing on phones, where bundled images are already on the device. In browsers, loads them
+ * in advance.
+ */
 export const loadPictures = (_sources: PictureSource[]): void => undefined;

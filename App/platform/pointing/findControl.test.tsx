@@ -11,7 +11,7 @@ jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
  * Renders buttons with React Native's renderer for phones. Returns the elements that press events
  * would refer to.
  */
-const drawOnPhone = (buttons: ReactNode) => {
+const renderForPhones = (buttons: ReactNode) => {
   const handles: unknown[] = [];
   Object.assign(globalThis, {
     nativeFabricUIManager: {
@@ -35,7 +35,7 @@ const drawOnPhone = (buttons: ReactNode) => {
 };
 
 test('React Native’s internals still show which elements can be pressed', () => {
-  const [button, busyButton] = drawOnPhone(
+  const [button, busyButton] = renderForPhones(
     <>
       <Pressable onPress={jest.fn()} />
       <Pressable onPress={jest.fn()} disabled />

@@ -1,7 +1,7 @@
 /**
- * Hides the focus outline of pressed elements, except for text fields. When a closed sheet restores
- * the focus, browsers may show the outline although the user has pressed with a finger. Elements
- * that the Tab key focuses scroll out from under the bars.
+ * Hides the focus outline while the user works with a finger or a mouse, except in text fields.
+ * Browsers may show the outline when a closed sheet restores the focus, even if a finger has closed
+ * the sheet. Elements that the Tab key focuses scroll out from under the bars.
  */
 const style = document.createElement('style');
 style.textContent = `

@@ -23,15 +23,15 @@ beforeEach(() => {
 
 test.each([
   ['the same button counts', () => press(first, {at: 1100}), false],
-  ['a button next to it counts', () => press(neighbour, {x: 42, at: 1100}), false],
-  ['a button that has opened on top is ignored', () => press(createButton(10), {at: 1400}), true],
+  ['a neighbouring button counts', () => press(neighbour, {x: 42, at: 1100}), false],
+  ['a button that has appeared there is ignored', () => press(createButton(10), {at: 1400}), true],
   [
-    'a button that has opened on top counts after half a second',
+    'a button that has appeared there counts after half a second',
     () => press(createButton(10), {at: 1600}),
     false,
   ],
   [
-    'a button that has opened on top counts further away',
+    'a button that has appeared there counts if the finger is further away',
     () => press(createButton(10), {x: 10, at: 1100}),
     false,
   ],

@@ -1,7 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 
 /** Maximum distance between the presses of a double press. */
-const REACH = 24;
+const MAX_DISTANCE = 24;
 
 type Box = {left: number; top: number; right: number; bottom: number};
 
@@ -23,16 +23,21 @@ type Press = {
   at: number;
 };
 
-/** The last press that a control has handled, with the control's text and position at that time. */
-let taken: (Press & {control: Control; text: string | null; box: Box; lastAt: number}) | undefined;
+/**
+ * The last press that a control has handled, with the control's text and position at that time.
+ * `repeatedAt` is the time of the latest press in a quick series, `at` that of the first.
+ */
+let lastPress:
+  | (Press & {control: Control; text: string | null; box: Box; repeatedAt: number})
+  | undefined;
 
 /** Forgets the last press, for example because the user has scrolled since. */
 export const clearLastPress = () => {
-  taken = undefined;
+  lastPress = undefined;
 };
 
 const isNear = ({x, y}: Pick<Press, 'x' | 'y'>) =>
-  !!taken && Math.hypot(x - taken.x, y - taken.y) < REACH;
+  !!lastPress && Math.hypot(x - lastPress.x, y - lastPress.y) < MAX_DISTANCE;
 
 /**
  * Forgets the last press if the finger lifts elsewhere, because it has dragged or scrolled. iOS
@@ -52,31 +57,32 @@ export const overlaps = (a: Box, b: Box) =>
  * already there, and for controls inside the first one, such as a button in a pressed row.
  */
 const isNew = (control?: Control) => {
-  if (!taken) {
+  if (!lastPress) {
     return false;
   }
-  if (control === taken.control) {
+  if (control === lastPress.control) {
     // The same button may now have another function.
-    return control.textContent !== taken.text;
+    return control.textContent !== lastPress.text;
   }
-  const {left, top} = taken.control.getBoundingClientRect();
-  const hasMoved = left !== taken.box.left || top !== taken.box.top;
+  const {left, top} = lastPress.control.getBoundingClientRect();
+  const hasMoved = left !== lastPress.box.left || top !== lastPress.box.top;
   return (
     hasMoved ||
     (!!control &&
-      !taken.control.contains(control) &&
-      overlaps(control.getBoundingClientRect(), taken.box))
+      !lastPress.control.contains(control) &&
+      overlaps(control.getBoundingClientRect(), lastPress.box))
   );
 };
 
 /**
- * Whether this is the second or third press of a quick series. After one second, a press counts
- * again, because the user has seen the new content by then.
+ * Whether the press belongs to a quick series: at the same place, and within half a second of the
+ * previous press. After one second, a press counts again, because the user has seen the new content
+ * by then.
  */
-const isSecond = (press: Press) =>
-  !!taken &&
-  press.at - taken.lastAt < TimeDelay.delay500 &&
-  press.at - taken.at < TimeDelay.delay1000 &&
+const isRepeated = (press: Press) =>
+  !!lastPress &&
+  press.at - lastPress.repeatedAt < TimeDelay.delay500 &&
+  press.at - lastPress.at < TimeDelay.delay1000 &&
   isNear(press);
 
 /**
@@ -85,18 +91,18 @@ const isSecond = (press: Press) =>
  * new page.
  */
 export const shouldKeepFocus = (press: Press) =>
-  isSecond(press) && (!press.control || isNew(press.control));
+  isRepeated(press) && (!press.control || isNew(press.control));
 
 /**
  * Returns a function that checks later whether the user has pressed another control since. It
  * returns true if they haven't. Scrolling doesn't count as a press.
  */
 export const rememberControl = () => {
-  const control = taken?.control;
-  return () => !taken || taken.control === control;
+  const control = lastPress?.control;
+  return () => !lastPress || lastPress.control === control;
 };
 
-let restsUntil = 0;
+let pausedUntil = 0;
 
 /**
  * Ignores all presses for half a second. Call this when a native dialog has closed: the app doesn't
@@ -104,7 +110,7 @@ let restsUntil = 0;
  * press.
  */
 export const pausePresses = () => {
-  restsUntil = performance.now() + TimeDelay.delay500;
+  pausedUntil = performance.now() + TimeDelay.delay500;
 };
 
 /**
@@ -113,21 +119,21 @@ export const pausePresses = () => {
  * one that has appeared there since.
  */
 export const registerPress = (press: Press) => {
-  if (performance.now() < restsUntil) {
+  if (performance.now() < pausedUntil) {
     return true;
   }
-  if (taken && isSecond(press) && isNew(press.control)) {
-    taken.lastAt = press.at;
+  if (lastPress && isRepeated(press) && isNew(press.control)) {
+    lastPress.repeatedAt = press.at;
     return true;
   }
   const {control} = press;
   if (control) {
-    taken = {
+    lastPress = {
       ...press,
       control,
       text: control.textContent,
       box: control.getBoundingClientRect(),
-      lastAt: press.at,
+      repeatedAt: press.at,
     };
   }
   return false;

@@ -39,7 +39,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     onRefresh?.();
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the ring's place follows it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` reads `isTurning`
   useEffect(() => rest(), [isTurning]);
   useEffect(() => {
     if (isReleased) {

@@ -4,8 +4,8 @@ import type {ScrollView, View} from 'react-native';
 const FIRST_VISIBLE = {minIndexForVisible: 0};
 
 /**
- * Keeps a pressed element under the finger while the page adds or removes other elements, until
- * `isSettled` is true again. Phones keep the first visible element in place instead.
+ * Keeps the first visible element in place while a press makes the page add or remove others. In
+ * browsers, keeps the pressed element under the finger instead, until `isSettled` is true again.
  */
 export const useScrollAnchor = (_isSettled: boolean) => {
   const ref = useRef<ScrollView>(null);

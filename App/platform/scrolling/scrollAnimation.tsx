@@ -53,6 +53,7 @@ export const ScrollAnimatedView = ({
         style,
         !!rise && {transform: [{translateY: follow([0, rise], [0, -rise])}]},
         fade && {
+          // `interpolate` needs the scroll positions in ascending order.
           opacity: fade[0] < fade[1] ? follow(fade, [1, 0]) : follow(fade.toReversed(), [0, 1]),
         },
         fold && {
