@@ -52,6 +52,7 @@ export const addABSegment = (isOn: boolean, segment?: string): void => {
 export const userIpRequestTransform = (request: ApiRequest): ApiRequest =>
   overrides.ip ? {...request, query: {...request.query, TAVI_IP: overrides.ip}} : request;
 
+/** Adds the query parameters and headers that developers have set. */
 export const getParameterRequestTransform = (request: ApiRequest): ApiRequest => {
   const {parameter, segment, header, version} = overrides;
   const query: QueryParams = {

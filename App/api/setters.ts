@@ -79,6 +79,7 @@ export const setters = {
 
   /** `header` has the form "name=value". */
   setNewHeader: (isOn: boolean, header?: string): void => {
+    // `addHeader` doesn't reach the gateway, `setHeader` reaches only some of the other clients.
     addHeader(isOn, header);
     if (addedHeader) {
       setHeader(false, addedHeader);

@@ -27,7 +27,8 @@ const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
   at: pressedAt ?? timeStamp,
 });
 
-const isStrayClick = (click: Click) => {
+/** Call this once for each click. Returns whether the click must be ignored. */
+const registerClick = (click: Click) => {
   const press = toPress(click);
   pressedAt = undefined;
   return registerPress(press);
@@ -44,7 +45,7 @@ document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
 // The document gets clicks after the window, where `nearPresses.web.ts` may pass them to another
 // button.
-document.addEventListener('click', blockStrayClicks(isStrayClick), true);
+document.addEventListener('click', blockStrayClicks(registerClick), true);
 // The wheel moves another row under a mouse that stays in place. A click there isn't the second
 // half of a double click.
 document.addEventListener('wheel', clearLastPress, {capture: true, passive: true});

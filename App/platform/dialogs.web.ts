@@ -1,5 +1,5 @@
 import {Colors} from 'App/theme/Colors';
-import type {getDialogAction as showNativeDialog} from './dialogs';
+import type {DialogButton, getDialogAction as showNativeDialog} from './dialogs';
 
 /** The font that the rest of the app uses. */
 const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
@@ -51,24 +51,7 @@ const keepSheetOpen = (event: KeyboardEvent) => {
   }
 };
 
-/** Browsers have no dialog with custom buttons, so this creates one. */
-export const getDialogAction: typeof showNativeDialog = (
-  title,
-  message,
-  buttons,
-  {onDismiss} = {},
-) => {
-  const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
-  const style = Object.assign(document.createElement('style'), {textContent: CSS});
-  const content = document.createElement('div');
-  const heading = createText('h2', title);
-  const text = createText('p', message);
-  dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-labelledby', title ? heading.id : text.id);
-  if (title) {
-    dialog.setAttribute('aria-describedby', text.id);
-  }
-
+const createButtons = (dialog: HTMLDialogElement, buttons: DialogButton[]): HTMLElement => {
   // Focus a harmless button, so that pressing Enter at once doesn't delete anything.
   const focused =
     buttons.find(({isPreferred}) => isPreferred) ??
@@ -89,7 +72,28 @@ export const getDialogAction: typeof showNativeDialog = (
       return element;
     }),
   );
-  content.append(heading, text, row);
+  return row;
+};
+
+/** Browsers have no dialog with custom buttons, so this creates one. */
+export const getDialogAction: typeof showNativeDialog = (
+  title,
+  message,
+  buttons,
+  {onDismiss} = {},
+) => {
+  const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
+  const style = Object.assign(document.createElement('style'), {textContent: CSS});
+  const content = document.createElement('div');
+  const heading = createText('h2', title);
+  const text = createText('p', message);
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-labelledby', title ? heading.id : text.id);
+  if (title) {
+    dialog.setAttribute('aria-describedby', text.id);
+  }
+
+  content.append(heading, text, createButtons(dialog, buttons));
   dialog.append(style, content);
   dialog.addEventListener('click', ({target}) => {
     if (target === dialog) {
@@ -101,6 +105,7 @@ export const getDialogAction: typeof showNativeDialog = (
   );
   dialog.addEventListener('close', () => {
     dialog.remove();
+    // Only a press on a button sets `returnValue`.
     if (!dialog.returnValue) {
       onDismiss?.();
     }

@@ -43,7 +43,7 @@ export const fitNumber = (typed: string, before: string, maxLength: number): str
   const [number = ''] = (/\d.*/s.exec(typed)?.[0] ?? '').split(/\p{L}/u);
   return number
     .replace(/(\d{3})\/.*/s, '$1') // A slash ends a long number, but is part of a date.
-    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '') // Keep only digits, and the separator before the kopecks.
+    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '') // Keep digits and the separator before kopecks.
     .slice(0, maxLength);
 };
 

@@ -70,6 +70,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   }, [isReady, targetView, coveredHeight]);
 
   const moveTo: MapHandle['moveTo'] = (place, zoom) => {
+    // After several moves, `moveBack` returns to the view before the first one.
     previousView.current = previousView.current ?? currentView.current;
     setTargetView(toView(place, zoom));
   };

@@ -20,7 +20,14 @@ import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from '
 import {View} from 'react-native';
 import {loadPicture} from './loadPicture';
 import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
-import {HIT_SLOP, type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
+import {
+  HIT_SLOP,
+  type MapHandle,
+  type MapProps,
+  MOVE_MS,
+  NO_MARKERS,
+  REGION_ZOOM,
+} from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
@@ -77,6 +84,36 @@ const STYLES = `
 
 const PRESSABLE = ['chosen', 'chosen-texts', 'markers', 'markers-texts', 'clusters'];
 
+/** Creates the map without markers. Throws if the browser doesn't support WebGL. */
+const createMap = (
+  container: HTMLElement,
+  {start, startZoom = REGION_ZOOM, coveredHeight = 0}: MapProps,
+) => {
+  const created = new LibraryMap({
+    container,
+    center: [start.lon, start.lat],
+    zoom: toLibraryZoom(startZoom),
+    attributionControl: false,
+    dragRotate: false,
+    touchPitch: false,
+    pitchWithRotate: false,
+    fadeDuration: 0,
+    locale: {'Map.Title': 'Карта'},
+  });
+  created.panBy([0, coveredHeight / 2], {duration: 0});
+  created.addControl(new AttributionControl({compact: false}), 'top-left');
+  created.touchZoomRotate.disableRotation();
+  created.keyboard.disableRotation();
+  created.setMissingStyleImageResolver(async name => {
+    const picture = await loadPicture(name);
+    // Each tile requests the image, so another one may have added it by now.
+    if (picture && !created.hasImage(name)) {
+      created.addImage(name, picture, {pixelRatio: 3});
+    }
+  });
+  return created;
+};
+
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
   const frame = useRef<View>(null);
@@ -99,11 +136,13 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const movement = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
     movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
-    // With the same `easeId`, an interrupted movement fires no `moveend`, which would clear the target.
+    // With the same `easeId`, an interrupted movement fires no `moveend`, which would clear the
+    // target.
     map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
+      // After several moves, `moveBack` returns to the view before the first one.
       previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
@@ -157,31 +196,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   });
   const fail = useEffectEvent(() => props.onFail());
 
-  const create = useEffectEvent((container: HTMLElement) => {
-    const created = new LibraryMap({
-      container,
-      center: [props.start.lon, props.start.lat],
-      zoom: toLibraryZoom(props.startZoom ?? REGION_ZOOM),
-      attributionControl: false,
-      dragRotate: false,
-      touchPitch: false,
-      pitchWithRotate: false,
-      fadeDuration: 0,
-      locale: {'Map.Title': 'Карта'},
-    });
-    created.panBy([0, coveredHeight / 2], {duration: 0});
-    created.addControl(new AttributionControl({compact: false}), 'top-left');
-    created.touchZoomRotate.disableRotation();
-    created.keyboard.disableRotation();
-    created.setMissingStyleImageResolver(async name => {
-      const picture = await loadPicture(name);
-      // Each tile requests the image, so another one may have added it by now.
-      if (picture && !created.hasImage(name)) {
-        created.addImage(name, picture, {pixelRatio: 3});
-      }
-    });
-    return created;
-  });
+  const create = useEffectEvent((container: HTMLElement) => createMap(container, props));
   useEffect(() => {
     let created: LibraryMap;
     try {

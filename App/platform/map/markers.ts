@@ -61,9 +61,9 @@ export const toPositionFeatures = (position?: LatLon) =>
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 
 /**
- * Returns the zoom after a press on a cluster, which splits at the zoom `expansion`. The result is
- * at least two levels higher than now, so that the markers fill a phone's screen after one press
- * instead of several.
+ * Returns the zoom after a press on a cluster: at least half a level beyond `expansion`, at which
+ * the cluster splits, and at least two levels higher than before. So the markers fill a phone's
+ * screen after one press instead of several.
  */
 export const getClusterZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 

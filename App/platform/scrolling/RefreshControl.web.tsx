@@ -9,6 +9,7 @@ const SIZE = 40;
 const MAX_DISTANCE = 88;
 /** The ring's distance from the top while the page reloads. Shorter pulls don't reload it. */
 const RESTING_DISTANCE = 56;
+/** The ring turns at least this long after a pull, even if the page has reloaded sooner. */
 const MIN_TURN_MS = 700;
 
 const moveRing = (ring: View | null, distance: number, isFollowing: boolean) => {
@@ -64,11 +65,13 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
         return;
       }
       const down = touch.clientY - start.clientY;
+      // The finger scrolls the page, or a row of it, instead of pulling.
       const isScrolling =
         page.scrollTop > 0 || (!distance && Math.abs(touch.clientX - start.clientX) > down);
       if (isScrolling) {
         start = undefined;
       }
+      // The ring moves at half the finger's speed.
       distance = isScrolling ? 0 : Math.min(MAX_DISTANCE, Math.max(0, down / 2));
       moveRing(ring.current, distance, !isScrolling);
     };
