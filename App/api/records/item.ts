@@ -383,7 +383,7 @@ export type ItemDelivery = {
 /** Recommendations on an item's page, such as similar items or accessories. */
 export type RecommendationStrip = {items?: RecommendedItem[]; name?: string; algo?: string};
 
-/** Link from an item, for example to its brand or category. */
+/** Link from an item, for example to its trademark or category. */
 export type ProductLink = {
   url?: string;
   title?: string;

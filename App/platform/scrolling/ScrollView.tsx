@@ -11,7 +11,7 @@ export const ScrollView = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => 
   <PlainScrollView
     keyboardShouldPersistTaps="handled"
     // On iOS, a tap on the clock scrolls to the top only if exactly one visible scroll view allows
-    // it.
+    // it, so horizontal ones don't.
     scrollsToTop={!props.horizontal}
     {...props}
   />

@@ -25,7 +25,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       onLayout={event => {
         onLayout?.(event);
         if (missed.current && event.nativeEvent.layout.height) {
-          // The event reads the current scroll position each time.
+          // The old event is still correct, because it always reads the current scroll position.
           onScroll?.(missed.current);
           missed.current = undefined;
         }
