@@ -70,15 +70,15 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
     if (!visible) {
       return undefined;
     }
-    let isWanted = true;
+    let isStillVisible = true;
     const openNext = modalQueue.enter(async () => {
       await pageTransition;
-      if (isWanted) {
+      if (isStillVisible) {
         setIsOpen(true);
       }
     });
     return () => {
-      isWanted = false;
+      isStillVisible = false;
       setIsOpen(false);
       // A separate token, because the effect above deletes its own before iOS has closed the modal.
       const token = {};

@@ -22,9 +22,10 @@ const canGrow = CSS.supports('field-sizing', 'content');
  * on phones.
  */
 const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
-  const [isOpen, setIsOpen] = useState(!multiline);
-  useLayoutEffect(() => setIsOpen(true), []);
-  return isOpen ? value : value && '';
+  const [showsText, setShowsText] = useState(!multiline);
+  useLayoutEffect(() => setShowsText(true), []);
+  // An undefined value stays undefined, because it means that the field isn't controlled.
+  return showsText ? value : value && '';
 };
 
 /** Text field. A multiline field grows with its text, as on phones. */

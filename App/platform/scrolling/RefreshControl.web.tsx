@@ -12,9 +12,9 @@ const RESTING_DISTANCE = 56;
 /** The ring turns at least this long after a pull, even if the page has reloaded sooner. */
 const MIN_TURN_MS = 700;
 
-const moveRing = (ring: View | null, distance: number, isFollowing: boolean) => {
+const moveRing = (ring: View | null, distance: number, {isAnimated}: {isAnimated: boolean}) => {
   const {style} = ring as unknown as HTMLElement;
-  style.transition = isFollowing ? 'none' : 'transform 200ms, opacity 200ms';
+  style.transition = isAnimated ? 'transform 200ms, opacity 200ms' : 'none';
   style.transform = `translateY(${distance}px) rotate(${distance * 4}deg)`;
   style.opacity = String(Math.min(1, distance / RESTING_DISTANCE));
 };
@@ -31,7 +31,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const isTurning = refreshing || isReleased;
 
   const rest = useEffectEvent(() =>
-    moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, false),
+    moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, {isAnimated: true}),
   );
   const canPull = useEffectEvent(() => enabled && !isTurning);
   const refresh = useEffectEvent(() => {
@@ -73,7 +73,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       // The ring moves at half the finger's speed.
       distance = isScrolling ? 0 : Math.min(MAX_DISTANCE, Math.max(0, down / 2));
-      moveRing(ring.current, distance, !isScrolling);
+      moveRing(ring.current, distance, {isAnimated: isScrolling});
     };
     const end = ({type}: TouchEvent) => {
       if (start && distance >= RESTING_DISTANCE && type === 'touchend') {

@@ -25,6 +25,7 @@ const toListQuery = (params: ItemListRequestParams): QueryParams => {
     q,
     currency: params.currency,
     withAdult: true,
+    // A search covers all categories, and a tree has `treeCategoryId` instead.
     categoryId: q || treeId ? undefined : params.categoryId,
     trademarkId: params.trademarkId,
     treeId,
