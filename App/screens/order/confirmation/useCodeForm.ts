@@ -53,6 +53,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
+              // The code is correct, but the order has other errors. The last step shows them.
               reply.onSuccess?.(undefined);
             }
           },
