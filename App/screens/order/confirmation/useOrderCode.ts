@@ -54,6 +54,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     // Ignore a pending response for the previous phone.
     forget();
     if (!isFocused || isOffline) {
+      // The effect runs again once the page is focused and the app is online.
       return;
     }
     handledPhone.current = phone;

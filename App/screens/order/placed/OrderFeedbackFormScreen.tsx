@@ -149,6 +149,7 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
   const [thanks, setThanks] = useState<Thanks>();
+  // A link passes no photos, so load them with the form.
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
   const {data, isCurrent, hasFailed} = useQuery(

@@ -105,6 +105,7 @@ const InfoStep = () => {
             if (order.promo_code) {
               dispatch(orderDraftActions.deletePromoCode());
             }
+            // The tab for companies is also for sole traders, so check which of them is entered.
             const {type: companyType} = order.legalEntity ?? {};
             const company = companyType === business.type ? business : legalEntity;
             choosePersonType(tab === 'person' ? privatePerson.id : company.id);

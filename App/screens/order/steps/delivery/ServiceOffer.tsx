@@ -14,6 +14,10 @@ type ServiceOfferProps = {
   onSelect: (serviceId: number) => void;
 };
 
+/**
+ * Returns the extra service whose sheet opens automatically, unless the service that the sheet
+ * recommends is unavailable.
+ */
 const findOffer = (services: ShipmentExtraService[][]) =>
   services
     .flatMap(offered => {

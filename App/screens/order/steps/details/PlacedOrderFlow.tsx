@@ -95,6 +95,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const start = () => {
     setPayment(before => before && {...before, checks: 0});
     check();
+    // The profile depends on the active orders, so reload it.
     dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
   };
   const restart = () => {
