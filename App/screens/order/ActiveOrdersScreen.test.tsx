@@ -14,9 +14,9 @@ const refuse = (field: string, message: string) => async () => ({
   status: 422,
   data: [{field, message}],
 });
-const isPacked = refuse('re_ordering_id', 'Заказ уже собран');
-const isSoldOut = refuse('cart', 'Мёд раскупили');
-const SECOND = 'Добавить в заказ №\u20096';
+const rejectAsPacked = refuse('re_ordering_id', 'Заказ уже собран');
+const rejectAsSoldOut = refuse('cart', 'Мёд раскупили');
+const ADD_TO_ORDER_6 = 'Добавить в заказ №\u20096';
 
 const getInfo = (itemsCount: number, sum: number) => ({
   itemsCount,
@@ -24,8 +24,8 @@ const getInfo = (itemsCount: number, sum: number) => ({
 });
 
 const open = async (createOrder: object) => {
-  const opened = jest.fn();
-  setInstance({popTo: opened, getCurrentRoute: () => ({name: 'ActiveOrders'})} as never);
+  const popTo = jest.fn();
+  setInstance({popTo, getCurrentRoute: () => ({name: 'ActiveOrders'})} as never);
   const {store, actions} = startTestStore(
     {
       getOrderAdditional: mockSuccess({items: [{id: 5, item_photo_list: null}, {id: 6}]}),
@@ -43,19 +43,19 @@ const open = async (createOrder: object) => {
     </>,
     {store},
   );
-  await waitFor(() => screen.getByLabelText(SECOND));
-  return {store, opened, actions};
+  await waitFor(() => screen.getByLabelText(ADD_TO_ORDER_6));
+  return {store, popTo, actions};
 };
 afterEach(() => setInstance());
 
-test('adds the cart to the chosen order only once, even after a double press', async () => {
+test('a double press adds the cart to the chosen order only once', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 900});
-  const {opened} = await open(createOrder);
-  const button = screen.getByLabelText(SECOND);
+  const {popTo} = await open(createOrder);
+  const button = screen.getByLabelText(ADD_TO_ORDER_6);
   fireEvent.press(button);
   fireEvent.press(button);
-  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
-  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 9, isAddition: true});
+  await waitFor(() => expect(popTo).toHaveBeenCalledTimes(1));
+  expect(popTo).toHaveBeenCalledWith('OrderDone', {orderId: 9, isAddition: true});
   expect(createOrder.mock.calls).toEqual([
     [expect.objectContaining({type: 'user-order', re_ordering_id: 6})],
   ]);
@@ -68,30 +68,30 @@ test('the cart can only be added to an order once its sum is up to date', async 
   // Items were removed from the cart, so the old sum is no longer valid.
   act(() => void store.dispatch(cartActions.cartRequest()));
   screen.getByText('Считаем сумму…');
-  await press(SECOND);
+  await press(ADD_TO_ORDER_6);
   act(() => void store.dispatch(cartActions.cartFailure()));
-  await press(SECOND, 'Попробовать ещё раз');
+  await press(ADD_TO_ORDER_6, 'Попробовать ещё раз');
   expect(createOrder).not.toHaveBeenCalled();
   act(() => void store.dispatch(cartActions.cartSuccess({data: {info: getInfo(1, 700)}})));
   screen.getByText(/^1 товар на сумму 700/);
-  await press(SECOND);
+  await press(ADD_TO_ORDER_6);
   expect(createOrder).toHaveBeenCalledTimes(1);
 });
 
 test('if the earlier order is already being packed, the user can place a new one instead', async () => {
-  const {opened, actions} = await open(isPacked);
-  await press(SECOND);
+  const {popTo, actions} = await open(rejectAsPacked);
+  await press(ADD_TO_ORDER_6);
   await waitFor(() => screen.getByText(/успел уйти на сборку/));
   await press('Оформить новый заказ');
   expect(actions).toContainEqual(cartActions.checkoutRequest({isNewOrder: true}));
-  expect(opened).not.toHaveBeenCalled();
+  expect(popTo).not.toHaveBeenCalled();
 });
 
 test('any other rejection is shown at the order, and the user can try again', async () => {
-  const createOrder = jest.fn(isSoldOut);
+  const createOrder = jest.fn(rejectAsSoldOut);
   await open(createOrder);
-  await press(SECOND);
+  await press(ADD_TO_ORDER_6);
   await waitFor(() => screen.getByText('Мёд раскупили'));
-  await press(SECOND);
+  await press(ADD_TO_ORDER_6);
   await waitFor(() => expect(createOrder).toHaveBeenCalledTimes(2));
 });

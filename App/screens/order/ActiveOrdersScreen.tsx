@@ -45,7 +45,8 @@ const useReordering = (onPacked: () => void) => {
   const [chosenId, setChosenId] = useState<number>();
   const [message, setMessage] = useState('');
 
-  const refuse = (errors: FieldErrors) => {
+  const showRejection = (errors: FieldErrors) => {
+    // The chosen order is already being packed, so nothing can be added to it.
     if (errors.re_ordering_id) {
       dispatch(stuffActions.showSwipeModal('PackedOrder', {coverScreen: true}));
       onPacked();
@@ -58,7 +59,7 @@ const useReordering = (onPacked: () => void) => {
     setMessage('');
     const order = {type: Constants.orderTypes.user, re_ordering_id: orderId};
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
-      onFailure: refuse,
+      onFailure: showRejection,
     });
   };
   return {reorder, isPlacing, chosenId, message};

@@ -29,7 +29,7 @@ const useReview = () => {
 
 /**
  * Adds side margins to a block, because the server leaves them to the app. Carousels of related
- * items have none: they reach the edges of the page.
+ * items need none, because they reach the edges of the page. Titles are in the header.
  */
 const indent = (record: BlockRecord): BlockRecord =>
   record.component === 'RelatedItemsBlock' || isTitle(record)
@@ -45,7 +45,7 @@ const indent = (record: BlockRecord): BlockRecord =>
  */
 const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {dispatch} = useAppStore();
-  const isSignedIn = !!useAppSelector(selectUser);
+  const isGuest = !useAppSelector(selectUser);
   const isPushAllowed = !!useAppSelector(pushPermissionSelector);
   const {orderId, isAddition} = route.params;
   const page = useBlockPage({name: 'OrderDone', orderId, isPushAllowed});
@@ -57,7 +57,7 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   // Reset the filters, because the next order may go to a different pickup point.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);
 
-  const leave = () => leaveOrder(!isSignedIn);
+  const leave = () => leaveOrder(isGuest);
   useHardwareBack(leave);
   return (
     <View style={ApplicationStyles.flex}>

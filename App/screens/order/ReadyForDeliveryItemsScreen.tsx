@@ -36,6 +36,10 @@ const useAnswer = () => {
       }
     };
   }, []);
+  /**
+   * `check_ready` contains the invoice ids of the ready items. It is empty if the user doesn't want
+   * them with this order.
+   */
   const getButton = (title: string, check_ready: string) => ({
     title,
     disabled: isPlacing,

@@ -36,7 +36,7 @@ test.each([
   ]);
 });
 
-test("partners' items can be ordered separately once they have loaded", async () => {
+test("after a failed request, the partners' items can be reloaded and ordered separately", async () => {
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
   const getOrderInfo = mockClientError() as jest.Mock;

@@ -22,6 +22,7 @@ export const usePlaceOrder = () => {
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
     if (selectHasSignedInAtCheckout(getState())) {
+      // The sign-in has replaced the guest's cart with one that the user hasn't seen yet.
       openCart();
       return;
     }

@@ -11,6 +11,7 @@ import {orderBindings} from 'App/workers/order/orderBindings';
 import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
 import type {UnknownAction} from 'redux';
 import PinCodeOrderScreen from './PinCodeOrderScreen';
 
@@ -36,7 +37,14 @@ const toPage = (params: {isForStaff?: boolean} = {}) => (
   />
 );
 
-const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages = toPage()) => {
+type Setting = {
+  order?: OrderRecord;
+  /** Phone number that has just received a code. */
+  sentTo?: string;
+  pages?: ReactElement;
+};
+
+const start = (api: object = {}, {order, sentTo, pages = toPage()}: Setting = {}) => {
   const methods = {
     getPinCode: mockSuccess({}),
     validateOrder: mockSuccess({}),
@@ -81,7 +89,7 @@ test.each([
     opens: ['OrderPhoneConfirmation'],
   },
 ])('$title', async ({api, order, sentTo, requests, opens}) => {
-  const {getPinCode} = start(api, order, sentTo);
+  const {getPinCode} = start(api, {order, sentTo});
   await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(requests));
 });
@@ -90,12 +98,14 @@ test('if the phone number changes while a code is requested, the new number gets
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
-    {},
-    undefined,
-    <Tab.Navigator>
-      <Tab.Screen name="Код">{() => toPage()}</Tab.Screen>
-      <Tab.Screen name="Телефон">{() => null}</Tab.Screen>
-    </Tab.Navigator>,
+    {
+      pages: (
+        <Tab.Navigator>
+          <Tab.Screen name="Код">{() => toPage()}</Tab.Screen>
+          <Tab.Screen name="Телефон">{() => null}</Tab.Screen>
+        </Tab.Navigator>
+      ),
+    },
   );
   const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
   await press('Телефон', 'Код');
@@ -118,7 +128,7 @@ test('an employee can request the code by SMS only after the push notification w
         send = resolve;
       }),
   );
-  start({getPinCode}, {}, undefined, toPage({isForStaff: true}));
+  start({getPinCode}, {pages: toPage({isForStaff: true})});
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(1));
   await press('Отправить код по СМС');
   expect(screen.queryByText('Введите код из СМС')).toBeNull();
@@ -128,7 +138,7 @@ test('an employee can request the code by SMS only after the push notification w
   expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
-test('places the order once, after the server has accepted the code', async () => {
+test('after a rejected code, the user types another one, and the order is placed once', async () => {
   const validateOrder = refuse('pin_code', WRONG);
   const {store, createOrder} = start({validateOrder});
   type('12,4');
@@ -161,24 +171,24 @@ test('after a lost session, the user can sign in on this page and keeps the type
   expect(screen.getByTestId('pinInput').props.value).toBe('12');
 });
 
-test('requesting another code clears a rejected one, but not one that is still being typed', async () => {
-  const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {}, '79120000000');
-  const sendAnother = (phone: string) =>
+test('a code for another phone number clears a rejected code, but not digits that the user is typing', async () => {
+  const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {sentTo: '79120000000'});
+  const changePhone = (phone: string) =>
     act(async () => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone})));
   type('1234');
   await screen.findByText(/Неверный код/);
-  await sendAnother('79120000011');
+  await changePhone('79120000011');
   await waitFor(() => expect(screen.getByTestId('pinInput').props.value).toBe(''));
   expect(screen.queryByText(/Неверный код/)).toBeNull();
   type('56');
-  await sendAnother('79120000021');
+  await changePhone('79120000021');
   expect(screen.getByTestId('pinInput').props.value).toBe('56');
 });
 
 test.each([
   ['an unavailable delivery date', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
-])('%s takes the user back to the last step', async (_case, api) => {
+])('after the user has typed the code, %s takes them back to the last step', async (_case, api) => {
   start(api);
   type('1234');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));

@@ -12,6 +12,10 @@ import {useState} from 'react';
 import {useCodeForm} from './useCodeForm';
 import {useOrderCode} from './useOrderCode';
 
+/**
+ * Where the user looks for the code. Employees receive a push notification, and can request a text
+ * message instead.
+ */
 type Channel = 'phone' | 'push' | 'sms';
 
 const TITLES = {phone: undefined, push: 'Введите код подтверждения', sms: 'Введите код из СМС'};
@@ -68,7 +72,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
       }
       links={links[channel]}
       form={form}
-      sentAt={code.askedAt}
+      sentAt={code.requestedAt}
     >
       {code.hasReachedLimit ? (
         <SupportNotice />

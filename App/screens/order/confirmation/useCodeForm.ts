@@ -9,6 +9,7 @@ import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
+/** Prefers the error of the typed code (the last name) to the request for a code. */
 const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
 
 type CodeForm = {
@@ -53,6 +54,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
+              // The code is correct, but the order has other errors. The last step shows them.
               reply.onSuccess?.(undefined);
             }
           },

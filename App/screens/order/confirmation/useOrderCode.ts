@@ -27,11 +27,11 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const [failure, setFailure] = useState('');
 
-  const [askedAt, setAskedAt] = useState(0);
+  const [requestedAt, setRequestedAt] = useState(0);
 
   const request = (onlyPhone?: boolean) => {
     setFailure('');
-    setAskedAt(Date.now());
+    setRequestedAt(Date.now());
     send<CodeOutcome>(
       reply => dispatch(placingActions.pinCodeRequest({phone, onlyPhone, ...reply})),
       {
@@ -54,6 +54,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     // Ignore a pending response for the previous phone.
     forget();
     if (!isFocused || isOffline) {
+      // The effect runs again once the page is focused and the app is online.
       return;
     }
     handledPhone.current = phone;
@@ -69,7 +70,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
 
   return {
     isSent: sent?.phone === phone,
-    askedAt,
+    requestedAt,
     isRequestingCode,
     secondsLeft,
     hasReachedLimit,

@@ -26,8 +26,8 @@ type OrderButtonsProps = {
 const PAYMENT_BUTTON_TYPES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
 
 /**
- * In narrower windows, the two buttons are below each other, because their titles don't fit side by
- * side.
+ * In windows narrower than this, the main and the second button are below each other, because their
+ * titles don't fit side by side.
  */
 const NARROW = deviceConfig.isIOS ? 376 : 360;
 

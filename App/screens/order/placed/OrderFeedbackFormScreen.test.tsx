@@ -16,22 +16,22 @@ const FIVE = 'Рейтинг товара 5 звезд';
 
 test.each([
   {
-    title: 'sends the selected answer',
+    title: 'the form sends the selected answer',
     presses: [TWO, 'Долго'],
     sent: {starsCount: 2, gradeValues: [1]},
   },
   {
-    title: 'after a change of the stars, waits for a new answer',
+    title: 'after a change of the stars, the form needs a new answer',
     presses: [TWO, 'Долго', FIVE],
     sent: undefined,
   },
   {
-    title: 'after a change of the stars, sends only the new answer',
+    title: 'after a change of the stars, the form sends only the new answer',
     presses: [TWO, 'Долго', FIVE, 'Быстро'],
     sent: {starsCount: 5, gradeValues: [1]},
   },
   {
-    title: 'sends no answer for a number of stars without questions',
+    title: 'for a number of stars without questions, the form sends no answer',
     presses: [TWO, 'Долго', THREE],
     sent: {starsCount: 3, gradeValues: []},
   },

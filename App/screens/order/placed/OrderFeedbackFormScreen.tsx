@@ -88,7 +88,8 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
     if (answers.length) {
       return answers.some(answer => ticked.includes(toKey(answer)));
     }
-    // If there are no questions for this number of stars, some servers send an empty grade.
+    // A grade without answers needs a comment. Some servers send an empty grade if the stars are
+    // enough.
     return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
   };
 
@@ -148,6 +149,7 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
   const [thanks, setThanks] = useState<Thanks>();
+  // A link passes no photos, so load them with the form.
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
   const {data, isCurrent, hasFailed} = useQuery(

@@ -56,96 +56,101 @@ const showOrder = async (api: object) => {
   return {getOrderById, store, getState, toasts};
 };
 
-const active = mockSuccess({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
-const ASK = ['Подробнее', 'Отменить заказ'];
-const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
-const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
-const activeOnce = () => mockSuccess<object>({status: 'x'}).mockImplementationOnce(active);
+const cancellable = mockSuccess({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
+const OPEN_FORM = ['Подробнее', 'Отменить заказ'];
+const CANCEL = [...OPEN_FORM, 'Долго ждать', 'Отменить заказ'];
+const CANCELLING = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
+/** The order can be cancelled at the first check, but not at the next one. */
+const cancellableOnce = () =>
+  mockSuccess<object>({status: 'x'}).mockImplementationOnce(cancellable);
 
 test.each([
   {
     case: 'the cancellation was accepted',
-    reasons: active,
+    reasons: cancellable,
     cancel: mockSuccess(),
     presses: CANCEL,
-    sent: 1,
-    says: [WAITS],
+    isSent: true,
+    toasts: [CANCELLING],
     pageLoads: 2,
   },
   {
     case: 'the cancellation was rejected',
-    reasons: active,
+    reasons: cancellable,
     cancel: mockClientError(),
     presses: CANCEL,
-    sent: 1,
-    says: [],
+    isSent: true,
+    toasts: [],
+    hasFormError: true,
     pageLoads: 1,
   },
   {
-    case: 'the cancellation has failed',
-    reasons: active,
+    case: 'the cancellation has failed with a server error',
+    reasons: cancellable,
     cancel: mockServerError(),
     presses: CANCEL,
-    sent: 1,
-    says: [],
+    isSent: true,
+    toasts: [],
+    hasFormError: true,
     pageLoads: 2,
   },
   {
     case: 'the cancellation timed out and the order is still active',
-    reasons: active,
+    reasons: cancellable,
     cancel: jest.fn(async () => ({ok: false, status: null, problem: 'TIMEOUT_ERROR'})),
     presses: CANCEL,
-    sent: 1,
-    says: [],
+    isSent: true,
+    toasts: [],
+    hasFormError: true,
     pageLoads: 2,
   },
   {
     case: 'the order was cancelled although the response was lost',
-    reasons: activeOnce(),
+    reasons: cancellableOnce(),
     cancel: mockServerError(),
     presses: CANCEL,
-    sent: 1,
-    says: [WAITS],
+    isSent: true,
+    toasts: [CANCELLING],
     pageLoads: 2,
   },
   {
     case: 'the order is already being cancelled',
-    reasons: activeOnce(),
-    presses: [...CANCEL, ...ASK],
-    sent: 1,
-    says: [WAITS, WAITS],
+    reasons: cancellableOnce(),
+    presses: [...CANCEL, ...OPEN_FORM],
+    isSent: true,
+    toasts: [CANCELLING, CANCELLING],
     pageLoads: 3,
   },
   {
     case: 'the order can no longer be cancelled',
     reasons: mockSuccess({status: 'x'}),
-    presses: ASK,
-    sent: 0,
-    says: ['Сейчас этот заказ нельзя отменить'],
+    presses: OPEN_FORM,
+    isSent: false,
+    toasts: ['Сейчас этот заказ нельзя отменить'],
     pageLoads: 2,
   },
   {
     case: "the app couldn't check whether the order can be cancelled",
     reasons: mockClientError(),
-    presses: ASK,
-    sent: 0,
-    says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
+    presses: OPEN_FORM,
+    isSent: false,
+    toasts: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
     pageLoads: 1,
   },
-])('tells the user if $case', async ({reasons, cancel, presses, sent, says, pageLoads}) => {
+])('tells the user if $case', async row => {
+  const {reasons, cancel, presses, isSent, toasts: expectedToasts, hasFormError, pageLoads} = row;
   const cancelOrder = cancel ?? mockSuccess();
   const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
   await press(...presses);
-  expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
-  expect(toasts()).toEqual(says);
-  // The page reloads each time the order may have changed. The form shows an error if the order
-  // wasn't cancelled.
+  expect(cancelOrder.mock.calls).toEqual(isSent ? [[7, [3], '']] : []);
+  expect(toasts()).toEqual(expectedToasts);
+  // The page reloads each time the order may have changed.
   expect(getOrderById).toHaveBeenCalledTimes(pageLoads);
-  expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!!hasFormError);
 });
 
 /** Mocks a request that stays pending until `fail` is called. */
-const refuseLater = () => {
+const failLater = () => {
   let fail = () => {};
   const method = jest.fn(
     () =>
@@ -159,30 +164,30 @@ const refuseLater = () => {
 test("a rejected cancellation shows the server's reasons, even if they belong to no field", async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
-  await showOrder({getOrderCancelReason: active, cancelOrder});
+  await showOrder({getOrderCancelReason: cancellable, cancelOrder});
   await press(...CANCEL);
   screen.getByText('Заказ уже собран\nПозвоните нам');
 });
 
-test("if the user has closed the form, a message says that the order wasn't cancelled", async () => {
-  const {method: cancelOrder, fail} = refuseLater();
-  const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
+test('if cancelling an order fails after the user has closed the form, a message says so', async () => {
+  const {method: cancelOrder, fail} = failLater();
+  const {getState} = await showOrder({getOrderCancelReason: cancellable, cancelOrder});
   await press(...CANCEL, 'Закрыть окно');
   await fail();
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
 test('if the session ends while the cancellation form is open, the form closes and the user can sign in', async () => {
-  const {store, getState} = await showOrder({getOrderCancelReason: active});
-  await press(...ASK);
+  const {store, getState} = await showOrder({getOrderCancelReason: cancellable});
+  await press(...OPEN_FORM);
   screen.getByText('Почему вы хотите отменить заказ?');
   act(() => void store.dispatch(userActions.sessionLost(1)));
   expect(getState().stuff.swipeModal.visible).toBe(false);
   screen.getByText('Войти');
 });
 
-test('a double press repeats the order once, and a failure shows a message', async () => {
-  const {method: repeatOrder, fail} = refuseLater();
+test('a double press repeats the order only once, and a message says if that fails', async () => {
+  const {method: repeatOrder, fail} = failLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');
   await press('Повторить заказ');
@@ -200,7 +205,7 @@ test.each([
     action: 'pull-to-refresh',
     refresh: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
   },
-])('$action reloads the order and the code for collecting it', async ({refresh}) => {
+])('$action reloads the order and its pickup code', async ({refresh}) => {
   const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,

@@ -67,7 +67,7 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
 
 /**
  * Reloads the invoices of an unpaid order each time the user returns, because they may have paid in
- * the meantime.
+ * the meantime. If an invoice is paid, the saga also reloads the order's page.
  */
 const PaymentWatch = ({orderId}: {orderId: number}) => {
   useInvoices(orderId);

@@ -62,7 +62,7 @@ export const CheckoutPage = ({
   const isDeliveryGone = useAppSelector(
     state => step !== 'delivery' && !isDeliveryChosen(orderSelector(state)),
   );
-  const need = isDeliveryGone ? 'Выбранный способ доставки больше недоступен' : missing;
+  const missingText = isDeliveryGone ? 'Выбранный способ доставки больше недоступен' : missing;
   const button = isDeliveryGone
     ? {
         title: 'Выбрать другую доставку',
@@ -74,7 +74,7 @@ export const CheckoutPage = ({
       <ProgressBar
         step={step}
         skipped={isPaymentSkipped ? ['payment'] : undefined}
-        onNext={need || failure ? undefined : onNext}
+        onNext={missingText || failure ? undefined : onNext}
         isLoading={isLoading}
       />
       {failure ? (
@@ -89,7 +89,7 @@ export const CheckoutPage = ({
             <>
               {isRoomy && props.aboveButton}
               <FormMessage message={message} />
-              {!!need && <FText style={styles.missing}>{need}</FText>}
+              {!!missingText && <FText style={styles.missing}>{missingText}</FText>}
               {(!isDeliveryGone && props.footer) || (
                 <Button type="primaryM" {...button} testID="nextScreenButton" />
               )}

@@ -49,7 +49,7 @@ const getAgreements = mockSuccess([
 const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'}};
 
 type Case = {
-  what: string;
+  title: string;
   hasAgreed?: boolean;
   hasSignedIn?: boolean;
   button?: string;
@@ -58,7 +58,8 @@ type Case = {
   api?: object;
   order?: OrderRecord;
   errors?: Record<string, string>;
-  ready?: string;
+  /** Ids of the items of earlier orders that can be delivered with this one. */
+  readyIds?: string;
 };
 
 const start = (api: object, order?: OrderRecord) => {
@@ -78,73 +79,75 @@ const start = (api: object, order?: OrderRecord) => {
 };
 
 test.each<Case>([
-  {what: 'places the order', orders: 1, opens: 'OrderDone'},
-  {what: "doesn't order without the consent", hasAgreed: false, orders: 0},
+  {title: 'the button places the order', orders: 1, opens: 'OrderDone'},
+  {title: 'without the required consent, no order is placed', hasAgreed: false, orders: 0},
   {
-    what: "doesn't order if a sign-in has replaced the guest's cart",
+    title: "if a sign-in has replaced the guest's cart, no order is placed",
     hasSignedIn: true,
     orders: 0,
     order: {type: 'guest-order'},
   },
   {
-    what: "doesn't order until the sum has loaded",
+    title: 'no order can be placed until the sum has loaded',
     button: 'Считаем сумму…',
     hasAgreed: false,
     orders: 0,
     api: {getOrderInfo: undefined},
   },
   {
-    what: 'opens the payment after placing an order that is paid immediately',
+    title: 'after an order that is paid immediately, the payment opens',
     orders: 1,
     opens: 'InstantPaymentGateway',
     api: {createOrder: mockSuccess({id: 5, ...form})},
   },
   {
-    what: 'asks for a confirmation code first if the server has requested one',
+    title:
+      'if the validation has requested a confirmation code, its page opens before the order is placed',
     orders: 0,
     opens: 'VerificationScreen',
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'asks for a confirmation code if the server requests one for the order',
+    title:
+      'if the server rejects the order without a confirmation code, the page for the code opens',
     orders: 1,
     opens: 'VerificationScreen',
     api: {createOrder: refuse('is_pin_code_required', '1')},
   },
   {
-    what: "doesn't ask for a confirmation code while the order has other errors",
+    title: 'while the order has other errors, the page for the confirmation code stays closed',
     orders: 1,
     api: {createOrder: refuse('contact_name', 'Укажите ФИО')},
     errors: {is_pin_code_required: '1', contact_name: 'Укажите ФИО'},
   },
   {
-    what: 'confirms the order by phone call if the number is foreign',
+    title: 'an order with a foreign phone number is confirmed by phone call',
     orders: 0,
     opens: 'OrderPhoneConfirmation',
     order: {contact_phone: '375291234567'},
     errors: {is_pin_code_required: '1'},
   },
   {
-    what: 'offers to deliver items of earlier orders, too',
+    title: 'if items of earlier orders are ready, the user is asked whether to deliver them, too',
     orders: 0,
     opens: 'ReadyForDeliveryItems',
-    ready: '7,8',
+    readyIds: '7,8',
     order: {deliveryTypeId: WITH_READY_ITEMS},
   },
   {
-    what: "doesn't offer items of earlier orders if the delivery service can't include them",
+    title: "if the delivery service can't include ready items, the order is placed without asking",
     orders: 1,
     opens: 'OrderDone',
-    ready: '7',
+    readyIds: '7',
   },
-])('$what', async props => {
-  const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
+])('$title', async props => {
+  const {hasAgreed = true, button = ORDER, orders, opens, order, errors, readyIds, api} = props;
   const createOrder = mockSuccess({id: 5});
   const methods = {
     createOrder,
     getAgreements,
     getOrderInfo: mockSuccess({info}),
-    getReadyForDeliveryItems: mockSuccess({check_ids: ready}),
+    getReadyForDeliveryItems: mockSuccess({check_ids: readyIds}),
     ...api,
   };
   const {store, rejectOrder} = start(methods, order);
@@ -154,8 +157,8 @@ test.each<Case>([
   if (props.hasSignedIn) {
     store.dispatch(userActions.userSuccess({id: 7}));
   }
-  if (ready) {
-    store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
+  if (readyIds) {
+    store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: readyIds}));
   }
   renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(button);
@@ -169,8 +172,8 @@ test.each<Case>([
 
 test.each([
   {what: 'is placed if nothing has changed', orders: 1},
-  {what: "isn't placed if it is for a company by now", hasCompany: true, orders: 0},
-  {what: "isn't placed if it is more expensive by now", costs: 950, orders: 0},
+  {what: "isn't placed if it is now for a company", hasCompany: true, orders: 0},
+  {what: "isn't placed if it has become more expensive", costs: 950, orders: 0},
 ])('after the user has agreed to a confirmation call, the order $what', async row => {
   const {hasCompany, costs, orders} = row;
   const createOrder = mockSuccess({id: 5});
@@ -249,17 +252,26 @@ test('the discount and the bonuses stay visible while the sum reloads for a prom
   screen.getByTestId('bonusPanel');
 });
 
-test('surcharges are rounded to kopecks, and a number of bonuses has the coin icon', async () => {
-  const getOrderInfo = mockSuccess({
-    info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]},
+test('surcharges are rounded to kopecks', async () => {
+  const costModifiers = [{name: 'Сборка', cost: 12.3456}];
+  const {store} = start({
+    getAgreements,
+    getOrderInfo: mockSuccess({info: {...info, costModifiers}}),
   });
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(/^12\.35\s₽$/);
+});
+
+test('a number of bonuses has the coin icon', async () => {
   const getBonus = mockSuccess({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
-  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  const {store} = start(
+    {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
+    {paymentTypeId: 8},
+  );
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText('300');
   screen.UNSAFE_getByType(Tavi);
-  screen.getByText(/^12\.35\s₽$/);
 });
 
 test("an organiser sees that the sum for the participants doesn't include the promo code", () => {
@@ -277,7 +289,7 @@ test('when the user returns to the app, the sum and the available bonuses reload
   renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText('Списать 50');
   await screen.findByText('Оплатить заказ');
-  const comeBack = () =>
+  const returnToApp = () =>
     act(() => {
       for (const [, listener] of listen.mock.calls) {
         listener('active');
@@ -285,31 +297,31 @@ test('when the user returns to the app, the sum and the available bonuses reload
     });
 
   getBonus.mockImplementation(mockSuccess({writeOff: {text: 'Списать', value: 20}}));
-  comeBack();
+  returnToApp();
   screen.getByText('Считаем сумму…');
   await screen.findByText('Списать 20');
 
   getBonus.mockImplementation(mockSuccess({writeOff: {text: 'Списать', value: 0}}));
-  comeBack();
+  returnToApp();
   expect(await screen.findByText('Списать')).toBeDisabled();
 
   const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
   getOrderInfo.mockImplementation(mockSuccess({info: {cart_summary_blocks}}));
-  comeBack();
+  returnToApp();
   await screen.findByText(/950/);
 });
 
-test('the sum reloads if the app learns late that the user buys for a company', async () => {
+test('if the company that the user buys for loads late, the sum reloads', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
-  const name = (...items: Counterparty[]) =>
+  const setCounterparties = (...items: Counterparty[]) =>
     act(() => void store.dispatch(userActions.getActiveCounterpartySuccess(items[0], {items})));
-  name();
+  setCounterparties();
   renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 850};
   getOrderInfo.mockImplementation(mockSuccess({info: {cart_summary_blocks}}));
-  name({id: 7, type: 'legalEntity'});
+  setCounterparties({id: 7, type: 'legalEntity'});
   screen.getByText('Считаем сумму…');
   await screen.findByText(/850/);
 });

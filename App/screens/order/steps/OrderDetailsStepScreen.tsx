@@ -84,6 +84,7 @@ const DetailsStep = () => {
   const showOrderErrors = useHandleOrderErrors();
   const scroll = useRef<ScrollView>(null);
   useOnValidationError(draft, () => {
+    // If only the confirmation is missing, its own page opens instead.
     if (!getConfirmation(draft.errors, order)) {
       scroll.current?.scrollTo({y: 0});
       showOrderErrors(draft.errors);
@@ -117,7 +118,7 @@ const DetailsStep = () => {
         retry ? (
           <Button type="primaryM" {...retry} />
         ) : (
-          <OrderButtonBlock check={checkAgreements} isSumPending={isSumPending} />
+          <OrderButtonBlock checkAgreements={checkAgreements} isSumPending={isSumPending} />
         )
       }
       testID="orderDetailsScreen"

@@ -33,8 +33,9 @@ const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
 /** Removes extra spaces from the name and the email. The name is printed on the parcel. */
 const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) => ({
   ...patch,
-  ...(contact_name && {contact_name: contact_name.trimStart().replace(/\s+/g, ' ')}),
-  ...(contact_name === '' && {contact_name}),
+  ...(typeof contact_name === 'string' && {
+    contact_name: contact_name.trimStart().replace(/\s+/g, ' '),
+  }),
   ...(contact_email !== undefined && {contact_email: contact_email?.trim()}),
 });
 
@@ -104,6 +105,7 @@ const InfoStep = () => {
             if (order.promo_code) {
               dispatch(orderDraftActions.deletePromoCode());
             }
+            // The tab for companies is also for sole traders, so check which of them is entered.
             const {type: companyType} = order.legalEntity ?? {};
             const company = companyType === business.type ? business : legalEntity;
             choosePersonType(tab === 'person' ? privatePerson.id : company.id);

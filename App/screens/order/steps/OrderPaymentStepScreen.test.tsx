@@ -138,19 +138,17 @@ test('the instalments of one service are never shown for another one', async () 
   expect(screen.getByTestId('retryLine')).toBeTruthy();
 });
 
+test('if there are no payment methods, the user can choose another delivery', async () => {
+  const {press} = await open({getDeliveryPayments: mockSuccess({payments: null})});
+  await press(screen.getByText('Выбрать другую доставку'));
+  expect(popTo.mock.calls).toEqual([['OrderSteps']]);
+});
+
 test.each([
   {when: 'after a failed request', getDeliveryPayments: mockClientError()},
-  {
-    when: 'if there are none',
-    getDeliveryPayments: mockSuccess({payments: null}),
-    leadsTo: 'OrderSteps',
-  },
-])('payment methods can be reloaded $when', async ({getDeliveryPayments, leadsTo}) => {
+  {when: 'if there are none', getDeliveryPayments: mockSuccess({payments: null})},
+])('payment methods can be reloaded $when', async ({getDeliveryPayments}) => {
   const {press} = await open({getDeliveryPayments});
-  if (leadsTo) {
-    await press(screen.getByText('Выбрать другую доставку'));
-    expect(popTo.mock.calls).toEqual([[leadsTo]]);
-  }
   getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
   await press(screen.getByText('Обновить'));
   expect(screen.getByLabelText('Картой')).toBeTruthy();

@@ -123,8 +123,8 @@ const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostF
 const {privatePerson, legalEntity} = Constants.personTypes;
 const {cash, instantCard, yandexSplit, yandexSplitPostPayment} = Constants.paymentTypes;
 const SPLIT_LATER = {paymentTypeId: yandexSplit, postPaymentId: yandexSplitPostPayment};
-const LOADERS = 38;
-const BY_ONESELF = 37;
+const MOVERS = 38;
+const WITHOUT_MOVERS = 37;
 const [mir] = memory.cards;
 const house = {
   street: 'Садовая',
@@ -159,21 +159,25 @@ const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
     change(choices);
-const lookIntoCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData(BUYER));
+const visitCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData(BUYER));
 const placeOrder: Step = ({dispatch}) => dispatch(placingActions.createOrderSuccess({id: 5}));
-const moveTo =
+/** Changes only the city, and keeps the chosen delivery. */
+const changeCity =
   (name: string): Step =>
   ({setCity}) =>
     setCity(towns.find(town => town.name === name) as City);
-const goTo =
+/** Changes the city as the user does, which also clears the delivery. */
+const chooseCity =
   (name: string): Step =>
   checkout => {
     checkout.change(WITHOUT_DELIVERY);
-    moveTo(name)(checkout);
+    changeCity(name)(checkout);
   };
 
-/** Returns the delivery day of each shipment, followed by the ids of its extra services. */
-const describeParcels = ({delivery_dates = []}: OrderRecord) =>
+/**
+ * Returns the delivery day of each shipment, followed by the ids of its extra services: "25.12 38".
+ */
+const describeShipments = ({delivery_dates = []}: OrderRecord) =>
   delivery_dates.map(({dates, extra_services}) =>
     [dates?.from?.slice(0, 5), ...(extra_services ?? [])].join(' '),
   );
@@ -208,18 +212,18 @@ test.each<{
   },
   {
     title: 'movers for one shipment are ordered once, even after it was combined and split again',
-    steps: [courier, press(0, LOADERS), together, split],
+    steps: [courier, press(0, MOVERS), together, split],
     parcels: ['25.12 38', '29.12'],
   },
   {
     title: 'movers for the combined shipment are ordered once after it is split',
-    steps: [courier, together, press(0, LOADERS), split],
+    steps: [courier, together, press(0, MOVERS), split],
     parcels: ['25.12 38', '29.12'],
   },
   {
     title: 'movers that the user has declined stay declined',
     isHeavy: true,
-    steps: [courier, press(0, LOADERS), press(1, BY_ONESELF), together, split],
+    steps: [courier, press(0, MOVERS), press(1, WITHOUT_MOVERS), together, split],
     parcels: ['25.12', '29.12 37'],
   },
   {
@@ -230,7 +234,7 @@ test.each<{
       () => {
         memory.cart = memory.cart.map(row => ({...row, qty: 1}));
       },
-      lookIntoCart,
+      visitCart,
     ],
     parcels: ['25.12', '29.12'],
   },
@@ -239,10 +243,10 @@ test.each<{
     steps: [
       courier,
       takeDay(0, 1),
-      press(0, LOADERS),
+      press(0, MOVERS),
       take({paymentTypeId: instantCard, card_data: mir, isSpendingBonuses: true}),
       take({contact_name: 'Ольга'}),
-      lookIntoCart,
+      visitCart,
     ],
     parcels: ['26.12 38', '29.12'],
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
@@ -252,10 +256,10 @@ test.each<{
     steps: [
       courier,
       takeDay(0, 1),
-      press(0, LOADERS),
+      press(0, MOVERS),
       take({paymentTypeId: instantCard, card_data: mir, isSpendingBonuses: true}),
       placeOrder,
-      lookIntoCart,
+      visitCart,
     ],
     parcels: ['25.12', '29.12'],
     order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
@@ -282,7 +286,7 @@ test.each<{
   },
   {
     title: 'an automatically selected manager is deselected when there are other delivery methods',
-    steps: [goTo('Диксон'), moveTo('Екатеринбург')],
+    steps: [chooseCity('Диксон'), changeCity('Екатеринбург')],
     order: {deliveryTypeId: undefined, paymentTypeId: undefined},
   },
   {
@@ -302,7 +306,7 @@ test.each<{
   },
   {
     title: 'an organiser is deselected when the city changes',
-    steps: [organiser, goTo('Москва')],
+    steps: [organiser, chooseCity('Москва')],
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
@@ -313,7 +317,7 @@ test.each<{
   {
     title: 'for international mail, the name is in Latin letters',
     steps: [
-      goTo('Минск'),
+      chooseCity('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
       take({international_form: {address: 'Mira/5'}}),
     ],
@@ -322,10 +326,10 @@ test.each<{
   {
     title: 'for domestic deliveries, the name is in Russian again',
     steps: [
-      goTo('Минск'),
+      chooseCity('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
       take({international_form: {address: 'Mira/5'}, latin_name: 'Anna S.'}),
-      goTo('Екатеринбург'),
+      chooseCity('Екатеринбург'),
       pickup,
     ],
     order: {contact_name: 'Анна'},
@@ -345,7 +349,7 @@ test.each<{
   }
   const found = selectOrder(checkout.getState());
   if (parcels) {
-    expect(describeParcels(found)).toEqual(parcels);
+    expect(describeShipments(found)).toEqual(parcels);
   }
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });

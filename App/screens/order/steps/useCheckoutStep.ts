@@ -12,10 +12,7 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
-/**
- * Returns a function that opens the next step, once the server has accepted the choices on this
- * one.
- */
+/** Validates the choices of a step on the server, and then opens the next step. */
 export const useCheckoutStep = (step: CheckoutStep) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();

@@ -6,8 +6,8 @@ import {useOrderInfo} from './useOrderInfo';
 import {useOrderQuery} from './useOrderQuery';
 
 /**
- * Loads the payment methods for the user's choices so far, and the data that they depend on. Call
- * it one step earlier, so that they are ready when the user gets there.
+ * Loads the payment methods for the user's choices so far, and the data that they depend on. The
+ * step before the payment calls this hook, too, so that they are ready when the user gets there.
  */
 export const usePaymentTypes = () => {
   const delivery = useDelivery();

@@ -47,8 +47,8 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
   );
 
 /** Shipments of an order with their dates and extra services. */
-export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
-  const {service, offer, variant, dates} = all;
+export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
+  const {service, offer, variant, dates} = delivery;
   const styles = useStyles();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
@@ -56,6 +56,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const [height, setHeight] = useState(USUAL_HEIGHT);
 
   const {point, variants, defaultVariant = 0} = offer;
+  // There are two variants at most: 0 is a single shipment, 1 is the split order.
+  const otherVariant = 1 - defaultVariant;
   const shipments = variants[variant] ?? [];
   const services = shipments.map(shipment => getOfferedServices(offer, shipment));
 
@@ -67,16 +69,17 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   // Report once, even if the user switches between one and several shipments.
   useEffect(() => report(), []);
 
-  const takeService = (serviceId: number) =>
+  /** Selects the service for all shipments that offer it. */
+  const selectService = (serviceId: number) =>
     services.forEach((offered, index) => {
       const offeredService = offered.find(({id}) => id === serviceId);
       if (offeredService && !dates[index]?.extra_services?.includes(String(serviceId))) {
         IvuAnalytics.clickServiceFieldLabel(offeredService.name ?? '');
-        all.pressService(index, offeredService);
+        delivery.pressService(index, offeredService);
       }
     });
 
-  const hints = getHints(all, pickupMessage);
+  const hints = getHints(delivery, pickupMessage);
   const total = (deliveryCost ?? 0) + extraServiceCost;
 
   return (
@@ -87,7 +90,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           description={`\n${service?.shipment_union_text?.description ?? ''}`}
           descriptionStyle={Fonts.type.base14}
           isChecked={variant !== defaultVariant}
-          onCheckedChange={isOn => all.chooseVariant(isOn ? 1 - defaultVariant : defaultVariant)}
+          onCheckedChange={isOn => delivery.chooseVariant(isOn ? otherVariant : defaultVariant)}
           testID="shipmentUnionBlock"
         />
       )}
@@ -114,16 +117,16 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
                   cost={costModifier?.cost ?? date.cost}
                   services={services[index] ?? []}
                   timeGroups={timeGroups}
-                  onChoose={day => all.chooseDay(index, day)}
-                  onPressService={pressed => all.pressService(index, pressed)}
+                  onChoose={day => delivery.chooseDay(index, day)}
+                  onPressService={pressed => delivery.pressService(index, pressed)}
                 />
               );
             })}
           </View>
-          {all.haveServicesFailed && (
+          {delivery.haveServicesFailed && (
             <RetryLine
               text="Не удалось загрузить дополнительные услуги."
-              onPress={all.loadServices}
+              onPress={delivery.loadServices}
             />
           )}
           {total > 0 && (
@@ -141,7 +144,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           )}
         </>
       )}
-      <ServiceOffer key={service?.id} services={services} onSelect={takeService} />
+      <ServiceOffer key={service?.id} services={services} onSelect={selectService} />
     </View>
   );
 };

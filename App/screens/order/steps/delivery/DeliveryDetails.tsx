@@ -79,6 +79,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
     return <FText style={styles.title}>Посылка</FText>;
   }
   const {stock_name, items_weight} = shipment;
+  // Omit the time, because the card shows it separately.
   const dateText = getDeliveryInterval(
     {...date, times: {}},
     {isWithoutWeekday: true, isMonthFull: true},

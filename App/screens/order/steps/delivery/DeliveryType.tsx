@@ -32,7 +32,11 @@ type DeliveryTypeProps = {
   onPressQuestion?: () => void;
 };
 
-const getAddress = (
+/**
+ * Returns the address of the chosen pickup point. Other delivery companies may have no points. For
+ * them, returns the approximate date instead.
+ */
+const getPointAddress = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
   {pickup_point_id}: OrderRecord,
@@ -55,7 +59,7 @@ const describeChoice = (
   if (service.code === deliveryCodes.manager) {
     return [service.name, order.addressManager].filter(Boolean).join(': ');
   }
-  const pointAddress = getAddress(category, service, order);
+  const pointAddress = getPointAddress(category, service, order);
   return category.id === another
     ? pointAddress
     : getDeliveryDescription(category, {
@@ -97,6 +101,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
   const icon = (theme.isDarkMode && category.iconUrlDark) || category.iconUrl;
   const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
   const {cost} = deliveryInfo ?? {};
+  // Don't repeat a date that is already the description.
   const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
 
   const press = () => {
@@ -142,10 +147,10 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
             )
           )}
         </View>
-        {!isChecked && !isDisabled && icon ? (
-          <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />
-        ) : isDisabled ? (
+        {isDisabled ? (
           <LockUp roundIcon isDarkMode={theme.isDarkMode} />
+        ) : icon && !isChecked ? (
+          <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />
         ) : (
           <View style={[fixed.mark, isChecked && fixed.checkedMark]}>
             <Checkmark />

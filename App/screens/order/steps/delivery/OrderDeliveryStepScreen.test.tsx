@@ -59,7 +59,7 @@ const atHome: OrderChoices = {
   },
 };
 
-const UNDECIDED = {
+const NO_DELIVERY = {
   deliveryTypeId: undefined,
   pickup_point_id: undefined,
   delivery_dates: undefined,
@@ -164,7 +164,7 @@ const open = async ({
     types,
     rest,
     getState: store.getState,
-    comeBack: async () => {
+    returnToApp: async () => {
       act(() => {
         for (const [, listener] of listen.mock.calls) {
           listener('active');
@@ -178,12 +178,12 @@ const open = async ({
     dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
   };
 };
-const SWITCH = 'rowSwitch-false';
+const TOGETHER_SWITCH = 'rowSwitch-false';
 
 /** Presses the first element with this test id, or else with this label. */
 const press = (name: string) => {
   const [found = screen.getByLabelText(name)] = screen.queryAllByTestId(name);
-  if (name === SWITCH) {
+  if (name === TOGETHER_SWITCH) {
     fireEvent(found, 'valueChange', true);
   } else {
     fireEvent.press(found);
@@ -233,13 +233,13 @@ test.each<
   {
     title: 'all items can be delivered together on a later day',
     chosen: lastDelivery,
-    presses: [SWITCH],
+    presses: [TOGETHER_SWITCH],
     order: {delivery_dates: nextDays('29.12.2026')},
   },
   {
     title: 'a closed pickup point is deselected, and a message asks for another choice',
     chosen: {...lastDelivery, pickup_point_id: 419},
-    order: UNDECIDED,
+    order: NO_DELIVERY,
     visibleText: 'Выберите, как доставить заказ',
   },
   {
@@ -341,7 +341,7 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    title: 'an error of the delivery is shown',
+    title: 'if the server rejects the delivery, its message is shown',
     chosen: lastDelivery,
     refusal: 'Пункт переполнен',
     presses: ['nextScreenButton'],
@@ -361,7 +361,7 @@ test.each<
     await rest();
   }
   if (order) {
-    expect({...UNDECIDED, ...getOrder()}).toMatchObject(order);
+    expect({...NO_DELIVERY, ...getOrder()}).toMatchObject(order);
   }
   expect(mockPush.mock.calls).toEqual(to ? [to] : []);
   if (visibleText) {
@@ -375,7 +375,7 @@ test('declined movers stay declined when the extra services reload', async () =>
   await rest();
   const declined = {delivery_dates: [{extra_services: ['37']}, {extra_services: ['37']}]};
   expect(getOrder()).toMatchObject(declined);
-  press(SWITCH);
+  press(TOGETHER_SWITCH);
   await rest();
   expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}]});
   expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
@@ -386,46 +386,46 @@ test.each([
     what: 'stays if it is still available',
     chosen: lastDelivery,
     today: 25,
-    comes: '26.12.2026',
+    expectedDay: '26.12.2026',
     message: undefined,
   },
   {
     what: 'is replaced if it has passed, and the user is told',
     chosen: lastDelivery,
     today: 26,
-    comes: '27.12.2026',
+    expectedDay: '27.12.2026',
     message: 'Дата доставки изменилась',
   },
   {
     what: 'is also replaced for a courier if it has passed',
     chosen: atHome,
     today: 26,
-    comes: '27.12.2026',
+    expectedDay: '27.12.2026',
     message: 'Дата доставки изменилась',
   },
 ])('after a night in the background, the selected day $what', async row => {
-  const {chosen, today, comes, message} = row;
-  const {getOrder, getMessage, rest, comeBack} = await open({chosen});
+  const {chosen, today, expectedDay, message} = row;
+  const {getOrder, getMessage, rest, returnToApp} = await open({chosen});
   // Choose a date for each of the two shipments.
   press('shipmentDate-1-false');
   press('shipmentDate-1-false');
   await rest();
   jest.setSystemTime(new Date(2026, 11, today, 9));
-  await comeBack();
-  expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(comes);
+  await returnToApp();
+  expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(expectedDay);
   expect(getMessage()).toBe(message);
 });
 
-const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
+const passNight = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
 test('after a night in the background, all loaded pages of organisers reload', async () => {
-  const {calls, comeBack, dispatch, getState, rest} = await open({});
+  const {calls, returnToApp, dispatch, getState, rest} = await open({});
   const request = selectJPOrganizerRequest(getState());
   dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
   await rest();
   calls.length = 0;
-  sleep();
-  await comeBack();
+  passNight();
+  await returnToApp();
   const pages = calls.flatMap(([name, [, , page]]) => (name === 'jpOrganizer' ? [page] : []));
   expect(pages).toEqual([1, 2]);
 });
@@ -442,7 +442,7 @@ test.each([
     const suggestion = toSuggestion(address, undefined);
     const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
     const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
-    const {getOrder, types, failing, slow, rest, comeBack} = await open({
+    const {getOrder, types, failing, slow, rest, returnToApp} = await open({
       chosen: lastDelivery,
       actionsBefore: [
         daDataActions.addressRequest({suggestion}),
@@ -452,13 +452,13 @@ test.each([
     });
     failing.push(...(row.failing ?? []));
     slow.push(...(row.slow ?? []));
-    sleep();
-    await comeBack();
+    passNight();
+    await returnToApp();
     // Both pages notice the new day, but only one of them shows a message.
     expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
     if (failing.length) {
       failing.length = 0;
-      await comeBack();
+      await returnToApp();
     }
     const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
     within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
@@ -482,6 +482,7 @@ const shrinkCart = () => {
 test.each<{
   what: string;
   isHeavy?: boolean;
+  /** API method that fails. */
   failing?: string;
   /** Instead of pressing the retry button, the user leaves the app and returns. */
   isBackAgain?: boolean;
@@ -490,31 +491,34 @@ test.each<{
   message?: string;
 }>([
   {
-    what: 'more items in the cart',
+    what: 'adding items to the cart',
     change: growCart,
     days: ['26.12.2026', '29.12.2026'],
     message: 'Доставка стала дороже',
   },
   {
-    what: 'fewer items in the cart',
+    what: 'removing items from the cart',
     isHeavy: true,
     change: shrinkCart,
     days: ['26.12.2026', '29.12.2026'],
   },
   ...[
-    {failing: 'getDeliveryTypes'},
-    {failing: 'getDeliveryTypes', isBackAgain: true},
-    {failing: 'getAddressDelivery'},
-    {failing: 'getShipmentService'},
-  ].map(({failing, isBackAgain}) => ({
-    what: `a new day and failed ${failing} requests${isBackAgain ? ' until the user returns' : ''}`,
-    failing,
-    isBackAgain,
-    change: sleep,
+    {data: 'the delivery methods', failing: 'getDeliveryTypes'},
+    {
+      data: 'the delivery methods, which is repeated when the user returns',
+      failing: 'getDeliveryTypes',
+      isBackAgain: true,
+    },
+    {data: 'the services for the address', failing: 'getAddressDelivery'},
+    {data: 'the extra services', failing: 'getShipmentService'},
+  ].map(({data, ...row}) => ({
+    ...row,
+    what: `a night and a failed reload of ${data}`,
+    change: passNight,
     days: ['26.12.2026', '30.12.2026'],
     message: 'Дата доставки изменилась',
   })),
-])('with $what, the user can only order after the delivery has reloaded', async row => {
+])('after $what, the user can only order once the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
@@ -527,11 +531,11 @@ test.each<{
 
   checkout.failing.push(row.failing ?? 'getDeliveryTypes');
   row.change();
-  await checkout.comeBack();
+  await checkout.returnToApp();
   expect(screen.queryByText('Подтвердить заказ')).toBeNull();
   checkout.failing.length = 0;
   if (row.isBackAgain) {
-    await checkout.comeBack();
+    await checkout.returnToApp();
   } else {
     fireEvent.press(screen.getByText('Обновить доставку'));
     await checkout.rest();
@@ -547,26 +551,29 @@ test.each<{
 });
 
 test('the first step reports a higher delivery price after the cart was changed on another device', async () => {
-  const {comeBack, getMessage} = await open({chosen: atHome});
+  const {returnToApp, getMessage} = await open({chosen: atHome});
   growCart();
-  await comeBack();
+  await returnToApp();
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
 test("if the chosen courier can't carry the changed cart, the last step leads back to the delivery methods", async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
-  const {comeBack, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
+  const {returnToApp, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
   growCart();
-  await comeBack();
+  await returnToApp();
   expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
   expect(screen.getAllByText('Не выбрана')).toHaveLength(2);
   fireEvent.press(screen.getByText('Выбрать другую доставку'));
   expect(mockPopTo).toHaveBeenCalledWith('OrderSteps');
 });
 
-test.each(['getOrderInfo', 'getDeliveryTypes'])(
-  'a response of %s from before a change of the cart is ignored',
-  async name => {
+test.each([
+  ['an order sum', 'getOrderInfo'],
+  ['delivery methods', 'getDeliveryTypes'],
+])(
+  'a late response with %s from before a change of the cart is ignored',
+  async (_name, slowMethod) => {
     const chosen = {
       deliveryTypeId: deliveryTypes.cityCar,
       paymentTypeId: Constants.paymentTypes.instantCard,
@@ -575,12 +582,12 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
       chosen,
       pageAbove: <OrderDetailsStepScreen />,
     });
-    slow.push(name);
-    sleep();
-    await checkout.comeBack();
+    slow.push(slowMethod);
+    passNight();
+    await checkout.returnToApp();
     slow.length = 0;
     growCart();
-    await checkout.comeBack();
+    await checkout.returnToApp();
     await act(() => jest.advanceTimersByTimeAsync(5000));
     const {total} = selectOrderTotals(getState());
     await checkout.dispatch(
@@ -594,18 +601,18 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
 test("while an order is being placed, the empty cart doesn't affect its delivery", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
   const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
-  const lookIntoCart = () =>
+  const reloadSum = () =>
     dispatch(summaryActions.orderInfoRequest(selectOrderInfoRequest(getState())));
   const {cart} = memory;
   memory.cart = [];
   await dispatch(placingActions.createOrderStart());
-  await lookIntoCart();
+  await reloadSum();
   await rest();
   expect(countRequests()).toBe(1);
   // The order is rejected, and its items are in the cart again.
   memory.cart = cart;
   await dispatch(placingActions.createOrderFailure());
-  await lookIntoCart();
+  await reloadSum();
   await rest();
   expect(getOrder()).toMatchObject(atHome);
 });

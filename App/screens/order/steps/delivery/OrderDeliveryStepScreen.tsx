@@ -42,7 +42,7 @@ import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useSyncDeliveryChoice} from './useDeliveryOffer';
 import {useShipments} from './useShipments';
 
-const CARDS = [0, 1, 2];
+const SKELETON_CARDS = [0, 1, 2];
 
 /** Preloads the map screens, because a map takes longer to load than the user should wait after a press. */
 const usePrepareMaps = () =>
@@ -129,7 +129,7 @@ const DeliveryStep = () => {
       {categories ? (
         <TypesBlock categories={categories} />
       ) : (
-        CARDS.map(card => <SkeletonUnit key={card} height={96} style={styles.card} />)
+        SKELETON_CARDS.map(card => <SkeletonUnit key={card} height={96} style={styles.card} />)
       )}
       {!!categories && !!shipments.service && shipments.offer.variants.length > 0 && (
         <DatesBlock shipments={shipments} />
@@ -214,6 +214,7 @@ const PurchaseOrder = () => {
       dispatch(orderDraftActions.updateOrderData({jp_requests}));
     }
   }, [dispatch, jp_requests]);
+  // An organiser without an active purchase has nothing to load.
   const isLoaded = !purchaseId || !!purchase;
   const hasNothingToOrder = isLoaded && !orderedPurchase && !hasRequests;
   useEffectWhenFocused(() => {

@@ -6,7 +6,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {PictureSheet} from './PictureSheet';
 
 /** Id of the extra service "I unload the order myself". Selecting it removes the movers. */
-const BY_ONESELF = 37;
+const WITHOUT_MOVERS = 37;
 
 type ServiceOfferProps = {
   /** Extra services that are available for each shipment. */
@@ -14,6 +14,10 @@ type ServiceOfferProps = {
   onSelect: (serviceId: number) => void;
 };
 
+/**
+ * Returns the extra service whose sheet opens automatically, unless the service that the sheet
+ * recommends is unavailable.
+ */
 const findOffer = (services: ShipmentExtraService[][]) =>
   services
     .flatMap(offered => {
@@ -29,7 +33,8 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const [isOpen, setIsOpen] = useState(true);
   const offer = findOffer(services);
   const {selected_id: target = 0, ...popup} = offer?.auto_popup ?? {};
-  const isQuestion = target === BY_ONESELF;
+  /** Whether movers are preselected, and the sheet asks whether to keep them. */
+  const hasMovers = target === WITHOUT_MOVERS;
 
   const report = (action: string) =>
     IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
@@ -44,7 +49,9 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const answer = (isWanted: boolean) => () => {
     report(isWanted ? 'click_on' : 'click_off');
     setIsOpen(false);
-    if (isWanted !== isQuestion) {
+    // Preselected movers are removed by selecting the service without them.
+    const shouldSelect = hasMovers ? !isWanted : isWanted;
+    if (shouldSelect) {
       onSelect(target);
     }
   };
@@ -55,9 +62,9 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
       imageUri={popup.image && toAbsoluteLink(popup.image)}
       title={popup.title}
       description={popup.description}
-      buttonTitle={isQuestion ? 'Отключить' : 'Отказаться'}
+      buttonTitle={hasMovers ? 'Отключить' : 'Отказаться'}
       onPress={answer(false)}
-      secondButtonTitle={isQuestion ? 'Оставить' : 'Подключить'}
+      secondButtonTitle={hasMovers ? 'Оставить' : 'Подключить'}
       onSecondPress={answer(true)}
     />
   );

@@ -22,6 +22,9 @@ type TimeListProps = {
 
 const HEADING_HEIGHT = 44;
 
+/** Id of the group for time slots that don't belong to a part of the day. */
+const ANY_TIME = 0;
+
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
 
 /**
@@ -32,7 +35,7 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
   const belongsTo =
     ({id}: DeliveryTimeGroup) =>
     (slot: IntervalOption) =>
-      (slot.time_group_id ?? 0) === id;
+      (slot.time_group_id ?? ANY_TIME) === id;
   return [
     ...groups.map(group => ({...group, hours: hours.filter(belongsTo(group))})),
     {hours: hours.filter(slot => !groups.some(group => belongsTo(group)(slot)))},
@@ -59,7 +62,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
               title={name}
               type="square"
               item={id}
-              isSelected={id === 0}
+              isSelected={id === ANY_TIME}
               onPress={group =>
                 offsets.current[group] !== undefined &&
                 list.current?.scrollTo({y: offsets.current[group], animated: true})

@@ -39,28 +39,29 @@ const PENDING_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
 /**
- * Returns the press handler for a category. It opens the page where the user chooses a service,
- * pickup point or address. If there is only one service, it selects that.
+ * Returns the press handler for a category. It opens the page where the user chooses an organiser,
+ * service, pickup point or address. The manager is selected immediately, and another delivery
+ * company after a confirmation.
  */
 const useChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const push = usePushOnce();
-  const choosePoint = useOpenPickupPoints();
+  const openPickupPoints = useOpenPickupPoints();
   const isRussia = useAppSelector(state => selectedCity(state).country === 'RU');
 
-  const take = (service?: DeliveryService) => {
+  const selectService = (service?: DeliveryService) => {
     if (service) {
       dispatch(orderDraftActions.updateOrderData(getDeliveryPatch(getState(), {service})));
     }
   };
-  const explain = (service?: DeliveryService) =>
+  const confirmService = (service?: DeliveryService) =>
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Другая служба',
         description: service?.notation ?? '',
         secondButtonTitle: 'Готово',
-        onSecondPress: () => take(service),
+        onSecondPress: () => selectService(service),
       }),
     );
 
@@ -70,11 +71,11 @@ const useChoice = () => {
     if (isJP) {
       push('JPOrganizer', {title: 'Гурбор', pageType: 'delivery_sp_choice'});
     } else if (id === manager) {
-      take(first);
+      selectService(first);
     } else if (id === pickup) {
-      choosePoint();
+      openPickupPoints();
     } else if (id === another) {
-      explain(first);
+      confirmService(first);
     } else if (id === courier && isRussia) {
       push('MapAddress', {title: 'Укажите адрес доставки'});
     } else if (id !== undefined) {
@@ -118,6 +119,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
   const hasAvailable = categories.some(({is_enabled}) => is_enabled);
+  // The server's categories are all disabled if the organisers come first.
+  const hasFewMethods = isOnlyManager || !!categories[0]?.isJP || !hasAvailable;
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
   const minimum = city.min_order_sum_rur || city.min_order_sum;
 
@@ -129,7 +132,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
         />
       )}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
-      {(isOnlyManager || !!categories[0]?.isJP || !hasAvailable) && <RemoteGoodsHint />}
+      {hasFewMethods && <RemoteGoodsHint />}
       <NewPoints categories={categories} isLooking={!isCollapsed} />
       {!isOnlyManager &&
         categories.map(category => {

@@ -67,10 +67,10 @@ export const useDeliveryOffer = () => {
 export const useSyncDeliveryChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const isGone = useAppSelector(selectIsDeliveryUnavailable);
-  const isManagerWanted = useAppSelector(selectShouldSelectManager);
+  const isUnavailable = useAppSelector(selectIsDeliveryUnavailable);
+  const shouldSelectManager = useAppSelector(selectShouldSelectManager);
 
-  const takeManager = useEffectEvent(() => {
+  const selectManager = useEffectEvent(() => {
     const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});
     if (service) {
       const order = getDeliveryPatch(getState(), {service});
@@ -78,10 +78,10 @@ export const useSyncDeliveryChoice = () => {
     }
   });
   useEffect(() => {
-    if (isManagerWanted) {
-      takeManager();
-    } else if (isGone) {
+    if (shouldSelectManager) {
+      selectManager();
+    } else if (isUnavailable) {
       dispatch(orderDraftActions.updateOrderData(WITHOUT_DELIVERY));
     }
-  }, [isManagerWanted, isGone, dispatch]);
+  }, [shouldSelectManager, isUnavailable, dispatch]);
 };

@@ -43,10 +43,10 @@ const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
 };
 
 /**
- * Marks the delivery data as stale when the day or the cart changes, and tells the user about a new
- * date or a higher price. The first step stays mounted below the others, so this works in the whole
- * checkout. The pickup point pages also use this hook, because a URL can open them without the
- * first step.
+ * Marks the delivery data as stale when the day or the cart changes. After the reload, tells the
+ * user if the delivery is no longer available, has another date or costs more. The first step stays
+ * mounted below the others, so this works in the whole checkout. The pickup point pages also use
+ * this hook, because a URL can open them without the first step.
  */
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();
@@ -56,7 +56,7 @@ export const useInvalidateDelivery = () => {
   const loadedFor = useRef({queryKey, cartFingerprint, day: getToday()});
   const previousDelivery = useRef<DeliverySnapshot>(undefined);
 
-  const keepFresh = () => {
+  const markStaleIfChanged = () => {
     if (isCheckoutOver) {
       return;
     }
@@ -82,11 +82,11 @@ export const useInvalidateDelivery = () => {
       day: getToday(),
     };
   };
-  useOnForeground(keepFresh);
-  const follow = useEffectEvent(keepFresh);
+  useOnForeground(markStaleIfChanged);
+  const handleChange = useEffectEvent(markStaleIfChanged);
   // biome-ignore lint/correctness/useExhaustiveDependencies: any of these changes can make the data stale
   useEffect(() => {
-    follow();
+    handleChange();
   }, [queryKey, cartFingerprint, isCheckoutOver]);
 
   // Wait until `useSyncDeliveryChoice` has cleared a delivery that is no longer available.

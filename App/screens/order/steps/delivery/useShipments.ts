@@ -37,18 +37,18 @@ export const useShipments = () => {
     dispatch(orderDraftActions.updateOrderData({shipments}));
   };
   /** Selects an extra service, or deselects it. */
-  const pressService = (place: number, pressed: ShipmentExtraService) =>
+  const pressService = (index: number, pressed: ShipmentExtraService) =>
     change(choices => {
       // Read the current state, because one press may change several shipments in a row.
       const {delivery_dates} = selectDeliveryPlan(getState());
-      const shipment = offer.variants[variant]?.[place];
+      const shipment = offer.variants[variant]?.[index];
       return service && shipment
         ? toggleExtra(
             choices,
-            {serviceId: service.id, variant, place},
+            {serviceId: service.id, variant, place: index},
             {
               offered: getOfferedServices(offer, shipment),
-              chosen: delivery_dates?.[place]?.extra_services ?? [],
+              chosen: delivery_dates?.[index]?.extra_services ?? [],
               pressed,
             },
           )
@@ -59,8 +59,8 @@ export const useShipments = () => {
     offer,
     variant,
     dates,
-    chooseDay: (place: number, day: ChosenDay) =>
-      change(choices => chooseDay(choices, {variant, place}, day)),
+    chooseDay: (index: number, day: ChosenDay) =>
+      change(choices => chooseDay(choices, {variant, place: index}, day)),
     pressService,
     /** Chooses whether the items are delivered together or in several shipments. */
     chooseVariant: (chosen: number) => change(choices => ({...choices, variant: chosen})),

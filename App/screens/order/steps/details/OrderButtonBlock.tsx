@@ -20,7 +20,7 @@ const {paymentTypes, deliveryType} = Constants;
  * Whether to ask if items of earlier orders should be delivered, too. The user is asked only once,
  * and not for pickup points.
  */
-const areReadyItemsOffered = (state: RootState) => {
+const shouldOfferReadyItems = (state: RootState) => {
   const {canDeliveryReadyItems, check_ready} = selectOrder(state);
   return (
     !!canDeliveryReadyItems &&
@@ -32,7 +32,7 @@ const areReadyItemsOffered = (state: RootState) => {
 
 type OrderButtonBlockProps = {
   /** Whether the user has given the required consents. If not, this also shows the error. */
-  check: () => boolean;
+  checkAgreements: () => boolean;
   /** Whether the order's sum is still loading. */
   isSumPending: boolean;
 };
@@ -40,21 +40,22 @@ type OrderButtonBlockProps = {
 /**
  * Places the order. If the order needs a confirmation or an answer first, opens the page for it.
  */
-export const OrderButtonBlock = ({check, isSumPending}: OrderButtonBlockProps) => {
+export const OrderButtonBlock = ({checkAgreements, isSumPending}: OrderButtonBlockProps) => {
   const {dispatch, getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
   const {place, isPlacing} = usePlaceOrder();
   const isLooking = useAppSelector(({order}) => order.placing === 'looking');
   const press = () => {
-    if (!check()) {
+    if (!checkAgreements()) {
       return;
     }
     const state = getState();
+    // Store what the user sees now, so that `usePlaceOrder` notices later changes.
     dispatch(placingActions.orderPressed(selectOrder(state), selectOrderSum(state)));
     if (openConfirmation(selectOrderDraft(state))) {
       return;
     }
-    if (areReadyItemsOffered(state)) {
+    if (shouldOfferReadyItems(state)) {
       getInstance()?.push('ReadyForDeliveryItems');
     } else {
       place();
@@ -73,8 +74,8 @@ export const OrderButtonBlock = ({check, isSumPending}: OrderButtonBlockProps) =
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  // Use the default button while the app looks for a lost order, because the buttons of payment
-  // services can't show this title.
+  // The buttons of payment services have no title, only a loader. While the app looks for a lost
+  // order, use the default button, because its title can say so.
   const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
   const hasTitle = type === 'default';
   return (

@@ -48,14 +48,14 @@ test.each([
     title: 'a user who has paid sees the thank-you page',
     isUser: true,
     hasPaid: true,
-    invoices: [],
+    unpaid: [],
     opens: 'OrderDone',
   },
   {
-    title: "a user whose invoice isn't listed is told that the payment is unknown",
+    title: 'a user whose order has no invoice is told that the payment is unknown',
     isUser: true,
     hasPaid: true,
-    invoices: [],
+    unpaid: [],
     paid: [],
     says: /не знаем, прошла ли оплата/,
   },
@@ -63,15 +63,15 @@ test.each([
     title: 'a user who pays on receipt sees the thank-you page',
     isUser: true,
     hasPaid: true,
-    invoices: [],
+    unpaid: [],
     paid: [],
     choices: {paymentTypeId: CARD, postPaymentId: Constants.paymentTypes.cash},
     opens: 'OrderDone',
   },
 ])('$title', async props => {
-  const {isUser, hasPaid, invoices, paid = [{id: 50}], choices, opens, says} = props;
+  const {isUser, hasPaid, unpaid, paid = [{id: 50}], choices, opens, says} = props;
   const order = {...PLACED, ...choices};
-  const getPayments = invoices ? mockSuccess({items: invoices, paid_items: paid}) : forbidden;
+  const getPayments = unpaid ? mockSuccess({items: unpaid, paid_items: paid}) : forbidden;
   const {store} = startTestStore({getPayments: getPayments as never}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   if (isUser) {
@@ -100,17 +100,21 @@ test.each([
 test.each([
   {
     title: 'a payment that the bank reports late opens the thank-you page',
-    after: 3,
+    unpaidResponses: 3,
     opens: [['OrderDone', {orderId: 5}]],
   },
-  {title: 'the payment is checked for half a minute', after: 100, opens: []},
-])('$title', async ({after, opens}) => {
+  {
+    title: 'if the order stays unpaid, the app stops checking after half a minute',
+    unpaidResponses: 100,
+    opens: [],
+  },
+])('$title', async ({unpaidResponses, opens}) => {
   jest.useFakeTimers();
   const [unpaid, paid] = [{items: [{id: 50}]}, {items: [], paid_items: [{id: 50}]}];
   let requestCount = 0;
   const getPayments = () => {
     requestCount += 1;
-    return mockSuccess(requestCount > after ? paid : unpaid)();
+    return mockSuccess(requestCount > unpaidResponses ? paid : unpaid)();
   };
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
@@ -149,7 +153,7 @@ test('if the connection was lost during the payment, the payment is checked when
   expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
 });
 
-const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};
+const NO_LINK = {url: null, method: null, data: {tPayAppLink: null}};
 
 test.each([
   {
@@ -159,9 +163,9 @@ test.each([
     opens: url,
   },
   {
-    what: 'and none can be requested, a user can try again',
+    what: 'and the app can request none, a user can try again',
     isUser: true,
-    payment: NOWHERE,
+    payment: NO_LINK,
     says: 'Не удалось открыть оплату',
   },
   {what: 'a guest is told that the order waits for its payment', says: /ждёт оплаты/},
@@ -173,7 +177,7 @@ test.each([
 ])('if the placed order has no payment link, $what', async props => {
   const {isUser, payment, opens, says, paymentTypeId = CARD, isThanked} = props;
   const api = {
-    createOrder: mockSuccess({id: 5, payment_id: 50, payment_form_data: NOWHERE}),
+    createOrder: mockSuccess({id: 5, payment_id: 50, payment_form_data: NO_LINK}),
     getPayments: mockSuccess({items: [{id: 50, hash: 'h'}]}),
     orderPayment: mockSuccess(payment),
   };

@@ -41,11 +41,18 @@ type PaymentStatus = {
 const canPay = (order: PlacedOrder, state: RootState) =>
   !!selectUser(state) || !!getCreatedPayment(order, appManifestSelector(state) ?? {});
 
+const toStatus = ({unpaid, paid}: OrderInvoices, order: PlacedOrder) => {
+  if (unpaid.length) {
+    return 'unpaid';
+  }
+  return paid.length || isOrderPaidLater(order) ? 'paid' : 'unknown';
+};
+
 /** Asks the server whether the order is paid, and repeats that until it is, or until the checks are used up. */
 const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
   const {send, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
-  /** Undefined before the first result, and after the end of the checks. */
+  /** Undefined before the first result, and after the user has paid or left. */
   const [payment, setPayment] = useState<PaymentStatus>();
   const checks = payment?.checks ?? 0;
   const stop = () => setPayment(undefined);
@@ -60,7 +67,8 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   };
   const check = () => {
     if (!selectUser(getState())) {
-      // The server reports payments to guests only with the secret from a link in their email.
+      // The server reports payments to guests only with the secret from a link in their email. If
+      // the app could open the payment, they may have paid.
       setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
       return;
     }
@@ -71,10 +79,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
     send<OrderInvoices>(
       reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId: order.id, ...reply})),
       {
-        onSuccess: ({unpaid, paid}) => {
-          const isPaid = paid.length > 0 || isOrderPaidLater(order);
-          handleStatus(unpaid.length ? 'unpaid' : isPaid ? 'paid' : 'unknown');
-        },
+        onSuccess: invoices => handleStatus(toStatus(invoices, order)),
         onFailure: () => handleStatus('unknown'),
       },
     );
@@ -90,6 +95,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const start = () => {
     setPayment(before => before && {...before, checks: 0});
     check();
+    // The profile depends on the active orders, so reload it.
     dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
   };
   const restart = () => {
@@ -102,6 +108,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
 
   return {
     hasStatus: !!payment,
+    // Until the last check, "unpaid" may only mean that the bank hasn't reported the payment yet.
     isUnknown: payment?.status === 'unknown' || checks < MAX_CHECKS,
     start,
     stop,
@@ -134,7 +141,7 @@ export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
     paymentCheck.stop();
     openThanks();
   };
-  const steps = {pay, ask: paymentCheck.start, thank, leave: openCart};
+  const steps = {pay, check: paymentCheck.start, thank, leave: openCart};
   useOnScreenFocus(() => steps[getPlacedOrderStep(order, getState().order.progress)]());
 
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {

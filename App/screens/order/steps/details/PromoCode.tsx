@@ -39,14 +39,17 @@ export const PromoCode = ({orderSum}: {orderSum?: number}) => {
         <>
           <View style={styles.applied}>
             <FText style={styles.success}>Промокод применен</FText>
-            <Link title="Отменить" onPress={() => dispatch(orderDraftActions.deletePromoCode())} />
+            <PromoCodeButton
+              title="Отменить"
+              onPress={() => dispatch(orderDraftActions.deletePromoCode())}
+            />
           </View>
           <FText style={styles.hint}>
             Скидка отразится в счёте или вернётся вам на карту, если вы оплачиваете онлайн.
           </FText>
         </>
       ) : (
-        <Link title="Использовать промокод" onPress={open} />
+        <PromoCodeButton title="Использовать промокод" onPress={open} />
       )}
       <CustomSwipeModal
         visible={isTyping}
@@ -108,7 +111,7 @@ const PromoCodeInput = ({orderSum, onType, onApplied}: PromoCodeInputProps) => {
   );
 };
 
-const Link = ({title, onPress}: {title: string; onPress: () => void}) => {
+const PromoCodeButton = ({title, onPress}: {title: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
     <TouchableOpacity onPress={onPress} hitSlop={12} accessibilityRole="button">

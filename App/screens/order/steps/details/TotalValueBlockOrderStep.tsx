@@ -35,6 +35,8 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   // For a joint purchase, the discount of the promo code is unknown until the order is placed.
   const isBeforeCode = !!promo_code && !!jp_requests;
+  // While the total reloads, keep the line of the last discount, so that the page doesn't jump.
+  const hasDiscount = !!(isCounting ? lastSums?.discount : discount);
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (
     <View style={styles.list} testID="orderTotals">
@@ -53,7 +55,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
           )}
         </CostRow>
       ))}
-      {!!(isCounting ? lastSums?.discount : discount) && (
+      {hasDiscount && (
         <CostRow title="Скидка" cost={isCounting ? undefined : discount} kind="discount" />
       )}
       <CostRow

@@ -3,18 +3,18 @@ import type {OrderProgress} from 'App/store/order/placing';
 
 /**
  * Returns what to do when the last step is focused after the order was placed. The payment and the
- * thank-you page open only once. Only the server knows whether the order is paid, and it doesn't
- * tell guests.
+ * thank-you page open only once. The server reports payments only to signed-in users, so the
+ * payment page sets `paid` for guests.
  */
 export const getPlacedOrderStep = (
   {payment_form_data}: PlacedOrder,
   progress?: OrderProgress,
-): 'pay' | 'ask' | 'thank' | 'leave' => {
+): 'pay' | 'check' | 'thank' | 'leave' => {
   if (progress === 'thanked') {
     return 'leave';
   }
   if (progress === 'paying') {
-    return 'ask';
+    return 'check';
   }
   return payment_form_data && progress !== 'paid' ? 'pay' : 'thank';
 };

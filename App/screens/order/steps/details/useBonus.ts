@@ -19,10 +19,10 @@ export const useBonus = () => {
     isOffered,
   );
   const lastOffer = useAppSelector(state => state.order.bonus.data);
-  const isSumAwaited = useAppSelector(state => selectOrderSum(state) === undefined);
+  const isSumPending = useAppSelector(state => selectOrderSum(state) === undefined);
   const isPending = isOffered && !!request && (!offer || isLoading) && !hasFailed;
   return {
-    offer: offer ?? (isPending || isSumAwaited ? lastOffer : undefined),
+    offer: offer ?? (isPending || isSumPending ? lastOffer : undefined),
     isPending,
     refresh: () => {
       if (isOffered) {

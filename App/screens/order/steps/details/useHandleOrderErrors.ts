@@ -13,8 +13,8 @@ import {orderSelector} from 'App/store/order/draft';
 const {currencyRUB} = Constants;
 
 /**
- * Returns a function that shows a dialog for errors that the user can only fix in the cart. The
- * page itself lists all errors.
+ * Returns a function that reports errors to analytics, and shows a dialog for those that the user
+ * can only fix in the cart. The page itself lists all errors.
  */
 export const useHandleOrderErrors = () => {
   const {getState} = useAppStore();
