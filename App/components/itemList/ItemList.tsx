@@ -69,7 +69,7 @@ type ItemListProps<Item> = Pick<
    */
   isNewestFirst?: boolean;
   /** Called with the visible items each time they change. */
-  onItemsVisible?: (inSight: Item[]) => void;
+  onItemsVisible?: (visibleItems: Item[]) => void;
 };
 
 /**
@@ -84,7 +84,7 @@ const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
 const GAP = 16;
 const {columnsCards} = Constants;
 const RENDER_AHEAD = 500;
-const MOVING = {disabled: true};
+const NOT_MAINTAINED = {disabled: true};
 const VIEWABILITY = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /**
@@ -265,7 +265,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // animation.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={RENDER_AHEAD}
-        maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
+        maintainVisibleContentPosition={props.isNewestFirst ? NOT_MAINTAINED : undefined}
         viewabilityConfigCallbackPairs={viewabilityPairs}
         onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
