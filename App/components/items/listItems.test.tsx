@@ -63,7 +63,7 @@ test.each<[string, ItemStatus, string[], string[]]>([
     ['В корзину'],
   ],
   [
-    "an item that isn't sold in the user's region can be added to neither",
+    "an item that isn't sold in the user's region can't be added to the cart or the waiting list",
     {...soldOut, is_available_in_settlement: false},
     ['Товар недоступен в вашем регионе'],
     ['В корзину', 'В лист ожидания'],
