@@ -75,18 +75,41 @@ const moveTo = (id: number) => locationActions.setCitySuccess({id});
 const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
 
 test.each([
-  {change: 'a change of city', before: moveTo(1), after: moveTo(7), ids: [1]},
-  {change: 'a change of currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
+  {
+    change: 'a change of city',
+    pages: 'only its first page',
+    before: moveTo(1),
+    after: moveTo(7),
+    ids: [1],
+  },
+  {
+    change: 'a change of currency',
+    pages: 'only its first page',
+    before: pay('RUB'),
+    after: pay('USD'),
+    ids: [1],
+  },
   {
     change: 'a change of account',
+    pages: 'only its first page',
     before: userActions.userSuccess({id: 5}),
     after: userActions.userSuccess({id: 6}),
     ids: [1],
   },
-  {change: 'the city has loaded', after: moveTo(7), ids: [1, 2]},
-  {change: 'the guest has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
-  {change: 'midnight', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
-])('after $change, the list reloads pages $ids', async ({before, after, ids}) => {
+  {change: 'the city has loaded', pages: 'all loaded pages', after: moveTo(7), ids: [1, 2]},
+  {
+    change: 'the guest has signed in',
+    pages: 'all loaded pages',
+    after: userActions.userSuccess({id: 5}),
+    ids: [1, 2],
+  },
+  {
+    change: 'midnight',
+    pages: 'all loaded pages',
+    after: stuffActions.dayBegan('tomorrow'),
+    ids: [1, 2],
+  },
+])('after $change, the list reloads $pages', async ({before, after, ids}) => {
   const {requests, dispatch, getIds, getList, run} = await openList();
   if (before) {
     await run(() => dispatch(before));
