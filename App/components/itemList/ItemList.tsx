@@ -155,8 +155,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
-  // The list stores heights by index. If a header disappeared, all items would move up by one and
-  // take over wrong heights.
+  // Add a header even if it is null and renders nothing. The list stores heights by index: if a header
+  // were added later, all items would move by one and take over wrong heights.
   const headers: Header[] = [];
   // Add the headers after the first response. If they came earlier, content that the response adds
   // to them would push them away from under a finger. Headers without height would also make the
