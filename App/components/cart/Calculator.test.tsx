@@ -70,7 +70,7 @@ const press = (testID: string, times = 1) => {
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getQtyText = () => screen.getByTestId('stepper').props.value;
 
-test('counts every quick press before the server has responded to the first', async () => {
+test('every quick press counts, even before the server has responded to the first', async () => {
   const {sent} = show();
   press('add');
   press('plusButton', 10);
@@ -81,16 +81,16 @@ test('counts every quick press before the server has responded to the first', as
 });
 
 test.each([
-  {inCart: 0, sent: [1], shows: '1'},
-  {inCart: 5, sent: [], shows: '5'},
+  {result: "adds the item if it isn't there", inCart: 0, sent: [1], shows: '1'},
+  {result: 'only shows the quantity if the item is there', inCart: 5, sent: [], shows: '5'},
 ])(
-  'with an unknown cart quantity, "add" loads it first ($inCart in the cart)',
-  async ({inCart, ...expected}) => {
+  'before the cart quantity is loaded, "В корзину" loads it first and $result',
+  async ({inCart, sent: expectedSent, shows}) => {
     const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
     expect(screen.queryByTestId('stepper')).toBeNull();
     await wait();
-    expect({sent, shows: getQtyText()}).toEqual(expected);
+    expect([sent, getQtyText()]).toEqual([expectedSent, shows]);
   },
 );
 
@@ -116,7 +116,7 @@ test('minus to zero removes the item, unless the user presses plus soon afterwar
   expect(screen.getByTestId('add')).toBeTruthy();
 });
 
-test('sends the last quantity when the card unmounts, but not after a removal', async () => {
+test('if the card unmounts right after a press or while the user types, the quantity is still sent', async () => {
   const {sent, unmount} = show({}, {qty: 2});
   press('plusButton');
   unmount();
@@ -128,12 +128,14 @@ test('sends the last quantity when the card unmounts, but not after a removal', 
   typed.unmount();
   await wait(100);
   expect(typed.sent).toEqual([7]);
+});
 
-  const second = show({}, {qty: 2});
+test('if the item is removed right after a press on plus, the new quantity is not sent', async () => {
+  const {sent, dispatch} = show({}, {qty: 2});
   press('plusButton');
-  second.dispatch(cartActions.cartRemoveItemRequest({item}));
+  dispatch(cartActions.cartRemoveItemRequest({item}));
   await wait();
-  expect(second.sent).toEqual([0]);
+  expect(sent).toEqual([0]);
 });
 
 test('if an item has two cards, the last press wins', async () => {
@@ -154,9 +156,12 @@ test('if an item has two cards, the last press wins', async () => {
   expect(sent).toEqual([6, 4]);
 });
 
-test.each([true, false])(
-  'after a rejected addition, the button can be pressed again (status loaded: %p)',
-  async isStatusLoaded => {
+test.each([
+  ["after the item's status has loaded", true],
+  ["before the item's status has loaded", false],
+])(
+  'if the server rejects an addition %s, the button can be pressed again',
+  async (_moment, isStatusLoaded) => {
     const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>
       actions.filter(({type}) => type === cartActions.cartUpdateItemRequest.type).length;
@@ -168,15 +173,16 @@ test.each([true, false])(
   },
 );
 
-test('sends a typed quantity on blur, and ignores an emptied field', async () => {
+const type = (text: string) => {
+  fireEvent(screen.getByTestId('stepper'), 'focus');
+  fireEvent.changeText(screen.getByTestId('stepper'), text);
+};
+const blur = () => fireEvent(screen.getByTestId('stepper'), 'blur');
+
+test('a typed quantity is sent when the field loses the focus, unless the field is empty', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
-  const {sent, dispatch} = show({onChangeQty}, {qty: 3});
-  const type = (text: string) => {
-    fireEvent(screen.getByTestId('stepper'), 'focus');
-    fireEvent.changeText(screen.getByTestId('stepper'), text);
-  };
-  const blur = () => fireEvent(screen.getByTestId('stepper'), 'blur');
+  const {sent} = show({onChangeQty}, {qty: 3});
 
   type('');
   blur();
@@ -187,17 +193,25 @@ test('sends a typed quantity on blur, and ignores an emptied field', async () =>
   expect(sent).toEqual([5]);
   expect(onChangeQty).toHaveBeenCalledWith(item, 5, 3);
   expect(rsAdd).toHaveBeenCalledTimes(1);
+});
 
+test('a typed quantity is discarded if the quantity in the cart changes in the meantime', async () => {
+  const {sent, dispatch} = show({}, {qty: 3});
   type('8');
   const status = {...availableItem, cart_item: {id: 5, qty: 4}};
   dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
   expect(getQtyText()).toBe('4');
   blur();
+  await wait();
+  expect(sent).toEqual([]);
+});
 
+test('submitting a typed zero removes the item', async () => {
+  const {sent} = show({}, {qty: 3});
   type('0');
   fireEvent(screen.getByTestId('stepper'), 'submitEditing');
   await wait();
-  expect(sent).toEqual([5, 0]);
+  expect(sent).toEqual([0]);
 });
 
 test('an unavailable item links to similar items until its own delivery date has loaded', () => {
@@ -210,7 +224,7 @@ test('an unavailable item links to similar items until its own delivery date has
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
-test('the parent handles the quantity of a gift', () => {
+test('choosing a gift calls the parent instead of changing the cart', () => {
   const onUpdateItemInCart = jest.fn();
   const gift = {...item, is_gift: true};
   const {store} = show({item: gift, isGift: true, onUpdateItemInCart});

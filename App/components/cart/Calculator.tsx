@@ -97,7 +97,8 @@ const CalculatorBase = (props: CalculatorProps) => {
       onUpdateItemInCart(item, qty);
       return;
     }
-    // In the cart, the item's row stays until the server confirms the removal.
+    // In the cart, update the quantity to 0 instead of removing the item. Its row then stays until
+    // the server confirms the removal.
     const isRemoval = !qty && route?.name !== 'Cart';
     const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
     dispatch(
@@ -137,7 +138,8 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  // Gifts come with the order and have no delivery date of their own.
+  // Gifts come with the order and have no delivery date of their own. For other items, the date is
+  // undefined until it has loaded, and empty if the button should say "В корзину".
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
   );
@@ -192,6 +194,7 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
       qty_rules_data: rules,
       custom_qty_rules_data: customRules,
     } = status;
+    // Fewer than `markup.count` pieces cost a surcharge, so show from which quantity it ends.
     return (markup?.count ?? 0) > selectCartQty(state, item.id)
       ? markup?.count_label || rules?.from
       : customRules?.on || rules?.on;

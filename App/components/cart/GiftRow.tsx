@@ -64,9 +64,9 @@ export const GiftRow = ({item}: GiftRowProps) => {
 };
 
 const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
-  const waitingId = useAppSelector(selectUserPromotionId);
+  const userPromotionId = useAppSelector(selectUserPromotionId);
   const choose = () => {
-    openGiftChoice(promotionId ?? waitingId);
+    openGiftChoice(promotionId ?? userPromotionId);
     IvuAnalytics.gifts('replace', undefined, 'cart');
   };
   return <LinkButton title={title} onPress={choose} />;

@@ -79,6 +79,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
     qty_rules_data: rules,
     custom_qty_rules_data: customRules,
   } = status;
+  // Fewer than `fee.count` pieces cost a surcharge, so show from which quantity it ends.
   const ruleInCart =
     (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
   const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];

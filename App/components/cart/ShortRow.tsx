@@ -18,7 +18,10 @@ type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
   item: CartButtonItem;
   /** Index in the list. */
   index: number;
-  /** Hides the price and treats the item as in stock. */
+  /**
+   * The item is a gift: it has no price, is always in stock, and its button calls
+   * `onUpdateItemInCart` instead of changing the cart.
+   */
   isGift?: boolean;
   /** Disables the button, for example if the user can't choose more gifts. */
   disabled?: boolean;

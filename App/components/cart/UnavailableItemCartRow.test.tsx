@@ -3,14 +3,19 @@ import {screen} from '@testing-library/react-native';
 import {UnavailableItemCartRow} from './UnavailableItemCartRow';
 
 test.each([
-  {name: 'an item for adults', marks: {is_adult: true}, canBeRemoved: true},
-  {name: 'a protected item', marks: {is_protected: true}, canBeRemoved: true},
+  {title: 'an item marked as adult can be removed', marks: {is_adult: true}, canBeRemoved: true},
   {
-    name: 'an item with both marks',
+    title: 'an item marked as protected can be removed',
+    marks: {is_protected: true},
+    canBeRemoved: true,
+  },
+  {
+    title:
+      "an item with both marks is hidden and can't be removed before the user confirms their age",
     marks: {is_adult: true, is_protected: true},
     canBeRemoved: false,
   },
-])('$name can be removed: $canBeRemoved', ({marks, canBeRemoved}) => {
+])('$title', ({marks, canBeRemoved}) => {
   renderInApp(
     <UnavailableItemCartRow item={{id: 1, sid: 10, name: 'Карты', ...marks}} index={0} />,
   );

@@ -41,7 +41,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
-    // The reason is unknown until the item's status is loaded.
+    // Until the item's status is loaded, the reason is unknown, so show the most general one.
     if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }

@@ -62,6 +62,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const {item, updateItemInCart, withoutTimerUpdate} = options;
   const {id, sid, reserved_qty: reservedQty = 0} = item;
   const isGift = !!(item.isGift || item.is_gift);
+  // For a gift, the number of reserved pieces counts instead.
   const getCartQty = (state: RootState) => (isGift ? 0 : selectCartQty(state, id)) || reservedQty;
 
   const store = useAppStore();
@@ -173,6 +174,7 @@ export const useCartButton = (options: CartButtonOptions) => {
     increase: () => press('increase', isGift ? qty + 1 : increaseCartQty(cartQty > 0, qty, status)),
     decrease: () =>
       press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
+    // Send the quantity of the last press now. Sent later, it would discard the typed text.
     startTyping: () => commitLater.flush(),
     type: (typed: string) =>
       setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),

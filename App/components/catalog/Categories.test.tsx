@@ -42,14 +42,17 @@ test.each([
   [8, 7, 'Еще 1 категория', 'Скрыть 1 категорию'],
   [5, 3, 'Еще 2 категории', 'Скрыть 2 категории'],
   [15, 3, 'Еще 12 категорий', 'Скрыть 12 категорий'],
-])('%i categories collapse to %i', (all, main, more, less) => {
-  show(create(all), main);
-  expect(countRows()).toBe(main);
-  fireEvent.press(screen.getByText(more));
-  expect(countRows()).toBe(all);
-  fireEvent.press(screen.getByText(less));
-  expect(countRows()).toBe(main);
-});
+])(
+  'a list of %i categories shows only %i of them until the user expands it',
+  (all, main, more, less) => {
+    show(create(all), main);
+    expect(countRows()).toBe(main);
+    fireEvent.press(screen.getByText(more));
+    expect(countRows()).toBe(all);
+    fireEvent.press(screen.getByText(less));
+    expect(countRows()).toBe(main);
+  },
+);
 
 test('categories stay expanded after a refetch of the same list', () => {
   const {rerender} = show(create(8), 3);
@@ -61,15 +64,15 @@ test('categories stay expanded after a refetch of the same list', () => {
 });
 
 test.each([
-  [4, 3],
-  [9, undefined],
-])("%i categories don't collapse (rows while collapsed: %s)", (all, main) => {
+  ["a list with only four categories doesn't collapse", 4, 3],
+  ["a list doesn't collapse if the number of its main categories is unknown", 9, undefined],
+])('%s', (_title, all, main) => {
   show(create(all), main);
   expect(countRows()).toBe(all);
   expect(screen.queryByText(/^Еще/)).toBeNull();
 });
 
-test("a second press doesn't open a category again, and the category keeps the discount filter", () => {
+test('a double press opens a category once, with the discount filter of the current list', () => {
   show([{id: 7, name: 'Чайники', fullUrlPath: 'posuda/chayniki', is_adult: true}, {id: 8}]);
   fireEvent.press(screen.getByText('Чайники'));
   fireEvent.press(screen.getByText('Чайники'));
@@ -98,7 +101,7 @@ test('selected filters apply to the opened category, except for the category fil
   expect(push.mock.lastCall[1].selectedFilters).toEqual({has_stock: true});
 });
 
-test('a category with a URL opens its link', () => {
+test('a category that has a URL but no id opens as a link', () => {
   const {store, actions} = startTestStore({});
   show([{title: 'Новинки', url: '/new/', fullUrlPath: 'new'}], undefined, store);
   fireEvent.press(screen.getByText('Новинки'));

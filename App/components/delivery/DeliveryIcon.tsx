@@ -11,9 +11,9 @@ import {useTheme} from 'App/theme/theme';
 import {View} from 'react-native';
 
 const getIcon = (service: DeliveryService) => {
-  const isPlain =
+  const hasNoOwnIcon =
     isAnotherCompanyDelivery(service.code) || service.type === Constants.deliveryType.car;
-  return isPlain ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
+  return hasNoOwnIcon ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
 };
 
 /** Whether `DeliveryIcon` renders anything for this service. */

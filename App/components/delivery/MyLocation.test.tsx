@@ -14,35 +14,36 @@ const failing = async () => {
 };
 
 test.each([
-  ["passes on the user's location", true, async () => position, null, [position], 0, 0],
-  [
-    "passes on the last known location if the current one can't be determined",
-    true,
-    failing,
-    stale,
-    [stale],
-    0,
-    0,
-  ],
-  ['reports an error if there is no location at all', true, failing, null, [], 1, 0],
-  [
-    'explains why the app needs the permission if the user has denied it',
-    false,
-    failing,
-    null,
-    [],
-    0,
-    1,
-  ],
-])('%s', async (_name, granted, find, last, places, errors, explanations) => {
-  library.requestForegroundPermissionsAsync.mockResolvedValue({granted} as never);
-  library.getCurrentPositionAsync.mockImplementation(find);
-  library.getLastKnownPositionAsync.mockResolvedValue(last);
-  const alert = jest.spyOn(Alert, 'alert').mockReset().mockImplementation();
-  const [onPress, onError] = [jest.fn(), jest.fn()];
-  renderInApp(<MyLocation onPress={onPress} onError={onError} pageType="map_address" />);
-  await act(async () => fireEvent.press(screen.getByLabelText('Мое местоположение')));
-  expect(onPress.mock.calls.flat()).toEqual(places);
-  expect(onError).toHaveBeenCalledTimes(errors);
-  expect(alert).toHaveBeenCalledTimes(explanations);
-});
+  {
+    title: "passes on the user's location",
+    find: async () => position,
+    passedOn: [position],
+  },
+  {
+    title: "passes on the last known location if the current one can't be determined",
+    find: failing,
+    lastKnown: stale,
+    passedOn: [stale],
+  },
+  {title: 'reports an error if there is no location at all', find: failing, errors: 1},
+  {
+    title: 'explains why the app needs the permission if the user has denied it',
+    isDenied: true,
+    find: failing,
+    explanations: 1,
+  },
+])(
+  'a press on the location button $title',
+  async ({isDenied, find, lastKnown = null, passedOn = [], errors = 0, explanations = 0}) => {
+    library.requestForegroundPermissionsAsync.mockResolvedValue({granted: !isDenied} as never);
+    library.getCurrentPositionAsync.mockImplementation(find);
+    library.getLastKnownPositionAsync.mockResolvedValue(lastKnown);
+    const alert = jest.spyOn(Alert, 'alert').mockReset().mockImplementation();
+    const [onPress, onError] = [jest.fn(), jest.fn()];
+    renderInApp(<MyLocation onPress={onPress} onError={onError} pageType="map_address" />);
+    await act(async () => fireEvent.press(screen.getByLabelText('Мое местоположение')));
+    expect(onPress.mock.calls.flat()).toEqual(passedOn);
+    expect(onError).toHaveBeenCalledTimes(errors);
+    expect(alert).toHaveBeenCalledTimes(explanations);
+  },
+);

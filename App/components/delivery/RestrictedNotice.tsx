@@ -27,7 +27,7 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const push = usePushOnce();
   const showItems = useOpenRestrictedItems();
   const color = useTheme().text;
-  /** The user has opened the details. For courier services, the restrictions are hidden from then on. */
+  /** Whether the user has seen the details. Restrictions of courier services are then hidden. */
   const [isRead, setIsRead] = useState(false);
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;

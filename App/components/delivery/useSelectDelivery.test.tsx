@@ -71,7 +71,7 @@ test.each([
     errors: 1,
   },
   {
-    title: 'selecting a manager for an address in another city also changes the city',
+    title: 'an address in another city that a manager has to find also changes the city',
     button: 'Менеджер',
     setCity: mockSuccess({name: 'Берёзовский'}),
     order: {deliveryTypeId: 5},
@@ -91,13 +91,15 @@ test.each([
 
 test.each([
   {
-    title: 'a selected address is saved, even if the user goes back before the city has changed',
+    title:
+      'an address in another city is saved, even if the user goes back before the city has changed',
     presses: [],
     order: {deliveryTypeId: 3, userDeliveryAddress: address},
     cityId: 2,
   },
   {
-    title: 'if the user selects a pickup point before the city has changed, the old city stays',
+    title:
+      'if the user selects a pickup point instead before the city has changed, the old city stays',
     presses: ['Пункт'],
     order: {deliveryTypeId: 10},
     cityId: 1,
@@ -117,7 +119,7 @@ test.each([
   expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
 });
 
-test("an address that was selected twice isn't saved if changing the city fails", async () => {
+test("an address in another city that was selected twice isn't saved if changing the city fails", async () => {
   const {setCity, reply} = mockPendingCity({ok: false, status: 500});
   const {store, popTo, tryAddress} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});

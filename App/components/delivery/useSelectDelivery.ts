@@ -48,7 +48,9 @@ export const useSelectDelivery = () => {
         ...choice.order,
         ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
       };
-      const change = () => {
+      const updateOrder = () => {
+        // Also save the delivery services found for the new address, unless they were cleared or
+        // replaced while the city changed.
         const isSameDelivery = isAddressed && selectNewAddressDelivery(getState()) === newDelivery;
         dispatch(
           isSameDelivery
@@ -58,14 +60,14 @@ export const useSelectDelivery = () => {
       };
       const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
-        change();
+        updateOrder();
         leave();
         return;
       }
       // Update the order only once the city has changed, so that the two always match. This also has to happen if the
       // user has left the page by then.
       const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
-      setCity({city: {id: cityId}, ...options, onSuccess: change}, leave);
+      setCity({city: {id: cityId}, ...options, onSuccess: updateOrder}, leave);
     };
     const {title, text} = point?.confirmation_message ?? service.confirmation_message ?? {};
     if (!title && !text) {

@@ -8,9 +8,9 @@ import {stuffActions} from 'App/store/stuff';
 type Change = Parameters<typeof locationActions.setCityRequest>[0];
 
 /**
- * Changes the user's city once the server has confirmed it. `change.onSuccess` runs even if the user has left the page.
- * The second argument, `onSuccess`, runs only on this page: it waits until the user is back, and never runs if the page
- * was closed.
+ * Returns a function that changes the user's city once the server has confirmed it.
+ * `change.onSuccess` runs even if the user has left the page. The second argument, `onSuccess`,
+ * waits until the user is back on this page, and never runs if the page was closed.
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();

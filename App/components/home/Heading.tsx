@@ -17,7 +17,7 @@ type SeeAllProps = {
 type HeadingProps = {
   title?: string | null;
   moreUrl?: string;
-  /** Shows a "Смотреть все" link beside the title, if there is a `moreUrl`. */
+  /** Aligns the title left, with a "Смотреть все" link beside it if there is a `moreUrl`. */
   isRow?: boolean;
   onOpenMore?: SeeAllProps['onOpen'];
   testID?: string;

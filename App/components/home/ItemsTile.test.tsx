@@ -45,13 +45,13 @@ const setup = (
 };
 
 test.each([
-  ['loads nothing if all delivery dates are loaded', [1, 2], 0],
-  ['loads the delivery dates if one is missing', [1], 1],
+  ['the block requests no delivery dates if all of them are loaded', [1, 2], 0],
+  ['the block requests the delivery dates if one of them is missing', [1], 1],
 ])('%s', (_case, idsWithDates, requests) => {
   expect(setup({}, idsWithDates).countRequests()).toBe(requests);
 });
 
-test('reloads delivery dates after a refresh and after the cart is emptied', () => {
+test('the delivery dates reload after a refresh and after the cart is emptied', () => {
   const {update, dispatch, countRequests} = setup({}, [1, 2]);
   update({isStretched: true});
   expect(countRequests()).toBe(0);
@@ -79,7 +79,7 @@ test('an item sold by weight shows its price per kilogram', () => {
   expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
 });
 
-test('opens an item, and reports the press if the item has a `sid`', () => {
+test('a press opens the item, and is reported to analytics if the item has a `sid`', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const report = jest.spyOn(IvuAnalytics, 'rsClick').mockImplementation();
@@ -97,7 +97,7 @@ test('opens an item, and reports the press if the item has a `sid`', () => {
 test.each([
   ['on the home page', true],
   ['on other pages', false],
-])('the "Смотреть все" link of a block opens all its items %s', (_page, isMainScreen) => {
+])('%s, the "Смотреть все" link of a block opens all its items', (_page, isMainScreen) => {
   const {dispatch, actions} = setup({
     isMainScreen,
     item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},

@@ -30,6 +30,8 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
 
   const window = useWindowDimensions();
   const count = orders.length + (withUpdate ? 1 : 0);
+  // A single card takes the full width, and two cards share a wide window. Otherwise, cards are 360
+  // points wide in a wide window, and at most 328 in a narrower one.
   const width = getWidth(window.width, count, '50%', 360, 328);
   // If the width is a percentage, all cards fit, so the row doesn't need to scroll.
   const fitsWindow = typeof width === 'string';

@@ -31,7 +31,7 @@ test('the tabs above a list stay while another list loads', () => {
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
 
-test('a removed row can still report its size', () => {
+test('the list ignores the size of a row that was removed in the meantime', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList
       list={toItemListData(
@@ -54,6 +54,7 @@ test('a removed row can still report its size', () => {
   expect(screen.getByText('Товар 1')).toBeOnTheScreen();
 });
 
+/** Layout manager of FlashList. The tests with it guard our patch of the library. */
 const createGrid = () => {
   const grid = new RVGridLayoutManagerImpl({
     windowSize: {width: 390, height: 844},
@@ -133,32 +134,33 @@ test('screen readers find the sticky bar only once, and its hidden copy takes no
 });
 
 test.each([
-  {length: 'several screens', ids: range(301, 331), requests: 0},
-  {length: 'less than a screen', ids: range(301, 304), requests: 1},
-])(
-  'after a change of the sort order far down the list, a first page of $length loads $requests more pages',
-  async ({ids, requests}) => {
-    const loadMore = jest.fn();
-    const drawList = (sort: string, shown: number[]) => {
-      const queryKey = toQueryKey({sort});
-      const items = shown.map(id => ({id}));
-      const list = {...toItemListData('list', items, jest.fn()), loadMore};
-      return (
-        <ItemList
-          list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
-          renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
-          testID="list"
-        />
-      );
-    };
-    const {rerender} = renderInApp(drawList('rank', range(1, 200)));
-    await wait();
-    fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
-    await wait();
-    expect(loadMore).not.toHaveBeenCalled();
-    rerender(drawList('price', ids));
-    await wait();
-    expect(screen.getByText('Товар 301')).toBeOnTheScreen();
-    expect(loadMore).toHaveBeenCalledTimes(requests);
+  {name: "doesn't load more if the first page fills the screen", ids: range(301, 331), requests: 0},
+  {
+    name: "loads the next page if the first one doesn't fill the screen",
+    ids: range(301, 304),
+    requests: 1,
   },
-);
+])('after a change of the sort order far down, the list $name', async ({ids, requests}) => {
+  const loadMore = jest.fn();
+  const drawList = (sort: string, shown: number[]) => {
+    const queryKey = toQueryKey({sort});
+    const items = shown.map(id => ({id}));
+    const list = {...toItemListData('list', items, jest.fn()), loadMore};
+    return (
+      <ItemList
+        list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
+        renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+        testID="list"
+      />
+    );
+  };
+  const {rerender} = renderInApp(drawList('rank', range(1, 200)));
+  await wait();
+  fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
+  await wait();
+  expect(loadMore).not.toHaveBeenCalled();
+  rerender(drawList('price', ids));
+  await wait();
+  expect(screen.getByText('Товар 301')).toBeOnTheScreen();
+  expect(loadMore).toHaveBeenCalledTimes(requests);
+});

@@ -69,7 +69,7 @@ type ItemListProps<Item> = Pick<
    */
   isNewestFirst?: boolean;
   /** Called with the visible items each time they change. */
-  onItemsVisible?: (inSight: Item[]) => void;
+  onItemsVisible?: (visibleItems: Item[]) => void;
 };
 
 /**
@@ -84,7 +84,7 @@ const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
 const GAP = 16;
 const {columnsCards} = Constants;
 const RENDER_AHEAD = 500;
-const MOVING = {disabled: true};
+const NOT_MAINTAINED = {disabled: true};
 const VIEWABILITY = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /**
@@ -155,8 +155,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
-  // The list stores heights by index. If a header disappeared, all items would move up by one and
-  // take over wrong heights.
+  // Add a header even if it is null and renders nothing. The list stores heights by index: if a header
+  // were added later, all items would move by one and take over wrong heights.
   const headers: Header[] = [];
   // Add the headers after the first response. If they came earlier, content that the response adds
   // to them would push them away from under a finger. Headers without height would also make the
@@ -265,7 +265,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // animation.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={RENDER_AHEAD}
-        maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
+        maintainVisibleContentPosition={props.isNewestFirst ? NOT_MAINTAINED : undefined}
         viewabilityConfigCallbackPairs={viewabilityPairs}
         onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}

@@ -7,8 +7,8 @@ import {act, renderHook} from '@testing-library/react-native';
 import {type PropsWithChildren, useEffect} from 'react';
 import {useItemImpressions} from './useItemImpressions';
 
-test('each visible item is reported once with its stock, and items of a fast scroll are reported together', () => {
-  const report = jest.spyOn(IvuAnalytics, 'itemView').mockImplementation();
+const setup = () => {
+  const report = jest.spyOn(IvuAnalytics, 'itemView').mockReset().mockImplementation();
   const {store} = startTestStore({});
   const wrapper = ({children}: PropsWithChildren) => (
     <StoreProvider store={store}>{children}</StoreProvider>
@@ -27,35 +27,61 @@ test('each visible item is reported once with its stock, and items of a fast scr
     },
     {wrapper, initialProps: {queryKey: 'a'}},
   );
-  const showItems = (...ids: number[]) =>
-    result.current.onItemsVisible(ids.map(id => ({id, sid: id * 10})));
-  const loadStatuses = (...items: ItemStatus[]) =>
-    act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
-  const getReports = () => {
-    const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
-    report.mockClear();
-    return reports;
+  return {
+    result,
+    rerender,
+    showItems: (...ids: number[]) =>
+      result.current.onItemsVisible(ids.map(id => ({id, sid: id * 10}))),
+    loadStatuses: (...items: ItemStatus[]) =>
+      act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list'))),
+    /** Returns the numbers and the stock of the items in each new report. */
+    getReports: () => {
+      const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
+      report.mockClear();
+      return reports;
+    },
   };
+};
 
+const UNLIMITED = 99999;
+
+test('a visible item is reported once, as soon as its stock has loaded', () => {
+  const {showItems, loadStatuses, getReports} = setup();
   showItems(1);
   expect(getReports()).toEqual([]);
-  loadStatuses({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
-  expect(getReports()).toEqual([[[10], [99999]]]);
+  loadStatuses({id: 1, is_enough: true, balance: 5});
+  expect(getReports()).toEqual([[[10], [UNLIMITED]]]);
+  showItems(1);
+  expect(getReports()).toEqual([]);
+});
 
+test('items that pass during a fast scroll are reported together when it ends', () => {
+  const {result, showItems, loadStatuses, getReports} = setup();
+  loadStatuses({id: 1, balance: 0}, {id: 2, balance: 6}, {id: 3});
   result.current.onMomentumScrollBegin();
   showItems(1, 2);
   showItems(2, 3, 4);
   expect(getReports()).toEqual([]);
   result.current.onMomentumScrollEnd();
-  expect(getReports()).toEqual([[[20], [0]]]);
+  expect(getReports()).toEqual([
+    [
+      [10, 20],
+      [0, 6],
+    ],
+  ]);
   loadStatuses({id: 4, balance: 7});
   expect(getReports()).toEqual([[[40], [7]]]);
+});
 
-  loadStatuses({id: 5, balance: 3});
+test('after a change of the query key, items are reported again', () => {
+  const {rerender, showItems, loadStatuses, getReports} = setup();
+  loadStatuses({id: 1, balance: 2}, {id: 5, balance: 3});
+  showItems(1, 5);
+  getReports();
   rerender({queryKey: 'b'});
   showItems(5, 1);
   expect(getReports()).toEqual([
     [[50], [3]],
-    [[10], [99999]],
+    [[10], [2]],
   ]);
 });

@@ -58,7 +58,7 @@ const openList = async (
   };
 };
 
-test('the next page is added to the list, and another sort order replaces the list', async () => {
+test('the next page is added to the list, and another sort order loads a new first page', async () => {
   const {requests, getIds, getList, run, sort} = await openList();
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([1, 2]);
@@ -75,18 +75,41 @@ const moveTo = (id: number) => locationActions.setCitySuccess({id});
 const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
 
 test.each([
-  {change: 'a change of city', before: moveTo(1), after: moveTo(7), ids: [1]},
-  {change: 'a change of currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
+  {
+    change: 'a change of city',
+    pages: 'only its first page',
+    before: moveTo(1),
+    after: moveTo(7),
+    ids: [1],
+  },
+  {
+    change: 'a change of currency',
+    pages: 'only its first page',
+    before: pay('RUB'),
+    after: pay('USD'),
+    ids: [1],
+  },
   {
     change: 'a change of account',
+    pages: 'only its first page',
     before: userActions.userSuccess({id: 5}),
     after: userActions.userSuccess({id: 6}),
     ids: [1],
   },
-  {change: 'the city has loaded', after: moveTo(7), ids: [1, 2]},
-  {change: 'the guest has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
-  {change: 'midnight', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
-])('after $change, the list reloads pages $ids', async ({before, after, ids}) => {
+  {change: 'the city has loaded', pages: 'all loaded pages', after: moveTo(7), ids: [1, 2]},
+  {
+    change: 'the guest has signed in',
+    pages: 'all loaded pages',
+    after: userActions.userSuccess({id: 5}),
+    ids: [1, 2],
+  },
+  {
+    change: 'midnight',
+    pages: 'all loaded pages',
+    after: stuffActions.dayBegan('tomorrow'),
+    ids: [1, 2],
+  },
+])('after $change, the list reloads $pages', async ({before, after, ids}) => {
   const {requests, dispatch, getIds, getList, run} = await openList();
   if (before) {
     await run(() => dispatch(before));
@@ -165,7 +188,7 @@ test('retrying a failed pull-to-refresh reloads all pages that the user has load
   expect(requests.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('if the next page fails, the others stay and only a retry requests it again', async () => {
+test('if the next page fails, the others stay, and scrolling to the end does not request it again', async () => {
   let isDown = false;
   const {requests, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
@@ -183,7 +206,7 @@ test('if the next page fails, the others stay and only a retry requests it again
   expect(getIds()).toEqual([1]);
 });
 
-test('after a failed refresh, more pages can load, even if the user reached the end in the meantime', async () => {
+test('after a failed refresh, the next page loads, even if the user reached the end during the refresh', async () => {
   let isDown = false;
   const {requests, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
   // The user reaches the end during the refresh.
@@ -202,35 +225,32 @@ test('after a failed refresh, more pages can load, even if the user reached the 
 
 test.each([
   {
-    what: 'waits for them',
+    title: 'a list waits until its sort orders have loaded',
     getSortList: () => new Promise<never>(() => {}),
     first: [],
     sort: 'rank',
   },
   {
-    what: 'does without them if they fail',
+    title: "if the sort orders fail to load, a list keeps the server's order until it is refreshed",
     getSortList: mockClientError(),
     first: [[1, undefined]],
     sort: undefined,
   },
-])(
-  'a list that opens before its sort orders are loaded $what, and keeps its order until it is refreshed',
-  async ({getSortList, first, sort}) => {
-    const {requests, getList, run, loadSorts} = await openList(undefined, getSortList);
-    const getRequests = () => requests.map(({page, sort}) => [page, sort]);
-    expect(getRequests()).toEqual(first);
-    await run(loadSorts);
-    await run(() => getList().loadMore());
-    expect(getRequests()).toEqual([
-      [1, sort],
-      [2, sort],
-    ]);
-    await run(() => getList().refresh());
-    expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
-  },
-);
+])('$title', async ({getSortList, first, sort}) => {
+  const {requests, getList, run, loadSorts} = await openList(undefined, getSortList);
+  const getRequests = () => requests.map(({page, sort}) => [page, sort]);
+  expect(getRequests()).toEqual(first);
+  await run(loadSorts);
+  await run(() => getList().loadMore());
+  expect(getRequests()).toEqual([
+    [1, sort],
+    [2, sort],
+  ]);
+  await run(() => getList().refresh());
+  expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
+});
 
-test('if the sort orders load late, the list uses the default one after the next change of city', async () => {
+test('if the sort orders load late, the list uses the default one from the next change of city on', async () => {
   const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
   await run(loadSorts);
   for (const id of [1, 7]) {

@@ -84,9 +84,12 @@ export const usePagedList = <Entry>(
   }, [failure, items]);
 
   return {
-    /** Query key of the items. Changes together with them. */
+    /** Query key of the items, or `STALE` if they are out of date. */
     loadedKey,
-    /** Query key that the list was last scrolled to the start for, perhaps before its response. */
+    /**
+     * A new choice in this query key scrolls the list to its start. It changes at once for another
+     * city, currency or user, otherwise when the response arrives.
+     */
     scrollKey: hasBegun ? queryKey : loadedKey,
     items: hasBegun ? getFirstPage({items, meta}) : items,
     failure,

@@ -29,7 +29,9 @@ export const useScrollReset = <Entry>(
     const {isPending, offset} = previous.current;
     const start = getStart(current);
     const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
-    if (isChosen || (isPending && offset <= start)) {
+    // If the user is still at the start when a response arrives, show its new entries at the top.
+    const isStillAtStart = isPending && offset <= start;
+    if (isChosen || isStillAtStart) {
       // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
       // place and hide new entries above it.
       const viewOffset = Math.min(offset, start) - current.getFirstItemOffset();

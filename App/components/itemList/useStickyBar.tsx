@@ -16,13 +16,16 @@ type StickyBar = {
   renderBar: (content: ReactNode, target: RenderTarget) => ReactElement;
 };
 
-type CopyProps = PropsWithChildren<{isHidden: boolean; onDraw: (isDrawn: boolean) => void}>;
+type CopyProps = PropsWithChildren<{
+  isHidden: boolean;
+  onMountedChange: (isMounted: boolean) => void;
+}>;
 
-const Copy = ({isHidden, onDraw, children}: CopyProps) => {
+const Copy = ({isHidden, onMountedChange, children}: CopyProps) => {
   useEffect(() => {
-    onDraw(true);
-    return () => onDraw(false);
-  }, [onDraw]);
+    onMountedChange(true);
+    return () => onMountedChange(false);
+  }, [onMountedChange]);
   return (
     <View style={styles.copy}>
       <HidingBar isHidden={isHidden}>{children}</HidingBar>
@@ -47,7 +50,7 @@ export const useStickyBar = (
     },
     renderBar: (content, target) =>
       target === 'StickyHeader' ? (
-        <Copy isHidden={isHidden} onDraw={setIsCopied}>
+        <Copy isHidden={isHidden} onMountedChange={setIsCopied}>
           {content}
         </Copy>
       ) : (

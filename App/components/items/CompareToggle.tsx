@@ -36,8 +36,9 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      const source = isBesidePhoto ? algo : (algo ?? Constants.recommendationTypes._cart.algo);
-      dispatch(catalogActions.addItemsToCompare(itemId, source));
+      // Buttons on a photo are in recommendations. If these name no algorithm, report the default.
+      const defaultAlgo = isBesidePhoto ? undefined : Constants.recommendationTypes._cart.algo;
+      dispatch(catalogActions.addItemsToCompare(itemId, algo ?? defaultAlgo));
     } else if (isBesidePhoto) {
       dispatch(catalogActions.removeItemFromCompare({itemId, categoryId, itemSid}));
     } else {

@@ -41,7 +41,6 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const onLongPress = useParentLongPress();
 
   const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
-  const isRetailFirst = isPrivatePerson && !isRecommendation;
 
   const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{formatAmount(maxPrice)}</FText>;
   const retail = !!price && (
@@ -52,7 +51,9 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   );
 
   if (!isWholesaleFirst(props.itemPrices, isPrivatePerson)) {
-    return isRetailFirst && wholesale ? (
+    // Only private persons see the wholesale price in second place. For all others, it is higher
+    // than the retail price here, so hide it.
+    return wholesale && isPrivatePerson && !isRecommendation ? (
       <View style={style} testID={testID}>
         <View style={styles.line}>{retail}</View>
         <TouchableOpacity

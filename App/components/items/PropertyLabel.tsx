@@ -50,6 +50,7 @@ const useTitle = (title: string, timer?: string) => {
   if (!timer) {
     return title;
   }
+  // Without a valid end date, `days` is undefined. Then remove the placeholder.
   const {days, hours, minutes} = getDateDiff(new Date(now), timer);
   return title.replace(TIMER_PLACEHOLDER, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
 };

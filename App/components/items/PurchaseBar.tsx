@@ -85,13 +85,14 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   const inset = useBottomBarInset();
   useBottomBar(height - inset);
 
-  const isForOthers = item.isOnlyForLegalEntities && !hasCompany;
-  const isWaiting = isSwitching || (!isForOthers && !status.id);
+  const needsCompany = item.isOnlyForLegalEntities && !hasCompany;
+  const isStatusLoaded = !!status.id;
+  const isLoading = isSwitching || (!needsCompany && !isStatusLoaded);
   const renderContent = () => {
-    if (isWaiting) {
+    if (isLoading) {
       return <Loader size={20} style={styles.loader} />;
     }
-    if (isForOthers) {
+    if (needsCompany) {
       return <CompaniesOnly />;
     }
     switch (stock) {
@@ -118,7 +119,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   return (
     <KeyboardBar>
       <View
-        style={[styles.bar, !!inset && {paddingBottom: inset}, isWaiting && {minHeight: height}]}
+        style={[styles.bar, !!inset && {paddingBottom: inset}, isLoading && {minHeight: height}]}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         testID="itemViewCalc"
       >

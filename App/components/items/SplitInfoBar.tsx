@@ -16,7 +16,7 @@ const WHOLE_WIDTH = 157;
 const cutAnywhere = (text: string) =>
   [...text].map(letter => letter + Constants.unicodeCharacter.zeroWideSpace).join('');
 
-/** Instalment partner below a price. Hidden if the server sends no text or icons for it. */
+/** Instalment partner below a price. Hidden unless the server sends the text and all icons. */
 export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const {leftIcon, leftIconDark, rightIcon, text} =
     useAppSelector(({stuff}) => stuff.appManifest?.partnershipBar) ?? {};

@@ -87,12 +87,8 @@ const toLabel = (
     (filled, field) => addField(filled, field, item),
     {type, title: '', link, press: link ? {kind: 'link', link} : undefined},
   );
-  const title =
-    descriptor && type === EXCLUSIVE
-      ? isItemView
-        ? 'Создано в Тавимарт'
-        : 'Тавимарт'
-      : label.title;
+  const exclusiveTitle = isItemView ? 'Создано в Тавимарт' : 'Тавимарт';
+  const title = descriptor && type === EXCLUSIVE ? exclusiveTitle : label.title;
   const description: BadgePress | undefined = descriptor?.title
     ? {kind: 'text', title: title.replace(TIMER_PLACEHOLDER, '').trim(), text: descriptor.title}
     : undefined;
@@ -100,6 +96,7 @@ const toLabel = (
     ...label,
     title,
     color: descriptor ? descriptor.textColor : (badge.textColor ?? badge.color),
+    // Explanations take precedence over the link or the offer of the badge.
     press: (descriptor && toHint(descriptor)) ?? toHint(badge) ?? description ?? label.press,
   };
 };

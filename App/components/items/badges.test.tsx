@@ -42,7 +42,7 @@ test('a badge without fields shows the text of its type', () => {
   ]);
 });
 
-test('hidden types are skipped, even if only the first field names the type', () => {
+test('badges of a hidden type are skipped, even if only their first field names the type', () => {
   const badges = [{type: 'b-wholesale'}, {fields: [{type: 'b-wholesale'}]}, {type: 'b-hit'}];
   const labels = getBadgeLabels(toItem(...badges), [], {hideTypes: ['b-wholesale']});
   expect(labels.map(({type}) => type)).toEqual(['b-hit']);
@@ -54,7 +54,7 @@ test("a badge that is null doesn't affect the others", () => {
   expect(getBadgeLabels(item, []).map(({title}) => title)).toEqual(['Хит']);
 });
 
-test('a press on a badge prefers the explanation of its type to all other actions', () => {
+test('a press on a badge shows an explanation if there is one, otherwise opens the offer or link', () => {
   const hint = {title: 'О скидке', textHtml: 'Текст'};
   const describe = (badge: ItemBadge, descriptor = {}) =>
     getBadgeLabels(toItem(badge), [descriptor])[0]?.press;
@@ -94,7 +94,7 @@ describe('the row of badges', () => {
     expect(screen.getByText('Хит')).toBeTruthy();
   });
 
-  test('updates the countdown of an offer every minute', () => {
+  test('counts down to the end of an offer every minute, and then stays at zero', () => {
     jest.useFakeTimers({now: new Date('2022-12-15T15:50:59Z')});
     renderRow(toItem(discount));
     expect(screen.getByText('-15%  03:03:09')).toBeTruthy();
@@ -106,7 +106,7 @@ describe('the row of badges', () => {
     jest.useRealTimers();
   });
 
-  test('opens the link of a badge', () => {
+  test('opens the link of a badge that the user presses', () => {
     const {actions} = renderRow(toItem({link: '/hit/', fields: [text('Хит')]}));
     fireEvent.press(screen.getByRole('button', {name: 'Хит'}));
     expect(actions).toContainEqual(expect.objectContaining({type: 'OPEN_URL', link: '/hit/'}));

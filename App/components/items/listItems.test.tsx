@@ -27,32 +27,53 @@ const user = {id: 7};
 const withStatus = (status: ItemStatus) => ({itemStatus: {list: {list: {1: status}}}});
 
 test.each([
-  {texts: 'price and rating', status: {}, description: /^199.₽ вместо 249.₽, оценка 4.9$/},
-  {texts: 'missing stock and rating', status: soldOut, description: /^Нет в наличии, оценка 4.9$/},
-])('screen readers announce the $texts of a card', ({status, description}) => {
+  {
+    name: 'price and rating of an item',
+    status: {},
+    description: /^199.₽ вместо 249.₽, оценка 4.9$/,
+  },
+  {
+    name: 'rating of a sold-out item, and that it is sold out',
+    status: soldOut,
+    description: /^Нет в наличии, оценка 4.9$/,
+  },
+])('on a card, screen readers announce the $name', ({status, description}) => {
   const rated = {...item, oldPrice: 249, averageRating: 4.9};
   renderInApp(<ItemCards item={rated} index={0} />, {state: withStatus(status)});
   expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: description});
 });
 
 test.each<[string, ItemStatus, string[], string[]]>([
-  ['unknown', {}, ['В корзину', '+2 варианта'], ['Нет в наличии']],
-  ['low', few, ['Осталось 3 шт', 'В корзину'], ['В лист ожидания']],
-  ['empty', soldOut, ['Нет в наличии', 'В лист ожидания'], ['В корзину']],
   [
-    'only in other regions',
+    'an item can be bought before its stock is loaded',
+    {},
+    ['В корзину', '+2 варианта'],
+    ['Нет в наличии'],
+  ],
+  [
+    'an item with little stock shows how much is left',
+    few,
+    ['Осталось 3 шт', 'В корзину'],
+    ['В лист ожидания'],
+  ],
+  [
+    'a sold-out item can be added to the waiting list, but not to the cart',
+    soldOut,
+    ['Нет в наличии', 'В лист ожидания'],
+    ['В корзину'],
+  ],
+  [
+    "an item that isn't sold in the user's region can't be added to the cart or the waiting list",
     {...soldOut, is_available_in_settlement: false},
     ['Товар недоступен в вашем регионе'],
     ['В корзину', 'В лист ожидания'],
   ],
-])(
-  'a card shows the right texts and buttons if the stock is %s',
-  (_case, status, shown, hidden) => {
-    renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(status)});
-    expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
-    expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
-  },
-);
+])('on a card, %s', (_title, status, shown, hidden) => {
+  renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(status)});
+  const missing = shown.filter(text => !screen.queryByText(text));
+  const unexpected = hidden.filter(text => screen.queryByText(text));
+  expect({missing, unexpected}).toEqual({missing: [], unexpected: []});
+});
 
 describe.each([
   ['card', ItemCards],
@@ -93,11 +114,15 @@ describe.each([
 });
 
 test.each([
-  {name: 'several photos shows page dots', photos: ['a.jpg', 'b.jpg'], dots: 1},
-  {name: 'a single photo and a video shows no page dots', photos: ['a.jpg'], dots: 0},
-])('a row with $name', ({photos, dots}) => {
+  {title: 'a row with several photos shows page dots', photos: ['a.jpg', 'b.jpg'], hasDots: true},
+  {
+    title: 'a row with a single photo has no page dots, even if there is a video',
+    photos: ['a.jpg'],
+    hasDots: false,
+  },
+])('$title', ({photos, hasDots}) => {
   renderInApp(<NewItemRow item={{...item, photos, videoCoverUrl: 'a.mp4'}} index={0} />);
-  expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(dots);
+  expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(hasDots ? 1 : 0);
 });
 
 test('a double press opens the item once', () => {

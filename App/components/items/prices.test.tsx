@@ -79,32 +79,42 @@ describe('the prices of a small card', () => {
   };
 
   test.each<[string, object, ComponentProps<typeof ItemCardPrices>, string[]]>([
-    ['a guest', guest, {itemPrices: both}, ['18 900 ₽', 'опт', '20 000 ₽', '21 000 ₽', 'розница']],
     [
-      'a private person',
+      'show guests the wholesale price first',
+      guest,
+      {itemPrices: both},
+      ['18 900 ₽', 'опт', '20 000 ₽', '21 000 ₽', 'розница'],
+    ],
+    [
+      'show private persons the retail price first',
       privatePerson,
       {itemPrices: both},
       ['20 000 ₽', '21 000 ₽', '18 900 ₽ опт'],
     ],
-    ['a guest, if retail is cheaper', guest, {itemPrices: {price: 9, wholesale: 10}}, ['9 ₽']],
     [
-      'a guest, in recommendations',
+      'hide a wholesale price that is higher than the retail price',
+      guest,
+      {itemPrices: {price: 9, wholesale: 10}},
+      ['9 ₽'],
+    ],
+    [
+      'show guests only the wholesale price in recommendations',
       guest,
       {itemPrices: both, isRecommendation: true},
       ['18 900 ₽', 'опт'],
     ],
     [
-      'a private person, in recommendations',
+      'show private persons only the retail price in recommendations',
       privatePerson,
       {itemPrices: both, isRecommendation: true},
       ['20 000 ₽', '21 000 ₽'],
     ],
-  ])('for %s', (_case, buyer, props, texts) => {
+  ])('%s', (_title, buyer, props, texts) => {
     renderFor(buyer, props);
     expect(readTexts()).toEqual(texts);
   });
 
-  test('a press on the wholesale price opens its details', () => {
+  test('show details after a press on the wholesale price', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
     expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
@@ -128,30 +138,45 @@ describe('the wholesale row', () => {
   type Props = Omit<ComponentProps<typeof WholesaleRow>, 'item'> & {item: ServerItem};
   type Case = [string, Props, ItemStatus, string[]];
   test.each<Case>([
-    ['in a row', {item}, {}, ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом']],
-    ['on a card', {item, isCard: true}, {}, ['80 ₽ опт']],
     [
-      'under a wholesale price',
+      'adds the prices per unit in a list row',
+      {item},
+      {},
+      ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом'],
+    ],
+    ['shows only the wholesale price on a card', {item, isCard: true}, {}, ['80 ₽ опт']],
+    [
+      'shows the retail price if the main price is the wholesale one',
       {item, isCard: true, isNewItemRow: true, withMainPrice: true},
       {},
       ['20 ₽ / м2', '100 ₽ розница', '25 ₽ / м2'],
     ],
-    ['without a wholesale price', {item: {...item, wholesale: {}}}, {}, ['25 ₽ / за м2']],
-    ['of a sold-out item', {item}, {is_available_in_settlement: false}, []],
     [
-      'of an item sold in pairs',
+      'shows only the retail price per unit if there is no wholesale price',
+      {item: {...item, wholesale: {}}},
+      {},
+      ['25 ₽ / за м2'],
+    ],
+    [
+      "is empty if the item isn't sold in the user's region",
+      {item},
+      {is_available_in_settlement: false},
+      [],
+    ],
+    [
+      'adds the price per pair if the item is sold in pairs',
       {item: old},
       {...inStock, in_set: 2},
       ['80 ₽ / опт', '40 ₽ / пара оптом'],
     ],
     [
-      'under a wholesale price in the old format',
+      'shows the retail price below a main wholesale price in the old format',
       {item: {...old, price: 100}, isCard: true, withMainPrice: true},
       {},
       ['100 ₽ розница'],
     ],
     [
-      'of an item sold by the piece',
+      'shows the price per piece if the item is sold by the piece',
       {item: old, isCard: true},
       {...inStock, is_price_unit: true},
       ['40 ₽ опт'],

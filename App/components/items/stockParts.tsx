@@ -50,7 +50,8 @@ const useStyles = themed(theme => ({
   stock: {...Fonts.type.bold16, marginTop: 8, color: theme.text},
   remainder: {
     ...Fonts.type.base12,
-    // The text loads after the card, so it uses space that the card has anyway.
+    // The text loads after the card. The negative margin moves it into existing space, so that the
+    // card doesn't grow.
     marginTop: -8,
     marginBottom: 4,
     color: theme.warning,

@@ -20,7 +20,7 @@ test.each([
   {name: 'a lost response to adding', presses: [OUT], ends: IN, isLost: true},
   {name: 'lost responses to adding and removing', presses: [OUT, IN], ends: OUT, isLost: true},
 ])(
-  'after $name, the button says $ends',
+  'after $name, the button says "$ends"',
   async ({presses, ends, isRefused, isStatusLate, isLost}) => {
     let isWaiting = false;
     const change = (value: boolean) => async () => {

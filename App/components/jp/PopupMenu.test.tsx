@@ -73,7 +73,7 @@ test.each([
   expect(api[method]).toHaveBeenCalledWith(...sent);
 });
 
-test("if the server doesn't cancel a request, its status stays and the sheet remains open", async () => {
+test("if cancelling a participant's request fails, the sheet shows a message and the status stays", async () => {
   const {store} = await open(1, 7, {cancelJP: mockClientError()});
   await press('Подробнее', 'Отклонить', 'Отменить');
   await screen.findByTestId('formMessage');

@@ -28,7 +28,7 @@ test.each([
     invoices: mockClientError(),
     leads: payment,
   },
-])('a press on the payment button $result, and only once', async ({types, invoices, leads}) => {
+])('a press on the payment button $result', async ({types, invoices, leads}) => {
   const {store, actions} = startTestStore(
     {getOrderPaymentTypes: types, getPayments: invoices} as never,
     ...orderBindings,

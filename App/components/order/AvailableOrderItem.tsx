@@ -43,15 +43,15 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
       isLoading={isSending || isBusy}
       onPress={() => {
         // If the user has pressed the buttons of several orders, only the last press counts.
-        const isHere = rememberPress(`pay ${id}`);
-        const runIfHere = (run: () => void) => isHere() && run();
+        const isLastPress = rememberPress(`pay ${id}`);
+        const runIfLast = (run: () => void) => isLastPress() && run();
         send<{canChange: boolean}>(
           reply =>
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
           {
-            onSuccess: ({canChange}) => runIfHere(canChange ? offerMethods : pay),
+            onSuccess: ({canChange}) => runIfLast(canChange ? offerMethods : pay),
             // The payment shows the error and can retry.
-            onFailure: () => runIfHere(pay),
+            onFailure: () => runIfLast(pay),
           },
         );
       }}

@@ -82,6 +82,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         focus('comment');
       }
     } else if (id !== OWN_REASON || !comment) {
+      // The user's own reason stays selected as long as there is a comment.
       change(
         'reasons',
         values.reasons.filter(reasonId => reasonId !== id),
@@ -125,6 +126,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         }}
         placeholder="Расскажите, пожалуйста, что произошло"
         hint={comment && 'Спасибо, что делитесь мнением!'}
+        // One character more than allowed, so that the error appears instead of a text that stops.
         maxLength={LONGEST + 1}
         multiline
         returnKeyType="default"

@@ -4,11 +4,19 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {OrderCardPhotoRow} from './OrderCardPhotoRow';
 
 test.each([
-  {width: 336, goods: 5, photos: 5, shown: 3, others: '+2'},
-  {width: 342, goods: 9, photos: 5, shown: 4, others: '+5'},
-  {width: 272, goods: 4, photos: 4, shown: 4, others: null},
-  {width: 336, goods: 6, photos: 2, shown: 2, others: '+4'},
-])('a row of width $width with $photos photos of $goods items shows $shown photos', row => {
+  {name: 'five items', space: 'four', width: 336, goods: 5, photos: 5, shown: 3, others: '+2'},
+  {name: 'nine items', space: 'five', width: 342, goods: 9, photos: 5, shown: 4, others: '+5'},
+  {name: 'four items', space: 'four', width: 272, goods: 4, photos: 4, shown: 4, others: null},
+  {
+    name: 'six items, two of them with a photo,',
+    space: 'four',
+    width: 336,
+    goods: 6,
+    photos: 2,
+    shown: 2,
+    others: '+4',
+  },
+])('an order of $name shows $shown photos in a row with space for $space tiles', row => {
   const photoList = Array.from({length: row.photos}, (_, i) => `https://tavimart.ru/${i}.jpg`);
   renderInApp(<OrderCardPhotoRow photoList={photoList} count={row.goods} imageSize={62} />);
   // Before the row is measured, no photo loads, because it may not fit.

@@ -7,7 +7,7 @@ import {screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {ItemGrid} from './ItemGrid';
 
-test('each item renders once and gets the other items of its line', async () => {
+test('each item renders once, together with the list of all items in its row', async () => {
   const rows: string[] = [];
   const renderItem = ({id}: Item, _index: number, row: readonly Item[]) => {
     rows.push(`${id} of ${row.map(neighbour => neighbour.id)}`);

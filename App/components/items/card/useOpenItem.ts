@@ -27,6 +27,7 @@ export const useOpenItem = (categoryId?: number) => {
     dispatch(catalogActions.itemCardOpened(item));
     const params = {itemId, itemSid, pageType: 'item', categoryId};
     if (route?.name === 'OrderDone') {
+      // The checkout is finished, so close it. Otherwise, "back" would return to it.
       getInstance()?.popTo('Main', {
         screen: 'TabCatalog',
         params: {screen: 'ItemView', params},

@@ -88,7 +88,7 @@ test('a photo opens full screen, and the gallery follows the full-screen viewer'
   ]);
 });
 
-test('photos are counted from 1, without the video', () => {
+test('viewed photos are reported with their number, counted from 1 and without the video', () => {
   renderGallery({itemSid: 5});
   act(() => turnTo(1));
   expect(getReports()).toEqual([
@@ -128,7 +128,7 @@ test('the list plays the cover video before the first photo, and is notified whe
   });
 });
 
-test('the list continues at once if an item has no cover video', () => {
+test('the list plays the next video at once if an item has no cover video', () => {
   const moveOn = jest.fn();
   const onEnd = jest.fn(() => moveOn);
   renderGallery({}).current?.playVideo(onEnd);

@@ -99,6 +99,7 @@ const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   ];
 };
 
+/** Where the user views a photo, in the format of the analytics service. */
 const IN_PAGE = 1;
 const FULL_SCREEN = 2;
 
@@ -111,7 +112,9 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhoto = pages.length - photos.length;
-  const startPage = props.initialPhoto ? firstPhoto + props.initialPhoto : videoCoverUrl ? 1 : 0;
+  // Start beside the cover video, which stays hidden until the list plays it.
+  const defaultPage = videoCoverUrl ? 1 : 0;
+  const startPage = props.initialPhoto ? firstPhoto + props.initialPhoto : defaultPage;
 
   const carousel = useRef<CarouselHandle>(null);
   const page = useRef(startPage);
@@ -132,13 +135,16 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const reportTurn = (index: number) => {
     const isVideo = !!video && index === 0;
     if (itemSid && !isVideo) {
-      reportPhoto(itemSid, video ? index : index + 1, isViewerOpen ? FULL_SCREEN : IN_PAGE);
+      // Photos are counted from 1. After a video on page 0, that is their page index.
+      const number = video ? index : index + 1;
+      reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
     }
   };
   const playOrStopCover = (index: number) => {
     if (!videoCoverUrl) {
       return;
     }
+    // In a loop, the last page is beside the first one too.
     const isBesideCover = index === 1 || index === pages.length - 1;
     if (index === 0 && props.onPlayVideo) {
       isTurnedByVideo.current = true;
@@ -267,7 +273,8 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
         isCovered={props.isCovered}
-        // Render the cover video in advance, because the list may play it.
+        // With a cover video, `startPage` is 1. Its neighbour, the video, then renders in advance,
+        // because the list may play it.
         readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {
           isTurnedByVideo.current = false;

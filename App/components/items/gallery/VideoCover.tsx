@@ -35,6 +35,7 @@ type VideoCoverProps = {
 export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
   const isDarkMode = useIsDarkMode();
   const [isPlaying, setIsPlaying] = useState(false);
+  /** Like `isPlaying`, but up to date before the next render, because the list may call at once. */
   const hasStarted = useRef(false);
   const end = useRef<CoverEnd>(undefined);
 

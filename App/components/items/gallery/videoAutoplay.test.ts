@@ -73,10 +73,15 @@ test('a video plays when the user swipes to it, and the next one when they swipe
   expect(getPlaying()).toEqual([2]);
 });
 
-test('an item without a video is skipped, and after a reset every video can play again', () => {
-  const {setInSight, reset, end, getPlaying} = setup(1);
+test('an item without a video is skipped', () => {
+  const {setInSight, getPlaying} = setup(1);
   setInSight([1, 2]);
   expect(getPlaying()).toEqual([2]);
+});
+
+test('after a reset, a video that has ended plays again', () => {
+  const {setInSight, reset, end, getPlaying} = setup(1);
+  setInSight([1, 2]);
   end(2);
   reset();
   setInSight([2, 1]);
