@@ -319,6 +319,7 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     currentFiles = response.data?.item?.files ?? [];
   }
   const stored = currentFiles.filter(file => !isOnDevice(file));
+  // `files` is everything that the item should have in the end, so it includes the stored files.
   const uploads = yield* upload({target, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);
   if (error) {

@@ -90,7 +90,7 @@ test('the selection cannot change before the purchase has loaded', async () => {
   expect(state.stuff.toastMessages).toHaveLength(1);
 });
 
-test('several requests can be confirmed quickly, and a failed confirmation is undone', async () => {
+test('if one of several quick confirmations fails, only that one is undone', async () => {
   const updateJPOrder = jest.fn(async (id: number) =>
     id === 12
       ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}
@@ -103,7 +103,7 @@ test('several requests can be confirmed quickly, and a failed confirmation is un
   expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
 });
 
-test('a purchase opens once the server has confirmed it, and the form is told about a failure', async () => {
+test('a purchase opens only if the server confirms it', async () => {
   const onFailure = jest.fn();
   const refused = await start({openPurchase: mockClientError()});
   const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
@@ -118,24 +118,24 @@ test('a purchase opens once the server has confirmed it, and the form is told ab
 });
 
 test.each([
-  {name: 'after a rejected change, nothing reloads', fail: mockClientError, isAsked: false},
+  {name: 'after a rejected change, nothing reloads', fail: mockClientError, reloads: false},
   {
     name: 'after a lost response, the purchase and the user reload',
     fail: mockServerError,
-    isAsked: true,
+    reloads: true,
   },
-])('$name', async ({fail, isAsked}) => {
+])('$name', async ({fail, reloads}) => {
   const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
   await run(jpActions.getPurchaseRequest(7));
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
-  expect(jp.purchase.loadedKey === STALE).toBe(isAsked);
-  expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
+  expect(jp.purchase.loadedKey === STALE).toBe(reloads);
+  expect(types().includes(userActions.userRequest.type)).toBe(reloads);
 });
 
 test.each([
   {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
-  {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('the purchase reloads if $change while it loads', async ({action}) => {
+  {change: 'the purchase is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
+])('if $change while the purchase is loading, it loads again', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
