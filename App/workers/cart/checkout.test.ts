@@ -119,11 +119,11 @@ test.each<Case & {when: string; leadsTo: string}>([
 });
 
 test.each([
-  {name: 'it is allowed'},
-  {name: 'the total is too low', conditions: TOO_LITTLE},
-  {name: 'there is an earlier order', orders: [{id: 5}]},
+  {name: 'checkout allowed'},
+  {name: 'total too low', conditions: TOO_LITTLE},
+  {name: 'earlier order available', orders: [{id: 5}]},
 ])(
-  'a user who leaves the cart during the check stays where they went ($name)',
+  'if the user leaves the cart while the checkout is being prepared, nothing opens ($name)',
   async ({orders = [], conditions = ALLOWED}) => {
     const getOrderAdditional = jest.fn(async () => {
       page = 'catalogue';
@@ -176,7 +176,7 @@ test.each([
   {
     case: 'is added without opening a page if the organiser has left',
     createOrder: mockSuccess({id: 5}),
-    page: 'Item',
+    openPage: 'Item',
     leadsTo: [],
   },
   {
@@ -187,16 +187,19 @@ test.each([
       data: [{field: 'cart', message: '!'}],
     })),
     leadsTo: [],
-    isFollowed: false,
+    reloadsCart: false,
   },
 ])(
   "an organiser's cart $case",
-  async ({createOrder, page = 'Cart', leadsTo, isFollowed = true}) => {
+  async ({createOrder, openPage = 'Cart', leadsTo, reloadsCart = true}) => {
     jest.useFakeTimers();
     const opened: string[] = [];
-    let place = 'Cart';
+    let currentPage = 'Cart';
     const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
-    setInstance({navigate, getCurrentRoute: () => ({key: place})} as unknown as NavigationHandle);
+    setInstance({
+      navigate,
+      getCurrentRoute: () => ({key: currentPage}),
+    } as unknown as NavigationHandle);
     const api = {
       createOrder,
       getItemStatus: mockSuccess({items: [{id: 3, cart_item: null}]}),
@@ -208,7 +211,7 @@ test.each([
     store.dispatch(cartActions.cartSuccess({data: {itemList}}));
     store.dispatch(jpActions.setRequestTab('declined'));
     store.dispatch(cartActions.addToPurchaseRequest());
-    place = page;
+    currentPage = openPage;
     await jest.advanceTimersByTimeAsync(10000);
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);
@@ -217,7 +220,7 @@ test.each([
     expect(store.getState().jp.filter).toBe(leadsTo.length ? 'all' : 'declined');
     expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
     // The cart must reload, because the ordered items are no longer in it.
-    expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);
+    expect(types().includes('ORDER_CHANGED')).toBe(reloadsCart);
     expect(store.getState().cart.isCheckingOut).toBe(false);
   },
 );

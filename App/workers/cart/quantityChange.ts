@@ -34,9 +34,15 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
+const REJECTED = 422;
+const TOO_MANY = 429;
+
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/** Returns the quantity on the server after a response. Undefined if the server may still carry out the change. */
+/**
+ * Returns the quantity on the server after a response. Undefined if the status has to reload first, because the server
+ * may still carry out the change or accepts no more requests for now.
+ */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -50,7 +56,7 @@ function* getQtyAfter(
     if (row) {
       return row.qty;
     }
-  } else if (isTimeout(response) || response.status === 429) {
+  } else if (isTimeout(response) || response.status === TOO_MANY) {
     return;
   }
   return yield* select(selectServerQty, item.id);
@@ -127,7 +133,7 @@ function* handleFailedChange(
     // The server may still carry out the change.
     yield* put(cartActions.reloadCartSoon());
   }
-  if (response.status === 422) {
+  if (response.status === REJECTED) {
     yield* reloadCartPage(item.id);
   } else if (!isTimeout(response)) {
     yield* put(
@@ -135,7 +141,7 @@ function* handleFailedChange(
         item,
         oldQty: qty,
         shouldRemoveFromRestrictedList,
-        toManyRequestError: response.status === 429,
+        toManyRequestError: response.status === TOO_MANY,
       }),
     );
   }
