@@ -254,21 +254,25 @@ test('each order has its own invoices, and an older response never replaces a ne
   expect((await run()).order.orderRevision).toBe(before + 1);
 });
 
-test('a pay button loads the unpaid invoices and the payment methods, which can be changed', async () => {
-  const getOrderPaymentTypes = mockSuccess([
-    {items: [{id: cash, title: 'Наличными', selected: true}]},
-  ]);
-  const changePaymentType = mockClientError();
-  const {store, run} = await start({
-    getPayments: mockSuccess({items: [{id: 50}]}),
-    getOrderPaymentTypes,
-    changePaymentType,
-  });
+const paidInCash = [{items: [{id: cash, title: 'Наличными', selected: true}]}];
+
+test('a pay button loads the unpaid invoices and whether the payment method can be changed', async () => {
+  const getOrderPaymentTypes = mockSuccess(paidInCash);
+  const {run} = await start({getPayments: mockSuccess({items: [{id: 50}]}), getOrderPaymentTypes});
   const onSuccess = jest.fn();
   await run(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: 5, onSuccess}));
   expect(onSuccess.mock.calls).toEqual([[{canChange: true, unpaid: [{id: 50}]}]]);
   expect(getOrderPaymentTypes).toHaveBeenCalledWith(5, 'sber_pay');
+});
 
+test('a placed order gets another payment method only after the server has accepted it', async () => {
+  const changePaymentType = mockClientError();
+  const {store, run} = await start({
+    getPayments: mockSuccess({items: [{id: 50}]}),
+    getOrderPaymentTypes: mockSuccess(paidInCash),
+    changePaymentType,
+  });
+  await run(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: 5}));
   const getChosen = () =>
     store.getState().order.orderPaymentTypes[5]?.data?.[0]?.items.find(({selected}) => selected);
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -276,13 +280,13 @@ test('a pay button loads the unpaid invoices and the payment methods, which can 
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toMatchObject({id: cash, name: 'Наличными'});
   expect(reply.onFailure).toHaveBeenCalledTimes(1);
-  const getInvoices = () => store.getState().order.payments[5]?.loadedKey;
-  expect(getInvoices()).toBe('5');
+  const getInvoiceKey = () => store.getState().order.payments[5]?.loadedKey;
+  expect(getInvoiceKey()).toBe('5');
   changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toBeUndefined();
   // The invoices of the old payment method are stale.
-  expect(getInvoices()).toBe(STALE);
+  expect(getInvoiceKey()).toBe(STALE);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
 });
 

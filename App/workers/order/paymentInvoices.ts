@@ -27,7 +27,8 @@ export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['p
   yield* put(
     paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );
-  if (previousInvoices && unpaid.length < previousInvoices.unpaid.length) {
+  const wasPaid = previousInvoices && unpaid.length < previousInvoices.unpaid.length;
+  if (wasPaid) {
     yield* put(placedOrderActions.orderChanged());
   }
 }
@@ -81,6 +82,7 @@ function* waitWhile(isPending: (state: RootState) => boolean) {
   }
 }
 
+/** Loads the invoices through `getPayments` and waits for them. Returns undefined if that fails. */
 function* loadPayments(order: {orderId: number | string; secret?: string}) {
   yield* put(paymentInvoiceActions.paymentsRequest(order));
   const selectQuery = (state: RootState) => state.order.payments[order.orderId];
@@ -89,6 +91,7 @@ function* loadPayments(order: {orderId: number | string; secret?: string}) {
   return hasFailedFor(query, String(order.orderId)) ? undefined : query?.data;
 }
 
+/** Reloads the invoices and passes them to the caller, who checks whether one was paid. */
 export function* checkPayments(
   _api: Api,
   {orderId, secret, onSuccess, onFailure}: ReturnType<Invoices['checkPaymentsRequest']>,

@@ -330,7 +330,7 @@ test.each([
   },
   {
     case: "the second order isn't mistaken for the first one",
-    isDropped: true,
+    wasFirstDropped: true,
     response: LOST,
     pays: CASH,
   },
@@ -348,7 +348,7 @@ test.each([
   },
   {
     case: 'a rejection of some of the items is shown',
-    isDropped: true,
+    wasFirstDropped: true,
     response: refuse('subtotal'),
     goods: [1],
     says: {subtotal: 'Нет'},
@@ -359,10 +359,12 @@ test.each([
     says: {contact_name: 'Нет'},
   },
 ])('after a lost response and another press, $case', async row => {
-  const {response, goods = [], pays, says, isGuest, isDropped} = row;
+  const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
-    if (replies.length === 1 && response === LOST) {
+    const isSecondPress = replies.length === 1;
+    if (isSecondPress && response === LOST) {
+      // The server places the second order, although its response is lost, too.
       Object.assign(now, PLACED);
     }
     return replies.shift() ?? {};
@@ -372,7 +374,8 @@ test.each([
   await wait();
   expect(onFailure.mock.lastCall?.[0].error).toMatch(/не оформлен/);
 
-  Object.assign(shop, isDropped ? {inCart: goods} : PLACED);
+  // The server has finished the first order late, or has dropped it.
+  Object.assign(shop, wasFirstDropped ? {inCart: goods} : PLACED);
   showSummary(goods.map(item => ({id: item}) as CartItem));
   // The user has chosen another payment method.
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));
@@ -457,7 +460,7 @@ test.each([
   },
 );
 
-test('a guest who signs up while their order is being placed is told about it once', async () => {
+test('a guest who signs up during the checkout is told about their order only once', async () => {
   const {store, press} = await startShop(async shop => {
     await new Promise(resolve => setTimeout(resolve, 1000));
     Object.assign(shop, PLACED);
