@@ -74,7 +74,7 @@ export const INITIAL_REFUND_FORM: RefundFormState = {
 export const refundFormActions = createActions({
   refundFormOpened: (opener: RefundOpener) => opener,
   refundFormClosed: (key: string) => ({key}),
-  /** A screen above the form was closed. Clears the values that its fields have written into the form. */
+  /** A screen above the form was closed. Clears the values that its fields have written into the form, except the sum. */
   refundPageClosed: (page: RefundPage) => ({page}),
 
   refundPageRequest: (fields: {

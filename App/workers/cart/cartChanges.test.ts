@@ -202,28 +202,28 @@ test('ten quick presses show at once, are sent in order and end with the last qu
 
 test.each([
   {
-    name: 'an item that is not in the cart is added',
+    name: 'a new item is added',
     inCart: 0,
     newQty: 2,
     sent: ['9=2'],
     result: 2,
   },
   {
-    name: 'a lower quantity than that in the cart is ignored',
+    name: 'a lower quantity is ignored',
     inCart: 5,
     newQty: 1,
     sent: [],
     result: 5,
   },
   {
-    name: 'a higher quantity than that in the cart is sent',
+    name: 'a higher quantity is sent',
     inCart: 5,
     newQty: 7,
     sent: ['9=7'],
     result: 7,
   },
 ])(
-  'if the quantity in the cart is unknown, it loads before a change: $name',
+  'with an unknown cart quantity, $name once the old quantity has loaded',
   async ({inCart, newQty, sent, result}) => {
     const shop = openShop({is_enough: true}, inCart ? {9: inCart} : {});
     shop.server.isOffline = true;
@@ -265,7 +265,7 @@ test('a cart page requested before an item was added does not hide the item', as
   expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
-test('the status reloads after a failed change, even if one arrived during the change', async () => {
+test('after a failed change, the status reloads, even if another status arrived during the change', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
@@ -336,9 +336,13 @@ test('a failed change is not reported if the next press succeeds', async () => {
   expect(shop.toasts()).toEqual([]);
 });
 
-test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
-  'a change whose response is lost stays, without a message ($problem)',
-  async failure => {
+test.each([
+  {name: 'the connection breaks', failure: LOST},
+  {name: 'the request times out', failure: {...TIMEOUT, isDone: true}},
+  {name: 'the server reports an error', failure: {...BROKEN, isDone: true}},
+])(
+  'if $name after the server has saved a change, the change stays, without a message',
+  async ({failure}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(failure, failure, failure);
     shop.dispatch(set(3));
@@ -354,9 +358,12 @@ test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
   },
 );
 
-test.each([LOST, REFUSED])(
-  'a failed change far down in a long cart keeps the rows above it loaded ($problem)',
-  async failure => {
+test.each([
+  {name: 'the response is lost', failure: LOST},
+  {name: 'the server rejects it', failure: REFUSED},
+])(
+  'a change far down in a long cart keeps the rows above it loaded, even if $name',
+  async ({failure}) => {
     const ids = Array.from({length: 45}, (_, index) => index + 1);
     const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
     for (const page of [1, 2]) {
@@ -416,25 +423,25 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([]);
   });
 
-  test.each([BROKEN, TIMEOUT])(
-    'that fails restores the row and its quantity ($problem)',
-    async failure => {
-      const shop = openShop({is_enough: true}, {5: 2, 6: 1});
-      shop.dispatch(cartActions.cartRequest({page: 1}));
-      await shop.settle();
-      shop.failures.push(failure);
-      shop.dispatch(remove());
-      expect(shop.visibleQty()).toBe(0);
-      await shop.settle();
-      expect([shop.visibleQty(), shop.serverQty()]).toEqual([2, 2]);
-      expect(shop.rows()).toEqual([5, 6]);
-    },
-  );
+  test.each([
+    {name: 'the server reports an error', failure: BROKEN},
+    {name: 'the request times out', failure: TIMEOUT},
+  ])('is undone if $name', async ({failure}) => {
+    const shop = openShop({is_enough: true}, {5: 2, 6: 1});
+    shop.dispatch(cartActions.cartRequest({page: 1}));
+    await shop.settle();
+    shop.failures.push(failure);
+    shop.dispatch(remove());
+    expect(shop.visibleQty()).toBe(0);
+    await shop.settle();
+    expect([shop.visibleQty(), shop.serverQty()]).toEqual([2, 2]);
+    expect(shop.rows()).toEqual([5, 6]);
+  });
 
   test.each([
     {way: 'the remove button', takeOut: () => remove()},
     {way: 'the minus button', takeOut: () => set(0)},
-  ])('in the cart with $way can be undone', async ({takeOut}) => {
+  ])('with $way of the cart can be undone', async ({takeOut}) => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
     shop.dispatch(cartActions.cartRequest({page: 1}));

@@ -83,37 +83,45 @@ afterEach(() => {
   setInstance();
 });
 
-test.each<Case & {when: string; leadsTo: string}>([
-  {when: 'if nothing is in the way', leadsTo: 'OrderSteps'},
-  {when: 'if an earlier order can take the items', orders: [{id: 5}], leadsTo: 'ActiveOrders'},
+test.each<Case & {name: string; leadsTo: string}>([
+  {name: 'opens the checkout if nothing is in the way', leadsTo: 'OrderSteps'},
   {
-    when: 'for a guest, who has no earlier orders',
+    name: 'offers an earlier order that can take the items',
+    orders: [{id: 5}],
+    leadsTo: 'ActiveOrders',
+  },
+  {
+    name: 'opens the checkout for a guest, who has no earlier orders',
     orders: [{id: 5}],
     isGuest: true,
     leadsTo: 'OrderSteps',
   },
   {
-    when: "if only partners' items are allowed",
+    name: "opens the checkout if only partners' items are allowed",
     conditions: {remote_allowed: true},
     leadsTo: 'OrderSteps',
   },
-  {when: 'if the total is too low', conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
   {
-    when: 'if the server does not allow it',
+    name: 'shows the minimum sum if the total is too low',
+    conditions: TOO_LITTLE,
+    leadsTo: 'MinimumSum',
+  },
+  {
+    name: 'shows an error if the server allows no checkout',
     conditions: {checkout_allowed: false},
     leadsTo: 'CheckoutFailure',
   },
   {
-    when: 'if the earlier orders fail to load',
+    name: 'shows an error if the earlier orders fail to load',
     api: {getOrderAdditional: mockClientError()},
     leadsTo: 'CheckoutFailure',
   },
   {
-    when: 'if the conditions fail to load',
+    name: 'shows an error if the conditions for the checkout fail to load',
     api: {orderCondition: mockClientError()},
     leadsTo: 'CheckoutFailure',
   },
-])('the checkout button opens $leadsTo $when', async ({leadsTo, ...given}) => {
+])('the checkout button $name', async ({leadsTo, ...given}) => {
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
 });
@@ -156,7 +164,7 @@ test('a notice that arrives while the checkout is being prepared is shown, too',
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
 });
 
-test('if saving the confirmed age fails, the next press sends it again', async () => {
+test('each press sends the confirmed age until the server has saved it', async () => {
   const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
   const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));

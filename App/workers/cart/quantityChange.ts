@@ -74,8 +74,10 @@ function* handleChangedQuantity(
   if (data.info) {
     IvuAnalytics.setCartSum(data.info.sum ?? 0);
   }
-  yield* put(cartActions.cartUpdateItemSuccess(data, !oldQty && newQty > 0));
+  const isNewInCart = !oldQty && newQty > 0;
+  yield* put(cartActions.cartUpdateItemSuccess(data, isNewInCart));
   if (!data.info) {
+    // The response lacks the new total.
     yield* put(cartActions.reloadCartSoon());
   }
   if (isLatest) {
@@ -136,6 +138,7 @@ function* handleFailedChange(
   if (response.status === REJECTED) {
     yield* reloadCartPage(item.id);
   } else if (!isTimeout(response)) {
+    // After a timeout, only the reload can tell whether the item is in the cart.
     yield* put(
       cartActions.cartUpdateItemFailure({
         item,

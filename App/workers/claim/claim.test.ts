@@ -254,16 +254,16 @@ test('null fields of claims, orders and items are ignored', async () => {
 
 test.each([
   {
-    name: 'stays after a rejected change',
+    name: 'stay up to date after a rejected change',
     setOrderInClaim: mockClientError(),
     loadedKey: toClaimQueryKey(),
   },
   {
-    name: 'becomes stale after a lost response',
+    name: 'are marked as stale after a lost response',
     setOrderInClaim: mockServerError(),
     loadedKey: STALE,
   },
-])('the list of orders $name', async ({setOrderInClaim, loadedKey}) => {
+])('the orders of a claim $name', async ({setOrderInClaim, loadedKey}) => {
   const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
   await run(claimActions.claimOrdersRequest({claimId}));
   const choice = {claimId, orderId: 6, selected: true};

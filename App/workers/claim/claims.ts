@@ -206,12 +206,12 @@ function* getCommented(
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
-  const found = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
-  if (!response.ok && !found) {
+  const savedComments = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
+  if (!response.ok && !savedComments) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  const comments = response.ok ? response.data?.item?.comments : found;
+  const comments = response.ok ? response.data?.item?.comments : savedComments;
   if (comments) {
     yield* put(claimActions.addItemCommentSuccess({claimId, itemId, comments}));
   }

@@ -54,7 +54,8 @@ export function* setStepClaim(
     return;
   }
   const response = yield* call(api.setStepClaim, claimId, {step});
-  if (!response.ok && !(isLast && (yield* isFiled(api, claimId)))) {
+  const isSaved = response.ok || (isLast && (yield* isFiled(api, claimId)));
+  if (!isSaved) {
     onFailure?.(getFormErrors(response));
     return;
   }

@@ -61,7 +61,7 @@ test('item statuses load with the dates, except for items that are changing in t
 });
 
 test.each([
-  {name: 'no items', request: itemsDeliveryRequest({itemsId: []})},
+  {name: 'an empty list', request: itemsDeliveryRequest({itemsId: []})},
   {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
 ])('no dates are requested for $name', async ({request}) => {
   const {dispatch, calls} = start();

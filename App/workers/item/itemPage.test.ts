@@ -54,7 +54,7 @@ test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
   {form: 'an object with a list', sent: {items: [{title: 'Очаг'}]}},
   {form: 'null', sent: null},
-])('the links of an item can arrive as $form', async ({sent}) => {
+])('the links of an item load if the server sends $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,
     ...itemPageBindings,

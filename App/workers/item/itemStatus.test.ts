@@ -68,7 +68,7 @@ test('the statuses of many items load in parallel batches of 100', async () => {
   expect(types.filter(type => type === cartActions.showRetailToast.type)).toHaveLength(1);
 });
 
-test.each([0, '', []])('no request is sent if the list of ids is %j', ids => {
+test.each([0, '', []])('no request is sent if the ids are %j', ids => {
   const {dispatch, getState} = start();
   dispatch(itemStatusRequest({ids}));
   expect(getItemStatus).not.toHaveBeenCalled();
@@ -158,7 +158,7 @@ test.each([
 test.each([
   {name: 'its list was cleared', action: clearItemStatusList('main')},
   {name: 'the user has signed out', action: userActions.logoutSuccess()},
-])('a response is ignored if $name', async ({action}) => {
+])('a late status is ignored if $name', async ({action}) => {
   const {dispatch, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   dispatch(itemStatusRequest({ids: 6, listId: 'other'}));

@@ -82,6 +82,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
+    // These items are up to date now, except those that have changed in the meantime.
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
       id => !ids.includes(id) || isStale(id),
     );

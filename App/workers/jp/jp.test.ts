@@ -61,12 +61,12 @@ test.each([
     sent: [true, '2,3'],
   },
   {
-    why: 'the second one undoes the first',
+    why: 'a request that was selected and deselected is not selected',
     presses: [choose(3), choose(3, false)],
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'the second one does not repeat a rejected first one',
+    why: 'the second one does not include a rejected first one',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
@@ -133,9 +133,9 @@ test.each([
 });
 
 test.each([
-  {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
+  {change: "a participant's order is confirmed", action: jpActions.confirmOrderRequest(10)},
   {change: 'the purchase is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('if $change while the purchase is loading, it loads again', async ({action}) => {
+])('a pending request for the purchase restarts if $change', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
@@ -151,7 +151,12 @@ test.each([
 test('signing out removes all data about the participants', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
   const {run} = await start({getJPRequests: mockSuccess({items})});
-  const ask = jpActions.getRequestsRequest({queryKey: '', purchaseId: 7, page: 1, filter: 'all'});
-  expect(JSON.stringify(await run(ask))).toContain('79120000000');
+  const loadRequests = jpActions.getRequestsRequest({
+    queryKey: '',
+    purchaseId: 7,
+    page: 1,
+    filter: 'all',
+  });
+  expect(JSON.stringify(await run(loadRequests))).toContain('79120000000');
   expect(JSON.stringify(await run(userActions.logoutSuccess()))).not.toContain('79120000000');
 });

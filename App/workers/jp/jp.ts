@@ -163,10 +163,9 @@ export function* cancelRequest(
   }: Request<'cancelJPRequest'>,
 ) {
   const response = yield* call(api.cancelJP, jpOrderId, reasonId, reasonText, statusId);
-  if (
-    !response.ok &&
-    !(isOutcomeUnknown(response) && (yield* isCancelled(api, jpOrderId, statusId)))
-  ) {
+  const isDone =
+    response.ok || (isOutcomeUnknown(response) && (yield* isCancelled(api, jpOrderId, statusId)));
+  if (!isDone) {
     onFailure?.(getFormErrors(response));
     return;
   }

@@ -112,7 +112,7 @@ test.each<[string, OrderChoices, boolean]>([
     false,
   ],
   [
-    "the KLADR id of the address doesn't reload the prices for mail",
+    "loading the address's KLADR id doesn't reload the prices for mail",
     {delivery_kladr_id: 'kladr'},
     false,
   ],
@@ -174,7 +174,7 @@ test('an accepted address keeps its delivery services, even in another city and 
   // The user is asked again for each delivery method whether to include items from earlier orders.
   expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
-  // The new address is in another city. While its services load, the chosen one stays selected.
+  // The new address is in another city. While the city's services load, the chosen service stays selected.
   await run(setCity(8));
   expect(selectDeliveryTypeById(store.getState())?.id).toBe(17);
   await loadMethods();
@@ -260,7 +260,7 @@ test('organisers appear as an additional delivery method and load page by page',
     getDeliveryTypes: ofCity(courier(3)),
     jpOrganizer: jpOrganizer as never,
   });
-  const ask = (number?: number) =>
+  const loadOrganizers = (number?: number) =>
     run(
       organizerActions.jpOrganizerRequest({
         ...selectJPOrganizerRequest(store.getState()),
@@ -268,8 +268,8 @@ test('organisers appear as an additional delivery method and load page by page',
       }),
     );
   await loadMethods();
-  await ask();
-  await ask(2);
+  await loadOrganizers();
+  await loadOrganizers(2);
   expect(selectJPOrganizers(store.getState()).map(({id}) => id)).toEqual([1, 2, 3]);
   expect(deliveryTypesSelector(store.getState())?.at(-1)).toMatchObject({
     isJP: true,
@@ -325,7 +325,7 @@ test.each([
   expect(state.stuff.toastMessages).toHaveLength(messages);
 });
 
-test('if an entry is deleted while its list is loading, the list loads without the entry', async () => {
+test('a saved pickup point or card that is deleted while its list is loading does not reappear', async () => {
   const points = createPendingMethod();
   const cards = createPendingMethod();
   const {run} = start({

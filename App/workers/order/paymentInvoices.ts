@@ -48,8 +48,8 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
 /** Loads the payment methods that an order can switch to, including the current one. */
 function* loadTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
-  const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
-  const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
+  const isSberPayChosen = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
+  const excluded = hasSberApp || isSberPayChosen ? '' : 'sber_pay';
   const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
   return ok
     ? toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)}))

@@ -232,12 +232,12 @@ type Lost = {
 
 test.each<Lost>([
   {
-    case: 'a new order in the list of orders is found',
+    case: 'the order is found in the list of orders',
     shop: {successful: [5, 3]},
     id: 5,
     isToPay: true,
   },
-  {case: 'a new order in the list of active orders is found', shop: PLACED, id: 5, isToPay: true},
+  {case: 'the order is found in the list of active orders', shop: PLACED, id: 5, isToPay: true},
   {
     case: 'an order that is paid on receipt is found, and needs no payment yet',
     shop: PLACED,
@@ -264,9 +264,12 @@ test.each<Lost>([
     id: 5,
     isToPay: true,
   },
-  {case: "an order doesn't exist if its items are still in the cart", says: /не оформлен/},
   {
-    case: 'an order may exist if an item has left the cart',
+    case: 'the user is told that there is no order if its items are still in the cart',
+    says: /не оформлен/,
+  },
+  {
+    case: 'the user is told that the order may exist if an item has left the cart',
     shop: {inCart: [2]},
     says: /неизвестно/,
   },
@@ -282,7 +285,7 @@ test.each<Lost>([
     id: 3,
   },
   {
-    case: "the items weren't added to an earlier order if they are still in the cart",
+    case: 'the user is told that an earlier order got no items if they are still in the cart',
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
@@ -294,7 +297,7 @@ test.each<Lost>([
     isToPay: true,
   },
   {
-    case: "an order for a joint purchase may exist if it isn't found",
+    case: "the user is told that an order for a joint purchase may exist if it isn't found",
     order: {jp_requests: '7'},
     says: /неизвестно/,
   },

@@ -132,7 +132,7 @@ const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedO
 
 type Outcome = {
   placed?: PlacedOrder;
-  /** Set if an earlier attempt has placed the order, so that the user's latest changes are missing. */
+  /** Set if an earlier attempt has placed the order, and it lacks changes that the user has made since. */
   areChangesMissed?: boolean;
   errors?: FieldErrors;
   /** Set if the order definitely wasn't placed. */
@@ -266,8 +266,8 @@ export function* createOrder(
 }
 
 /**
- * Checks whether an order that was sent before the app ended was placed, and shows the user the result. They can't
- * place another order until then.
+ * Checks whether an order that was sent before the app or the session ended was placed, and shows the user the result.
+ * They can't place another order until then.
  */
 export function* findSentOrder(
   api: Api,
