@@ -53,10 +53,11 @@ export const selectIsRowSelected = (
 
 export const selectIsAllSelected = (state: RootState): boolean => {
   const {itemList, meta, info} = state.cart;
-  const isWhole = itemList.length >= (meta?.totalCount ?? 0);
+  const areAllRowsLoaded = itemList.length >= (meta?.totalCount ?? 0);
   return (
     itemList.length > 0 &&
     itemList.every(row => selectIsRowSelected(state, row)) &&
-    (isWhole || info.sumCartNotCalculated === 0)
+    // The sum of the unselected rows also covers the pages that aren't loaded yet.
+    (areAllRowsLoaded || info.sumCartNotCalculated === 0)
   );
 };

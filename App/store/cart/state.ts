@@ -65,8 +65,8 @@ export type CartState = {
   /** Whether the checkout is being prepared. Disables the checkout button. */
   isCheckingOut: boolean;
   /**
-   * Removals that the server hasn't confirmed yet. Its pages and totals may still include these
-   * rows.
+   * Removals that the server hasn't confirmed yet. The pages and totals that it sends may still
+   * include these rows.
    */
   removedRows: RemovedRow[];
   /** Number of items in the guest's cart when they last started to sign in. */

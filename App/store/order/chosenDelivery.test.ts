@@ -19,7 +19,7 @@ test.each<{
   order: OrderChoices;
 }>([
   {
-    title: 'another courier service keeps the address',
+    title: 'choosing another courier service keeps the address',
     choice: {service: courier},
     order: {
       deliveryTypeId: 3,
@@ -27,13 +27,13 @@ test.each<{
     },
   },
   {
-    title: "an organiser's district is removed from the address for a courier",
+    title: "choosing a courier removes the organiser's district from the address",
     previousAddress: {...house, jp_delivery_address_id: 6, city_district: 'Заречье', sum: 90},
     choice: {service: courier},
     order: {deliveryTypeId: 3, userDeliveryAddress: house},
   },
   {
-    title: 'a pickup point clears the address',
+    title: 'choosing a pickup point clears the address',
     choice: {service: pickup, pointId: 410},
     order: {
       deliveryTypeId: 50,
@@ -41,24 +41,25 @@ test.each<{
     },
   },
   {
-    title: 'a pickup point clears the address, even if the server sends no type for its service',
+    title:
+      'choosing a pickup point clears the address, even if the server sends no type for its service',
     choice: {service: {id: 50}, pointId: 410},
     order: {deliveryTypeId: 50, pickup_point_id: 410},
   },
   {
-    title: 'a manager clears the address',
+    title: 'choosing a manager clears the address',
     choice: {service: manager},
     order: {
       deliveryTypeId: 5,
     },
   },
   {
-    title: 'another delivery company clears the address',
+    title: 'choosing another delivery company clears the address',
     choice: {service: another},
     order: {deliveryTypeId: 11},
   },
   {
-    title: 'a new address is stored, also as plain text',
+    title: 'choosing a courier stores the new address, also as plain text',
     choice: {service: courier, address: house},
     order: {
       deliveryTypeId: 3,

@@ -83,7 +83,7 @@ export const selectIsDeliveryLoaded = (state: RootState) => {
 
 /**
  * Whether the order can't be placed yet, because its current delivery dates and costs aren't loaded. Always false for
- * delivery through an organiser.
+ * delivery through an organiser, which has no `deliveryTypeId`.
  */
 export const selectIsDeliveryPending = (state: RootState) =>
   getDeliveryTypeId(state) !== undefined && !selectIsDeliveryLoaded(state);
@@ -129,7 +129,8 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
     !!service?.is_disabled || service?.can_delivery === false || category?.is_enabled === false;
   return (
     !service ||
-    // If only a manager can deliver, keep the choice. The app would select the manager again immediately.
+    // Clear a closed service, and also a manager whom the app has selected, once there is another delivery. While only
+    // a manager can deliver, keep the choice, because the app would select the manager again immediately.
     ((!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state)) ||
     isPointGone(service, pickup_point_id) ||
     (!!settlement_id && settlement_id !== getSelectedCityId(state))

@@ -55,7 +55,7 @@ export const selectDeliveryTypesRequest = createSelector(
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
 
-/** Adds the services that deliver to the address to the courier category. The manager's service always stays. */
+/** Replaces the courier services with those that deliver to the address. The manager's service always stays. */
 const addAddress = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,

@@ -137,7 +137,7 @@ const clearDependentErrors = (draft: Draft<OrderChoices>, {values}: Draft<OrderC
 export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
   const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;
-  // Spread the patch, because a field that it sets to undefined is cleared too.
+  // Values after the patch. A field that the patch sets to undefined is cleared too.
   const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
     // The KLADR id (address register) identifies one house, so clear it when the address changes.

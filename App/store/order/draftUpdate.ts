@@ -66,7 +66,7 @@ export const WITHOUT_DELIVERY = {
   addressManager: null,
 } as const satisfies Record<Exclude<keyof OrderChoices, OutlivesDelivery>, null>;
 
-/** Whether a guest opened the checkout and the order isn't placed yet. Stays true if they sign in there. */
+/** Whether a guest has the checkout open and the order isn't placed yet. Stays true if they sign in there. */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
   !!order?.isGuestCheckout && !order.placedOrder;
 

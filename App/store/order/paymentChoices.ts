@@ -65,7 +65,10 @@ export const selectPaymentOffer = (state: RootState): PaymentOffer | undefined =
   return scope === selectPaymentScope(state) ? data : undefined;
 };
 
-/** The chosen payment method, if it is available. If a manager arranges the delivery, the default method is used. */
+/**
+ * The chosen payment method, if it is available. If a manager arranges the delivery, the default method is used. Empty
+ * for delivery through an organiser, who collects the money.
+ */
 export const selectPayment = createSelector(
   orderSelector,
   selectDeliveryTypeById,
@@ -82,15 +85,16 @@ export const selectPayment = createSelector(
     const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
-    const isOffered = (!offer || !!chosen) && !isExcluded;
-    const isLaterOffered = !offer || chosen?.postPaymentId === postPaymentId;
-    return isOffered && !order.jp_purchase_id
-      ? {
-          paymentTypeId,
-          postPaymentId: isLaterOffered ? postPaymentId : undefined,
-          badge_info: chosen?.badge,
-        }
-      : {};
+    const isAvailable = (!offer || !!chosen) && !isExcluded;
+    if (!isAvailable || order.jp_purchase_id) {
+      return {};
+    }
+    const isPostPaymentAvailable = !offer || chosen?.postPaymentId === postPaymentId;
+    return {
+      paymentTypeId,
+      postPaymentId: isPostPaymentAvailable ? postPaymentId : undefined,
+      badge_info: chosen?.badge,
+    };
   },
 );
 export const getPaymentTypeId = (state: RootState) => selectPayment(state).paymentTypeId;
@@ -119,12 +123,13 @@ export const getCardPatch = (card: SavedCard | null) => ({
 export const selectCard = (state: RootState): SavedCard | undefined => {
   const {card_data: chosen, need_save_card} = orderSelector(state);
   const {loadedKey, data} = state.order.paymentCards;
-  if (need_save_card !== undefined) {
+  // `getCardPatch` sets this field only for a new card.
+  const isNewCard = need_save_card !== undefined;
+  if (isNewCard) {
     return undefined;
   }
-  return data && loadedKey === selectPaymentCardsRequest(state).queryKey
-    ? (data.find(({card}) => card === chosen?.card) ?? data[0])
-    : chosen;
+  const areCardsLoaded = data && loadedKey === selectPaymentCardsRequest(state).queryKey;
+  return areCardsLoaded ? (data.find(({card}) => card === chosen?.card) ?? data[0]) : chosen;
 };
 
 /**

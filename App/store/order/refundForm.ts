@@ -74,7 +74,7 @@ export const INITIAL_REFUND_FORM: RefundFormState = {
 export const refundFormActions = createActions({
   refundFormOpened: (opener: RefundOpener) => opener,
   refundFormClosed: (key: string) => ({key}),
-  /** A screen above the form was closed. Clears the values that its fields have written into the form. */
+  /** A screen above the form was closed. Clears the values that its fields have written into the form, except the sum. */
   refundPageClosed: (page: RefundPage) => ({page}),
 
   refundPageRequest: (fields: {
@@ -250,7 +250,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
     const {activeCounterparty: before, refundPages, savedAccounts, refundDrafts} = state;
     const {values: form} = state.refundForm;
-    const wasFilledIn = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
+    const wasFormLoaded = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
     // Treat accounts that failed to load as loaded. If they arrived later, they would overwrite what the user has
     // typed.
     const loadedAccounts = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
@@ -259,7 +259,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
       activeCounterparty: data,
       refundPages: {...refundPages, own: undefined},
       refundDrafts:
-        before && wasFilledIn
+        before && wasFormLoaded
           ? {...refundDrafts, [getId(before)]: {form, savedAccounts: loadedAccounts}}
           : refundDrafts,
       savedAccounts: {},

@@ -139,7 +139,7 @@ export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (dr
   values,
 }));
 
-/** Number of bonuses that are spent on the order. */
+/** Number of bonuses that are spent on the order. `selectBonusChoice` returns spent bonuses with a minus sign. */
 const selectWriteOff = (state: RootState) =>
   Math.max(0, -Number(selectBonusChoice(state) ?? 0)) || 0;
 

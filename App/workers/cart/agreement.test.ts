@@ -17,7 +17,12 @@ import {cartBindings} from './cartBindings';
 const ROWS = 45;
 const CHANGES = 1000;
 
-type Outcome = {isDone: boolean; failure?: ApiResponse};
+type Outcome = {
+  /** Whether the server makes the change. */
+  isDone: boolean;
+  /** Arrives instead of the server's response, even if the server has made the change. */
+  failure?: ApiResponse;
+};
 const OUTCOMES: Outcome[] = [
   {isDone: true},
   {isDone: true},
@@ -67,7 +72,7 @@ test('after 1,000 changes with rejected, lost and late responses, the cart match
   );
   const {store} = startTestStore(api, ...cartBindings, ...itemStatusBindings);
   const {dispatch, getState} = store;
-  const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+  const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const loadMore = () => {
     const page = selectNextCartPage(getState());
     if (page && !getState().cart.fetchingCart) {
@@ -76,7 +81,7 @@ test('after 1,000 changes with rejected, lost and late responses, the cart match
   };
 
   dispatch(cartActions.cartRequest({page: 1}));
-  await rest(1000);
+  await wait(1000);
   shop.isUnsteady = true;
   for (let change = 0; change < CHANGES; change++) {
     const rows = getState().cart.itemList;
@@ -95,23 +100,23 @@ test('after 1,000 changes with rejected, lost and late responses, the cart match
       const qty = selectCartQty(getState(), item.id) + 1;
       dispatch(cartActions.cartUpdateItemRequest({item, qty}));
     }
-    await rest(random(600));
+    await wait(random(600));
   }
   shop.isUnsteady = false;
-  await rest(600_000);
+  await wait(600_000);
   while (selectNextCartPage(getState())) {
     loadMore();
-    await rest(1000);
+    await wait(1000);
   }
 
   const {itemList, info} = getState().cart;
-  const shown = itemList.map(row => ({
+  const visibleRows = itemList.map(row => ({
     itemId: row.id,
     qty: selectCartQty(getState(), row.id),
     isSelected: selectIsRowSelected(getState(), row),
   }));
-  const there = memory.cart.map(({itemId, qty, isSelected}) => ({itemId, qty, isSelected}));
-  expect(sortBy(shown, ['itemId'])).toEqual(sortBy(there, ['itemId']));
+  const serverRows = memory.cart.map(({itemId, qty, isSelected}) => ({itemId, qty, isSelected}));
+  expect(sortBy(visibleRows, ['itemId'])).toEqual(sortBy(serverRows, ['itemId']));
   expect(info.cart_summary_blocks?.cartTotalSum).toBe(getTotals().sum);
   expect(selectIsSumPending(getState())).toBe(false);
 });

@@ -17,8 +17,8 @@ const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): C
   meta: {currentPage: 1, pageCount: 3, perPage: 20, totalCount: 45},
   info,
 });
-const leftOut: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 150};
-const included: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 0};
+const someUnselected: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 150};
+const allSelected: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 0};
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 beforeEach(() => jest.useFakeTimers());
@@ -35,34 +35,42 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
   return {...test, dispatch, getCart: () => test.store.getState().cart};
 };
 
-test('a currency change removes the old prices, and pending requests restart in the new currency', async () => {
-  const getCart = mockSuccess(page([1]));
-  const cart = start({getCart});
+const chooseBelarusianRoubles = userActions.setCurrencySuccess({
+  ...Constants.currencyRUB,
+  name: 'BYN',
+});
+
+test('after a currency change, rows with prices in the old currency disappear', async () => {
+  const cart = start({getCart: mockSuccess(page([1]))});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
-  const change = userActions.setCurrencySuccess({...Constants.currencyRUB, name: 'BYN'});
-  await cart.dispatch(change);
+  expect(cart.getCart().itemList).toHaveLength(1);
+  await cart.dispatch(chooseBelarusianRoubles);
   expect(cart.getCart().itemList).toEqual([]);
+});
+
+test('if the currency changes while the cart is loading, the cart loads in the new currency', async () => {
+  const getCart = mockSuccess(page([1]));
   getCart.mockImplementationOnce(() => new Promise(() => {}));
-  const back = userActions.setCurrencySuccess();
-  await cart.dispatch(cartActions.cartRequest({page: 1}), back);
-  expect(getCart.mock.calls.map(([, , currency]) => currency)).toEqual(['RUB', 'BYN', 'RUB']);
+  const cart = start({getCart});
+  await cart.dispatch(cartActions.cartRequest({page: 1}), chooseBelarusianRoubles);
+  expect(getCart.mock.calls.map(([, , currency]) => currency)).toEqual(['RUB', 'BYN']);
   expect(cart.getCart().itemList).toHaveLength(1);
 });
 
-test('a page request that interrupts a reload of the whole cart reloads everything', async () => {
+test('if a single page is requested while the whole cart reloads, the whole cart still reloads', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
   getCart.mockResolvedValue({ok: true, status: 200, data: page([2])});
-  const tick = {page: 2, isCalculated: true, isChangeItems: true};
-  await cart.dispatch(cartActions.cartRequest({page: 1}), cartActions.cartRequest(tick));
+  const onlySecondPage = {page: 2, isCalculated: true, isChangeItems: true};
+  await cart.dispatch(cartActions.cartRequest({page: 1}), cartActions.cartRequest(onlySecondPage));
   expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
 });
 
 describe('if the user cannot select rows', () => {
   test('all rows are selected first, and the next pages can still load', async () => {
-    const getCart = mockSuccess(page([1, 2], included));
-    getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
+    const getCart = mockSuccess(page([1, 2], allSelected));
+    getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], someUnselected)});
     const changeCalculatedCartItem = mockSuccess({});
     const cart = start({getCart, changeCalculatedCartItem});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -72,7 +80,7 @@ describe('if the user cannot select rows', () => {
   });
 
   test('the cart reloads only once, even if some rows stay unselected', async () => {
-    const getCart = mockSuccess(page([1], leftOut));
+    const getCart = mockSuccess(page([1], someUnselected));
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(getCart).toHaveBeenCalledTimes(2);
@@ -81,7 +89,7 @@ describe('if the user cannot select rows', () => {
 
   test('a failed selection counts as a failure to load the cart', async () => {
     const cart = start({
-      getCart: mockSuccess(page([1], leftOut)),
+      getCart: mockSuccess(page([1], someUnselected)),
       changeCalculatedCartItem: mockClientError(),
     });
     await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -90,15 +98,15 @@ describe('if the user cannot select rows', () => {
 });
 
 test.each([
-  {name: 'load if there are no other items', pageCount: 0, isAsked: true},
-  {name: 'load after the only page', pageCount: 1, isAsked: true},
-  {name: 'do not load before the last page', pageCount: 2, isAsked: false},
-])('unavailable items $name', async ({pageCount, isAsked}) => {
+  {name: 'load if there are no other items', pageCount: 0, loads: true},
+  {name: 'load after the only page', pageCount: 1, loads: true},
+  {name: 'do not load before the last page', pageCount: 2, loads: false},
+])('unavailable items $name', async ({pageCount, loads}) => {
   const info = {notAvailableItemsCount: 2};
   const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
   const cart = start({getCart: mockSuccess(data)});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
-  expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
+  expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(loads);
 });
 
 test('the cart response defines how its badges look', async () => {
@@ -149,8 +157,8 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
     pages: 1,
   },
 ])('at startup, $why', async ({info, sessions, pages}) => {
-  const known = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
-  const getCartInfo = jest.fn(async () => ({...known, ...info}) as typeof known);
+  const success = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
+  const getCartInfo = jest.fn(async () => ({...success, ...info}) as typeof success);
   const getSession = mockSuccess({});
   const getCart = mockSuccess(page([1]));
   const cart = start({getCartInfo, getSession, getCart});
@@ -232,24 +240,24 @@ test.each([
 });
 
 test.each([
-  {outcome: 'reloads the cart', repeatOrder: mockSuccess({}), asked: 1, told: 1},
+  {outcome: 'reloads the cart', repeatOrder: mockSuccess({}), reloads: 1, successes: 1},
   {
     outcome: 'does not reload the cart if the server rejects it',
     repeatOrder: mockClientError(),
-    asked: 0,
-    told: 0,
+    reloads: 0,
+    successes: 0,
   },
   {
     outcome: 'reloads the cart if the response is lost',
     repeatOrder: mockServerError(),
-    asked: 1,
-    told: 0,
+    reloads: 1,
+    successes: 0,
   },
-])('repeating an order $outcome', async ({repeatOrder, asked, told}) => {
+])('repeating an order $outcome', async ({repeatOrder, reloads, successes}) => {
   const getCart = mockSuccess(page([1]));
   const onSuccess = jest.fn();
   await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
   expect(repeatOrder).toHaveBeenCalledWith(9);
-  expect(getCart).toHaveBeenCalledTimes(asked);
-  expect(onSuccess).toHaveBeenCalledTimes(told);
+  expect(getCart).toHaveBeenCalledTimes(reloads);
+  expect(onSuccess).toHaveBeenCalledTimes(successes);
 });

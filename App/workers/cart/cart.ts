@@ -89,8 +89,8 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
 
   let response = yield* loadPage(api, page, sort);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
-    const included = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = included.ok ? yield* loadPage(api, page, sort) : included;
+    const selectAllResponse = yield* call(api.changeCalculatedCartItem, undefined, true);
+    response = selectAllResponse.ok ? yield* loadPage(api, page, sort) : selectAllResponse;
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure(page));
@@ -117,9 +117,9 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   return response;
 }
 
-function* reloadPages(api: Api, persist: typeof retryWithBackoff) {
+function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
   for (let page = 1; page <= (yield* select(cartPageSelector)); page++) {
-    yield* call(persist, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
+    yield* call(retry, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }
 }
 
@@ -133,19 +133,21 @@ export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
  * Retries until the cart has loaded. Otherwise the cart tab would look as if the cart were empty.
  */
 export function* getCart(api: Api, request: PageRequest) {
-  const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
-  if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListReloading))) {
+  const keepsOtherPages = request.isChangeItems || (request.page ?? 1) > 1;
+  if (keepsOtherPages && (yield* select(({cart}: RootState) => cart.isListReloading))) {
     // This request has cancelled a reload of the whole list, so reload the whole list.
     yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
-  if (request.isChangeItems && !request.page) {
+  const reloadsAllPages = request.isChangeItems && !request.page;
+  if (reloadsAllPages) {
     yield* call(reloadPages, api, retryForever);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(retryForever, () => loadCart(api, request));
-  if (leavesOthers && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+  if (keepsOtherPages && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+    // The prices on the other pages have changed, too.
     yield* call(reloadCartPages, api);
   }
 }

@@ -135,7 +135,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     ...itemStatusBindings,
   );
   const {dispatch} = store;
-  const qtyShown = (id = 5) => selectItemStatus(store.getState(), id).cart_item?.qty ?? 0;
+  const visibleQty = (id = 5) => selectItemStatus(store.getState(), id).cart_item?.qty ?? 0;
   const show = (...ids: number[]) =>
     dispatch(
       itemStatusActions.itemStatusSuccess(
@@ -159,8 +159,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     actions,
     types,
     show,
-    qtyShown,
-    qtyThere: (id = 5) => cart.get(id)?.qty ?? 0,
+    visibleQty,
+    serverQty: (id = 5) => cart.get(id)?.qty ?? 0,
     toasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
     rows: () => store.getState().cart.itemList.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
@@ -183,39 +183,57 @@ test('ten quick presses show at once, are sent in order and end with the last qu
   const shop = openShop({is_enough: true});
   const shown: number[] = [];
   for (let press = 1; press <= 10; press++) {
-    shop.dispatch(set(shop.qtyShown() + 1));
+    shop.dispatch(set(shop.visibleQty() + 1));
     await jest.advanceTimersByTimeAsync(30);
-    shown.push(shop.qtyShown());
+    shown.push(shop.visibleQty());
   }
   while (shop.requests.length < 10 || shop.server.running) {
-    expect(shop.qtyShown()).toBe(10);
+    expect(shop.visibleQty()).toBe(10);
     await jest.advanceTimersByTimeAsync(LATENCY / 2);
   }
   await shop.settle();
   expect(shown).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(shop.requests).toEqual(shown.map(qty => `5=${qty}`));
   expect(shop.server.mostAtOnce).toBe(1);
-  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([10, 10]);
+  expect([shop.visibleQty(), shop.serverQty()]).toEqual([10, 10]);
   expect(shop.api.getItemStatus).toHaveBeenCalledTimes(1);
   expect(shop.rows()).toEqual([5]);
 });
 
 test.each([
-  {there: 0, wished: 2, sent: ['9=2'], ends: 2},
-  {there: 5, wished: 1, sent: [], ends: 5},
-  {there: 5, wished: 7, sent: ['9=7'], ends: 7},
+  {
+    name: 'a new item is added',
+    inCart: 0,
+    newQty: 2,
+    sent: ['9=2'],
+    result: 2,
+  },
+  {
+    name: 'a lower quantity is ignored',
+    inCart: 5,
+    newQty: 1,
+    sent: [],
+    result: 5,
+  },
+  {
+    name: 'a higher quantity is sent',
+    inCart: 5,
+    newQty: 7,
+    sent: ['9=7'],
+    result: 7,
+  },
 ])(
-  'with $there in the cart and an unknown status, setting an item to $wished results in $ends',
-  async ({there, wished, sent, ends}) => {
-    const shop = openShop({is_enough: true}, there ? {9: there} : {});
+  'with an unknown cart quantity, $name once the old quantity has loaded',
+  async ({inCart, newQty, sent, result}) => {
+    const shop = openShop({is_enough: true}, inCart ? {9: inCart} : {});
     shop.server.isOffline = true;
-    shop.dispatch(set(wished, 9));
+    shop.dispatch(set(newQty, 9));
     await shop.settle();
     expect([shop.requests, shop.toasts()]).toEqual([[], [NOT_CHANGED]]);
     shop.server.isOffline = false;
-    shop.dispatch(set(wished, 9));
+    shop.dispatch(set(newQty, 9));
     await shop.settle();
-    expect([shop.requests, shop.qtyShown(9), shop.qtyThere(9)]).toEqual([sent, ends, ends]);
+    expect([shop.requests, shop.visibleQty(9), shop.serverQty(9)]).toEqual([sent, result, result]);
   },
 );
 
@@ -247,13 +265,13 @@ test('a cart page requested before an item was added does not hide the item', as
   expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
-test('the status reloads after a failed change, even if one arrived during the change', async () => {
+test('after a failed change, the status reloads, even if another status arrived during the change', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
   shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   await shop.settle();
-  expect(shop.qtyShown()).toBe(2);
+  expect(shop.visibleQty()).toBe(2);
 });
 
 test.each([
@@ -268,9 +286,9 @@ test.each([
     shop.failures.push(undefined, failure);
     shop.dispatch(set(3));
     shop.dispatch(set(4));
-    expect(shop.qtyShown()).toBe(4);
+    expect(shop.visibleQty()).toBe(4);
     await shop.settle();
-    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+    expect([shop.visibleQty(), shop.serverQty()]).toEqual([3, 3]);
     expect(shop.toasts()).toEqual([text]);
     expect(shop.getState().itemStatus.pendingChanges).toEqual({});
   },
@@ -281,27 +299,29 @@ test('if others have bought part of the stock, the user is told about the reduce
   shop.server.stock = 3;
   shop.dispatch(set(5));
   await shop.settle();
-  expect(shop.qtyShown()).toBe(3);
+  expect(shop.visibleQty()).toBe(3);
   expect(shop.toasts()).toEqual([
     'Добавлено 3 в корзину. Максимальное количество товара на складе',
   ]);
 });
 
 test.each([
-  {id: 5, has: 'a', answeredIn: ['next']},
-  {id: 9, has: 'no', answeredIn: ['list', 'next']},
+  {name: 'with a loaded status', id: 5, statusLists: ['next']},
+  {name: 'without a status', id: 9, statusLists: ['list', 'next']},
 ])(
-  'the data of an added item with $has status belongs to the list that it was added from, even if another list is open now',
-  async ({id, answeredIn}) => {
+  'an item $name that is added just before another list opens still gets its delivery date in its own list',
+  async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
-    const told = shop.actions.length;
+    const actionCount = shop.actions.length;
     MutableConstants.screens.activeScreen = 'list';
     shop.dispatch(set(1, id));
     MutableConstants.screens.activeScreen = 'next';
     await shop.settle();
     const getLists = (type: string) =>
-      shop.actions.slice(told).flatMap(action => (action.type === type ? action.listId : []));
-    expect(getLists(itemStatusActions.itemStatusSuccess.type)).toEqual(answeredIn);
+      shop.actions
+        .slice(actionCount)
+        .flatMap(action => (action.type === type ? action.listId : []));
+    expect(getLists(itemStatusActions.itemStatusSuccess.type)).toEqual(statusLists);
     expect(getLists(catalogActions.itemsDeliveryRequest.type)).toEqual(['list', 'cart']);
   },
 );
@@ -312,31 +332,38 @@ test('a failed change is not reported if the next press succeeds', async () => {
   shop.dispatch(set(3));
   shop.dispatch(set(4));
   await shop.settle();
-  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([4, 4]);
+  expect([shop.visibleQty(), shop.serverQty()]).toEqual([4, 4]);
   expect(shop.toasts()).toEqual([]);
 });
 
-test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
-  'a change whose response is lost stays, without a message ($problem)',
-  async failure => {
+test.each([
+  {name: 'the connection breaks', failure: LOST},
+  {name: 'the request times out', failure: {...TIMEOUT, isDone: true}},
+  {name: 'the server reports an error', failure: {...BROKEN, isDone: true}},
+])(
+  'if $name after the server has saved a change, the change stays, without a message',
+  async ({failure}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(failure, failure, failure);
     shop.dispatch(set(3));
     await shop.settle();
     shop.dispatch(set(1, 6));
     await shop.settle();
-    expect([shop.qtyShown(), shop.qtyShown(6)]).toEqual([3, 1]);
+    expect([shop.visibleQty(), shop.visibleQty(6)]).toEqual([3, 1]);
     expect(shop.rows()).toEqual([5, 6]);
     shop.dispatch(remove());
     await shop.settle();
-    expect([shop.qtyShown(), shop.rows()]).toEqual([0, [6]]);
+    expect([shop.visibleQty(), shop.rows()]).toEqual([0, [6]]);
     expect(shop.toasts()).toEqual([]);
   },
 );
 
-test.each([LOST, REFUSED])(
-  'a failed change far down in a long cart keeps the rows above it loaded ($problem)',
-  async failure => {
+test.each([
+  {name: 'the response is lost', failure: LOST},
+  {name: 'the server rejects it', failure: REFUSED},
+])(
+  'a change far down in a long cart keeps the rows above it loaded, even if $name',
+  async ({failure}) => {
     const ids = Array.from({length: 45}, (_, index) => index + 1);
     const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
     for (const page of [1, 2]) {
@@ -348,7 +375,7 @@ test.each([LOST, REFUSED])(
     shop.dispatch(set(3, 30));
     await shop.settle();
     expect(shop.rows()).toEqual(ids.slice(0, 40));
-    expect(shop.getState().cart.itemList[29]?.qty).toBe(shop.qtyThere(30));
+    expect(shop.getState().cart.itemList[29]?.qty).toBe(shop.serverQty(30));
     expect(shop.getState().cart.isSumStale).toBe(false);
   },
 );
@@ -361,7 +388,7 @@ test('a short outage that the device does not report does not undo a change', as
   await jest.advanceTimersByTimeAsync(1000);
   shop.server.isOffline = false;
   await shop.settle();
-  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+  expect([shop.visibleQty(), shop.serverQty()]).toEqual([3, 3]);
 });
 
 test('a change that timed out offline is corrected when the connection returns', async () => {
@@ -371,11 +398,11 @@ test('a change that timed out offline is corrected when the connection returns',
   shop.dispatch(stuffActions.saveConnectionStatus(false));
   shop.dispatch(set(7));
   await shop.settle();
-  expect(shop.qtyShown()).toBe(7);
+  expect(shop.visibleQty()).toBe(7);
   shop.server.isOffline = false;
   shop.dispatch(stuffActions.saveConnectionStatus(true));
   await shop.settle();
-  expect(shop.qtyShown()).toBe(2);
+  expect(shop.visibleQty()).toBe(2);
 });
 
 describe('a removal', () => {
@@ -386,45 +413,45 @@ describe('a removal', () => {
     }
     await shop.settle();
     expect(shop.requests).toEqual(['5=1', '5=2', '-100', '5=3']);
-    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+    expect([shop.visibleQty(), shop.serverQty()]).toEqual([3, 3]);
     expect(shop.rows()).toEqual([5]);
 
     shop.dispatch(set(4));
     shop.dispatch(remove());
     await shop.settle();
-    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([0, 0]);
+    expect([shop.visibleQty(), shop.serverQty()]).toEqual([0, 0]);
     expect(shop.rows()).toEqual([]);
   });
 
-  test.each([BROKEN, TIMEOUT])(
-    'that fails restores the row and its quantity ($problem)',
-    async failure => {
-      const shop = openShop({is_enough: true}, {5: 2, 6: 1});
-      shop.dispatch(cartActions.cartRequest({page: 1}));
-      await shop.settle();
-      shop.failures.push(failure);
-      shop.dispatch(remove());
-      expect(shop.qtyShown()).toBe(0);
-      await shop.settle();
-      expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
-      expect(shop.rows()).toEqual([5, 6]);
-    },
-  );
+  test.each([
+    {name: 'the server reports an error', failure: BROKEN},
+    {name: 'the request times out', failure: TIMEOUT},
+  ])('is undone if $name', async ({failure}) => {
+    const shop = openShop({is_enough: true}, {5: 2, 6: 1});
+    shop.dispatch(cartActions.cartRequest({page: 1}));
+    await shop.settle();
+    shop.failures.push(failure);
+    shop.dispatch(remove());
+    expect(shop.visibleQty()).toBe(0);
+    await shop.settle();
+    expect([shop.visibleQty(), shop.serverQty()]).toEqual([2, 2]);
+    expect(shop.rows()).toEqual([5, 6]);
+  });
 
   test.each([
     {way: 'the remove button', takeOut: () => remove()},
     {way: 'the minus button', takeOut: () => set(0)},
-  ])('in the cart with $way can be undone', async ({takeOut}) => {
+  ])('with $way of the cart can be undone', async ({takeOut}) => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
     shop.dispatch(cartActions.cartRequest({page: 1}));
     await shop.settle();
     shop.dispatch(takeOut());
     await jest.advanceTimersByTimeAsync(2000);
-    expect(shop.qtyThere()).toBe(0);
+    expect(shop.serverQty()).toBe(0);
     shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
     await shop.settle();
-    expect([shop.qtyThere(), shop.qtyShown()]).toEqual([2, 2]);
+    expect([shop.serverQty(), shop.visibleQty()]).toEqual([2, 2]);
     setInstance();
   });
 
@@ -449,18 +476,21 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([9]);
   });
 
-  test('reloads the cart once for several removals, even while a notice is open', async () => {
-    const shop = openShop({}, {5: 1, 6: 1, 7: 1});
-    shop.show(5, 6, 7);
+  test('that is followed by another one reloads the cart only once', async () => {
+    const shop = openShop({}, {5: 1, 6: 1});
     shop.dispatch(remove(5));
     shop.dispatch(remove(6));
     await shop.settle();
     expect(shop.requests).toEqual(['-100', '-101']);
     expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+  });
+
+  test('reloads the cart even while a notice is open', async () => {
+    const shop = openShop({}, {5: 1});
     shop.dispatch(cartActions.setCurrentNoticeType('qty'));
-    shop.dispatch(remove(7));
+    shop.dispatch(remove(5));
     await shop.settle();
-    expect(shop.api.getCart).toHaveBeenCalledTimes(2);
+    expect(shop.api.getCart).toHaveBeenCalledTimes(1);
     expect(selectIsSumPending(shop.getState())).toBe(false);
   });
 });
@@ -470,7 +500,7 @@ test('after an order is repeated, item cards are updated even for items on later
   shop.show(5, 25);
   shop.dispatch(cartActions.repeatOrderRequest(9));
   await shop.settle();
-  expect([5, 25].map(shop.qtyShown)).toEqual([3, 3]);
+  expect([5, 25].map(shop.visibleQty)).toEqual([3, 3]);
 });
 
 test('emptying the cart waits for earlier changes', async () => {
@@ -480,7 +510,7 @@ test('emptying the cart waits for earlier changes', async () => {
   shop.dispatch(cartActions.clearCartRequest());
   await shop.settle();
   expect(shop.requests).toEqual(['5=2', '6=1', 'clear']);
-  expect([shop.qtyShown(5), shop.qtyShown(6)]).toEqual([0, 0]);
+  expect([shop.visibleQty(5), shop.visibleQty(6)]).toEqual([0, 0]);
 });
 
 test('a status requested before the cart was emptied does not restore the quantity', async () => {
@@ -493,9 +523,9 @@ test('a status requested before the cart was emptied does not restore the quanti
   shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   shop.dispatch(cartActions.clearCartRequest());
   await jest.advanceTimersByTimeAsync(LATENCY);
-  expect(shop.qtyShown()).toBe(0);
+  expect(shop.visibleQty()).toBe(0);
   await shop.settle();
-  expect(shop.qtyShown()).toBe(0);
+  expect(shop.visibleQty()).toBe(0);
 });
 
 test('after 1,000 changes with failed and late responses, the cart matches the server', async () => {
@@ -518,11 +548,12 @@ test('after 1,000 changes with failed and late responses, the cart matches the s
     shop.failures.length = 0;
     shop.server.isOffline = false;
     await jest.advanceTimersByTimeAsync(60000);
-    const there = ids.map(id => [id, shop.qtyThere(id)]);
-    const shown = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
-    expect({game, shown}).toEqual({game, shown: there});
+    const serverQuantities = ids.map(id => [id, shop.serverQty(id)]);
+    const quantities = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
+    expect({game, quantities}).toEqual({game, quantities: serverQuantities});
     const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
-    expect({game, rows: rows.sort()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
+    const serverRows = serverQuantities.filter(([, qty]) => qty);
+    expect({game, rows: rows.sort()}).toEqual({game, rows: serverRows});
   }
 });
 
@@ -537,18 +568,19 @@ test("changes of a user who has signed out don't reach the next user's cart, whi
   expect(shop.rows()).toEqual([]);
 });
 
-test('buttons that wait for a cart change are released when the session ends', async () => {
+test('when the session ends, buttons that wait for a cart change are enabled again', async () => {
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockReturnValue(new Promise(() => undefined));
-  const [underWay, waiting] = [jest.fn(), jest.fn()];
+  const [onSentFailure, onQueuedFailure] = [jest.fn(), jest.fn()];
   const group = {group: 'marked', isSelected: false};
-  shop.dispatch(cartActions.changeCalculatedOrderRequest({...group, onFailure: underWay}));
-  shop.dispatch(cartActions.massAdditionToCartRequest({items: [], onFailure: waiting}));
+  shop.dispatch(cartActions.changeCalculatedOrderRequest({...group, onFailure: onSentFailure}));
+  shop.dispatch(cartActions.massAdditionToCartRequest({items: [], onFailure: onQueuedFailure}));
   shop.dispatch(userActions.sessionLost());
-  expect([underWay, waiting].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
+  expect(onSentFailure).toHaveBeenCalledTimes(1);
+  expect(onQueuedFailure).toHaveBeenCalledTimes(1);
 });
 
-test('if a saga throws, its button is released and the next change is sent', async () => {
+test('after an unexpected error, the button is enabled again and the next change is sent', async () => {
   jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockRejectedValue(new Error('broken'));
@@ -558,7 +590,7 @@ test('if a saga throws, its button is released and the next change is sent', asy
   shop.dispatch(set(1));
   await shop.settle();
   expect(onFailure).toHaveBeenCalledTimes(1);
-  expect(shop.qtyThere()).toBe(1);
+  expect(shop.serverQty()).toBe(1);
 });
 
 test('a cart that fails to load for minutes does not block later changes', async () => {
@@ -569,29 +601,29 @@ test('a cart that fails to load for minutes does not block later changes', async
   await jest.advanceTimersByTimeAsync(300000);
   shop.dispatch(set(2));
   await shop.settle();
-  expect(shop.qtyThere()).toBe(2);
+  expect(shop.serverQty()).toBe(2);
 });
 
-test.each([set(9), remove(9)])(
-  'after a discount is reached, all loaded rows get their new prices ($type)',
-  async change => {
-    const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
-    const shop = openShop({is_enough: true}, initial);
-    for (const page of [1, 2, 3]) {
-      shop.dispatch(cartActions.cartRequest({page}));
-      await shop.settle();
-    }
-    shop.server.isDiscountReached = true;
-    shop.dispatch(change);
+test.each([
+  {name: 'a new quantity', change: set(9)},
+  {name: 'a removal', change: remove(9)},
+])('if $name changes the discount, all loaded rows get their new prices', async ({change}) => {
+  const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
+  const shop = openShop({is_enough: true}, initial);
+  for (const page of [1, 2, 3]) {
+    shop.dispatch(cartActions.cartRequest({page}));
     await shop.settle();
-    const {itemList, meta} = shop.getState().cart;
-    expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
-    expect(itemList).toHaveLength(meta?.totalCount ?? 0);
-    expect(meta?.currentPage).toBe(3);
-  },
-);
+  }
+  shop.server.isDiscountReached = true;
+  shop.dispatch(change);
+  await shop.settle();
+  const {itemList, meta} = shop.getState().cart;
+  expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
+  expect(itemList).toHaveLength(meta?.totalCount ?? 0);
+  expect(meta?.currentPage).toBe(3);
+});
 
-test('the cart reloads if the currency has changed since the request', async () => {
+test('if the currency changes while a quantity is being saved, the cart reloads', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.server.latency = 3000;
   shop.dispatch(set(2));

@@ -115,8 +115,10 @@ export function* watchCartChanges(api: Api) {
     if (isSelection(change)) {
       selections.push(change);
     }
+    // A sign-out cancels every change except emptying the cart.
     const work = call(runSafely, carryOut, api, change);
     yield* isClearing(change) ? work : race([work, take(isSignOut)]);
+    // Refresh the cart only after the last of several quick changes.
     if (!waiting.isEmpty()) {
       continue;
     }

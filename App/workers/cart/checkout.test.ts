@@ -83,47 +83,55 @@ afterEach(() => {
   setInstance();
 });
 
-test.each<Case & {when: string; leadsTo: string}>([
-  {when: 'if nothing is in the way', leadsTo: 'OrderSteps'},
-  {when: 'if an earlier order can take the items', orders: [{id: 5}], leadsTo: 'ActiveOrders'},
+test.each<Case & {name: string; leadsTo: string}>([
+  {name: 'opens the checkout if nothing is in the way', leadsTo: 'OrderSteps'},
   {
-    when: 'for a guest, who has no earlier orders',
+    name: 'offers an earlier order that can take the items',
+    orders: [{id: 5}],
+    leadsTo: 'ActiveOrders',
+  },
+  {
+    name: 'opens the checkout for a guest, who has no earlier orders',
     orders: [{id: 5}],
     isGuest: true,
     leadsTo: 'OrderSteps',
   },
   {
-    when: "if only partners' items are allowed",
+    name: "opens the checkout if only partners' items are allowed",
     conditions: {remote_allowed: true},
     leadsTo: 'OrderSteps',
   },
-  {when: 'if the total is too low', conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
   {
-    when: 'if the server does not allow it',
+    name: 'shows the minimum sum if the total is too low',
+    conditions: TOO_LITTLE,
+    leadsTo: 'MinimumSum',
+  },
+  {
+    name: 'shows an error if the server allows no checkout',
     conditions: {checkout_allowed: false},
     leadsTo: 'CheckoutFailure',
   },
   {
-    when: 'if the earlier orders fail to load',
+    name: 'shows an error if the earlier orders fail to load',
     api: {getOrderAdditional: mockClientError()},
     leadsTo: 'CheckoutFailure',
   },
   {
-    when: 'if the conditions fail to load',
+    name: 'shows an error if the conditions for the checkout fail to load',
     api: {orderCondition: mockClientError()},
     leadsTo: 'CheckoutFailure',
   },
-])('the checkout button opens $leadsTo $when', async ({leadsTo, ...given}) => {
+])('the checkout button $name', async ({leadsTo, ...given}) => {
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
 });
 
 test.each([
-  {name: 'it is allowed'},
-  {name: 'the total is too low', conditions: TOO_LITTLE},
-  {name: 'there is an earlier order', orders: [{id: 5}]},
+  {name: 'checkout allowed'},
+  {name: 'total too low', conditions: TOO_LITTLE},
+  {name: 'earlier order available', orders: [{id: 5}]},
 ])(
-  'a user who leaves the cart during the check stays where they went ($name)',
+  'if the user leaves the cart while the checkout is being prepared, nothing opens ($name)',
   async ({orders = [], conditions = ALLOWED}) => {
     const getOrderAdditional = jest.fn(async () => {
       page = 'catalogue';
@@ -156,7 +164,7 @@ test('a notice that arrives while the checkout is being prepared is shown, too',
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
 });
 
-test('if saving the confirmed age fails, the next press sends it again', async () => {
+test('each press sends the confirmed age until the server has saved it', async () => {
   const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
   const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
@@ -176,7 +184,7 @@ test.each([
   {
     case: 'is added without opening a page if the organiser has left',
     createOrder: mockSuccess({id: 5}),
-    page: 'Item',
+    openPage: 'Item',
     leadsTo: [],
   },
   {
@@ -187,16 +195,19 @@ test.each([
       data: [{field: 'cart', message: '!'}],
     })),
     leadsTo: [],
-    isFollowed: false,
+    reloadsCart: false,
   },
 ])(
   "an organiser's cart $case",
-  async ({createOrder, page = 'Cart', leadsTo, isFollowed = true}) => {
+  async ({createOrder, openPage = 'Cart', leadsTo, reloadsCart = true}) => {
     jest.useFakeTimers();
     const opened: string[] = [];
-    let place = 'Cart';
+    let currentPage = 'Cart';
     const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
-    setInstance({navigate, getCurrentRoute: () => ({key: place})} as unknown as NavigationHandle);
+    setInstance({
+      navigate,
+      getCurrentRoute: () => ({key: currentPage}),
+    } as unknown as NavigationHandle);
     const api = {
       createOrder,
       getItemStatus: mockSuccess({items: [{id: 3, cart_item: null}]}),
@@ -208,7 +219,7 @@ test.each([
     store.dispatch(cartActions.cartSuccess({data: {itemList}}));
     store.dispatch(jpActions.setRequestTab('declined'));
     store.dispatch(cartActions.addToPurchaseRequest());
-    place = page;
+    currentPage = openPage;
     await jest.advanceTimersByTimeAsync(10000);
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);
@@ -217,7 +228,7 @@ test.each([
     expect(store.getState().jp.filter).toBe(leadsTo.length ? 'all' : 'declined');
     expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
     // The cart must reload, because the ordered items are no longer in it.
-    expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);
+    expect(types().includes('ORDER_CHANGED')).toBe(reloadsCart);
     expect(store.getState().cart.isCheckingOut).toBe(false);
   },
 );

@@ -80,6 +80,10 @@ function* hasActiveOrders() {
   return orders && orders.length > 0;
 }
 
+/**
+ * Returns "allowed" if the checkout can start, or the minimum sum if the order is below it. Returns
+ * "unknown" if the conditions fail to load, or don't say why the checkout isn't allowed.
+ */
 function* checkConditions() {
   const {orderConditionRequest, orderConditionSuccess, orderConditionFailure} = summaryActions;
   const city = yield* select(selectedCity);
@@ -108,8 +112,10 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
-  const isAsked = !request.isNewOrder && !!(yield* select(selectUser));
-  const hasOrders = isAsked && (yield* hasActiveOrders());
+  const canJoinOrder = !request.isNewOrder && !!(yield* select(selectUser));
+  // Undefined if the earlier orders fail to load. The user then gets the same error as for unknown
+  // conditions.
+  const hasOrders = canJoinOrder && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
   // In the meantime, the user may have left the page, or another notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {

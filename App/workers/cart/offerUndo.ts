@@ -5,7 +5,7 @@ import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
 import {call, delay, put, race, take} from 'typed-redux-saga';
 
-/** Shows a snackbar that lets the user undo the removal of an item. */
+/** If the cart is open, shows a snackbar that lets the user undo the removal of an item. */
 export function* offerUndo(item: ItemForCart, qty: number) {
   if (!qty || getInstance()?.getCurrentRoute()?.name !== 'Cart') {
     return;

@@ -34,9 +34,15 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
+const REJECTED = 422;
+const TOO_MANY = 429;
+
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
-/** Returns the quantity on the server after a response. Undefined if the server may still carry out the change. */
+/**
+ * Returns the quantity on the server after a response. Undefined if the status has to reload first, because the server
+ * may still carry out the change or accepts no more requests for now.
+ */
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
@@ -50,7 +56,7 @@ function* getQtyAfter(
     if (row) {
       return row.qty;
     }
-  } else if (isTimeout(response) || response.status === 429) {
+  } else if (isTimeout(response) || response.status === TOO_MANY) {
     return;
   }
   return yield* select(selectServerQty, item.id);
@@ -68,8 +74,10 @@ function* handleChangedQuantity(
   if (data.info) {
     IvuAnalytics.setCartSum(data.info.sum ?? 0);
   }
-  yield* put(cartActions.cartUpdateItemSuccess(data, !oldQty && newQty > 0));
+  const isNewInCart = !oldQty && newQty > 0;
+  yield* put(cartActions.cartUpdateItemSuccess(data, isNewInCart));
   if (!data.info) {
+    // The response lacks the new total.
     yield* put(cartActions.reloadCartSoon());
   }
   if (isLatest) {
@@ -127,15 +135,16 @@ function* handleFailedChange(
     // The server may still carry out the change.
     yield* put(cartActions.reloadCartSoon());
   }
-  if (response.status === 422) {
+  if (response.status === REJECTED) {
     yield* reloadCartPage(item.id);
   } else if (!isTimeout(response)) {
+    // After a timeout, only the reload can tell whether the item is in the cart.
     yield* put(
       cartActions.cartUpdateItemFailure({
         item,
         oldQty: qty,
         shouldRemoveFromRestrictedList,
-        toManyRequestError: response.status === 429,
+        toManyRequestError: response.status === TOO_MANY,
       }),
     );
   }

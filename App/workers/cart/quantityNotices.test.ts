@@ -7,40 +7,40 @@ const FULL = 'Товар не добавлен в корзину. Вы набр�
 test.each<[name: string, from: number, to: number, status: ItemStatus, notice: string | undefined]>(
   [
     [
-      'limits an increase to the stock',
+      'says that an increase was limited to the stock',
       2,
       10,
       {balance: 6, ...unit},
       'Добавлено 6 шт в корзину. Максимальное количество товара на складе',
     ],
     [
-      'reports that the last item was added',
+      'says that the last item in stock was added',
       5,
       6,
       {balance: '6'},
       'Добавлено 6 в корзину. Максимальное количество товара на складе',
     ],
-    ['rejects an increase if the cart contains the whole stock', 6, 7, {balance: 6}, FULL],
-    ['rejects an increase if the stock has become smaller', 2, 5, {balance: 1}, FULL],
-    ['rejects an item that is out of stock', 0, 1, {balance: 0}, FULL],
-    ['says nothing if the stock is unknown', 0, 1, {}, undefined],
-    ['says nothing about a decrease to the whole stock', 7, 6, {balance: 6}, undefined],
+    ['says that nothing was added if the cart contains the whole stock', 6, 7, {balance: 6}, FULL],
+    ['says that nothing was added if the stock has become smaller', 2, 5, {balance: 1}, FULL],
+    ['says that nothing was added if the item is out of stock', 0, 1, {balance: 0}, FULL],
+    ['does not appear if the stock is unknown', 0, 1, {}, undefined],
+    ['does not appear after a decrease to the whole stock', 7, 6, {balance: 6}, undefined],
     [
-      'says nothing about a decrease to less than the multiplier',
+      'does not appear after a decrease if the stock is smaller than the multiplier',
       3,
       2,
       {balance: 4, qty_multiplier: 5},
       undefined,
     ],
     [
-      'announces a fee for a small quantity',
+      'is about the fee if the quantity is small',
       0,
       3,
       {is_enough: true, retail_fee_markup: {count: 5}},
       'fee',
     ],
     [
-      'announces no fee for a large enough quantity',
+      'does not appear if the quantity is large enough to avoid the fee',
       6,
       5,
       {is_enough: true, retail_fee_markup: {count: 5}},
@@ -68,14 +68,14 @@ test.each<[name: string, from: number, to: number, status: ItemStatus, notice: s
       'Добавлено в корзину. Должно быть кратно\u00A02',
     ],
     [
-      'says nothing about a decrease that is not a multiple',
+      'does not appear after a decrease that is not a multiple',
       4,
       3,
       {is_enough: true, qty_multiplier: 2},
       undefined,
     ],
   ],
-)('%s', (_name, from, to, status, expected) => {
+)('the notice about a new quantity %s', (_name, from, to, status, expected) => {
   const notice = getQuantityNotice(to, from, status);
   expect(typeof notice === 'object' ? notice.text : notice).toBe(expected);
 });

@@ -21,7 +21,8 @@ type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
-function* followRemoval(change: Removal, snapshot: CartSnapshot) {
+/** Updates everything around the cart after the server has removed a row. */
+function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   const {item, onSuccess} = change;
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
@@ -47,6 +48,8 @@ export function* removeRow(api: Api, change: Removal) {
     if (response && isOutcomeUnknown(response)) {
       isGone = (yield* fetchRow(api, item.id))?.qty === 0;
     } else {
+      // Without a row id, nothing was sent. `row` then says that the item isn't in the cart, or is
+      // undefined because it failed to load.
       isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
     }
   } finally {
@@ -64,8 +67,9 @@ export function* removeRow(api: Api, change: Removal) {
     if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
       yield* spawn(offerUndo, item, oldQty);
     }
-    yield* followRemoval(change, {qty: oldQty, sum, route});
+    yield* handleRemoved(change, {qty: oldQty, sum, route});
   } else {
+    // The row was already gone, or the response to its removal was lost. Don't offer to undo that.
     yield* put(cartActions.cartRemoveItemSuccess({item}));
     onSuccess?.(item.id);
   }

@@ -19,7 +19,8 @@ export const isSelection = (change: {type: string}): change is Selection =>
 
 const NOT_CHANGED = 'Не удалось изменить состав заказа. Попробуйте еще раз';
 
-function* send(api: Api, change: Selection) {
+/** Returns undefined if the item's row isn't found in the cart. */
+function* sendSelection(api: Api, change: Selection) {
   const {isSelected} = change;
   if ('group' in change) {
     return yield* call(api.changeCalculatedCartItem, change.group, isSelected);
@@ -34,7 +35,7 @@ function* send(api: Api, change: Selection) {
 export function* changeSelection(api: Api, change: Selection) {
   let response: ApiResponse | undefined;
   try {
-    response = yield* send(api, change);
+    response = yield* sendSelection(api, change);
     if (response?.ok) {
       yield* put(cartActions.changeCalculatedItemSuccess(change));
     }

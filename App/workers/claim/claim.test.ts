@@ -107,17 +107,29 @@ test('an empty draft is reused, even after a reload, until it gets an order or i
 });
 
 describe('a new claim about an order', () => {
+  const LAST_DRAFT = 7;
+  const NEW_DRAFT = 9;
   const onSuccess = jest.fn();
   const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['opens the next step', mockSuccess({selectedOrdersCount: 1}), [9], 0],
-    ['shows a message if the server rejects the order', mockClientError(), [], 1],
-  ])('%s', async (_case, setOrderInClaim, opened, messages) => {
+    {
+      name: 'opens the next step',
+      setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
+      openedClaims: [NEW_DRAFT],
+      messageCount: 0,
+    },
+    {
+      name: 'shows a message if the server rejects the order',
+      setOrderInClaim: mockClientError(),
+      openedClaims: [],
+      messageCount: 1,
+    },
+  ])('$name', async ({setOrderInClaim, openedClaims, messageCount}) => {
     onSuccess.mockClear();
-    const createClaim = mockSuccess({id: 9});
+    const createClaim = mockSuccess({id: NEW_DRAFT});
     const getClaimList = mockSuccess({items: []});
     const api = {getClaimList, createClaim, setOrderInClaim};
     const {store} = startTestStore(api, ...claimBindings);
@@ -125,23 +137,32 @@ describe('a new claim about an order', () => {
     store.dispatch(request);
     await jest.advanceTimersByTimeAsync(1000);
     expect(createClaim).toHaveBeenCalledTimes(1);
-    expect(setOrderInClaim).toHaveBeenCalledWith(9, 5, true);
-    expect(onSuccess.mock.calls.flat()).toEqual(opened);
-    expect(store.getState().stuff.toastMessages).toHaveLength(messages);
+    expect(setOrderInClaim).toHaveBeenCalledWith(NEW_DRAFT, 5, true);
+    expect(onSuccess.mock.calls.flat()).toEqual(openedClaims);
+    expect(store.getState().stuff.toastMessages).toHaveLength(messageCount);
     expect(store.getState().claim.isCreating).toBe(false);
   });
 
   test.each([
-    {name: 'reuses an empty draft', chosen: [], opens: 7},
-    {name: 'reuses a draft that contains only this order', chosen: [5], opens: 7},
-    {name: 'creates a new draft if the last one contains another order', chosen: [5, 6], opens: 9},
-  ])('$name', async ({chosen, opens}) => {
+    {name: 'reuses an empty draft', selectedOrders: [], opens: LAST_DRAFT},
+    {
+      name: 'reuses a draft that contains only this order',
+      selectedOrders: [5],
+      opens: LAST_DRAFT,
+    },
+    {
+      name: 'creates a new draft if the last one contains another order',
+      selectedOrders: [5, 6],
+      opens: NEW_DRAFT,
+    },
+  ])('$name', async ({selectedOrders, opens}) => {
     onSuccess.mockClear();
-    const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
+    // The app searches the draft for order 5, so the server lists no other orders.
+    const items = selectedOrders.filter(id => id === 5).map(id => ({id, selected: true}));
     const api = {
-      getClaimList: mockSuccess({items: [{id: 7}]}),
-      getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
-      createClaim: mockSuccess({id: 9}),
+      getClaimList: mockSuccess({items: [{id: LAST_DRAFT}]}),
+      getClaimOrders: mockSuccess({items, selectedOrdersCount: selectedOrders.length}),
+      createClaim: mockSuccess({id: NEW_DRAFT}),
       setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
     };
     startTestStore(api, ...claimBindings).store.dispatch(request);
@@ -155,17 +176,17 @@ test.each([
     case: 'appears if the server has saved it',
     text: 'Забыла фото',
     comments: ['Порвано', 'Забыла фото'],
-    isThere: true,
+    isSaved: true,
   },
   {
     case: 'is reported as failed if the server has not saved it',
     text: 'Порвано',
     comments: ['Порвано'],
-    isThere: false,
+    isSaved: false,
   },
-])('after a lost response, a comment $case', async ({text, comments, isThere}) => {
+])('after a lost response, a comment $case', async ({text, comments, isSaved}) => {
   const toItems = (texts: string[]) =>
-    mockSuccess({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
+    mockSuccess({items: [{id: 8, comments: texts.map(saved => ({text: saved}))}]});
   const {run} = start({
     addClaimAdditionalComment: mockServerError(),
     getClaimItems: toItems(comments).mockImplementationOnce(toItems(['Порвано'])),
@@ -174,9 +195,9 @@ test.each([
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
   const comment = {claimId, itemId: 8, entityType: 'claim-item', comment: text};
   const {claimItems} = await run(claimActions.addItemCommentRequest({...comment, ...reply}));
-  expect(claimItems.items?.[0]?.comments?.map(known => known.text)).toEqual(comments);
-  expect(reply.onSuccess).toHaveBeenCalledTimes(isThere ? 1 : 0);
-  expect(reply.onFailure).toHaveBeenCalledTimes(isThere ? 0 : 1);
+  expect(claimItems.items?.[0]?.comments?.map(saved => saved.text)).toEqual(comments);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isSaved ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isSaved ? 0 : 1);
 });
 
 const orders = {items: [{id: 5}, {id: 6}]};
@@ -225,29 +246,29 @@ test('null fields of claims, orders and items are ignored', async () => {
   await run(claimActions.claimOrdersRequest({claimId}));
   await run(claimActions.getClaimItemsRequest(claimId));
   const change = {claimId, claimItemId: 8, options: {comment: 'Порвано'}};
-  const known = await run(claimActions.updateClaimItemRequest(change));
-  expect(known.listed).toEqual({id: 3});
-  expect(known.claimOrders.items).toEqual([{id: 5}]);
-  expect(known.actualClaim.items).toEqual([{id: 8, comment: 'Порвано'}]);
+  const {listed, claimOrders, actualClaim} = await run(claimActions.updateClaimItemRequest(change));
+  expect(listed).toEqual({id: 3});
+  expect(claimOrders.items).toEqual([{id: 5}]);
+  expect(actualClaim.items).toEqual([{id: 8, comment: 'Порвано'}]);
 });
 
 test.each([
   {
-    name: 'stays after a rejected change',
+    name: 'stay up to date after a rejected change',
     setOrderInClaim: mockClientError(),
-    answered: toClaimQueryKey(),
+    loadedKey: toClaimQueryKey(),
   },
   {
-    name: 'becomes stale after a lost response',
+    name: 'are marked as stale after a lost response',
     setOrderInClaim: mockServerError(),
-    answered: STALE,
+    loadedKey: STALE,
   },
-])('the list of orders $name', async ({setOrderInClaim, answered}) => {
+])('the orders of a claim $name', async ({setOrderInClaim, loadedKey}) => {
   const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
   await run(claimActions.claimOrdersRequest({claimId}));
   const choice = {claimId, orderId: 6, selected: true};
   const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
-  expect(claimOrders.loadedKey).toBe(answered);
+  expect(claimOrders.loadedKey).toBe(loadedKey);
 });
 
 test.each([
@@ -305,35 +326,50 @@ test.each([
   expect(selectPagedClaims(state).items).toEqual([]);
 });
 
-test('photos for a submitted claim are sent together, and a retry sends only those that are missing', async () => {
-  const addPhotoToClaimItem = mockSuccess({id: 8});
-  const getUpdatedClaimItem = mockSuccess({item: {id: 4, files: [{id: 7}]}});
-  const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: getUpdatedClaimItem as never});
-  const send = async (photos: AttachedFile[]) => {
-    addPhotoToClaimItem.mockClear();
-    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-    const fields = {claimId, claimItemId: 4, photos, ...reply};
-    await run(claimActions.addPhotosInClaimItemRequest(fields));
-    const [errors] = reply.onFailure.mock.calls[0] ?? [];
-    const sent = addPhotoToClaimItem.mock.calls.map(([, file]) => (file as AttachedFile).path);
-    return {sent, errors, isDone: reply.onSuccess.mock.calls.length === 1};
+describe('photos for a submitted claim', () => {
+  const startUploads = () => {
+    const addPhotoToClaimItem = mockSuccess({id: 8});
+    const getUpdatedClaimItem = mockSuccess({item: {id: 4, files: [{id: 7}]}});
+    const {run} = start({
+      addPhotoToClaimItem,
+      getUpdatedClaimItem: getUpdatedClaimItem as never,
+    });
+    const send = async (photos: AttachedFile[]) => {
+      addPhotoToClaimItem.mockClear();
+      const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+      const fields = {claimId, claimItemId: 4, photos, ...reply};
+      await run(claimActions.addPhotosInClaimItemRequest(fields));
+      const [errors] = reply.onFailure.mock.calls[0] ?? [];
+      const sent = addPhotoToClaimItem.mock.calls.map(([, file]) => (file as AttachedFile).path);
+      return {sent, errors, isDone: reply.onSuccess.mock.calls.length === 1};
+    };
+    return {addPhotoToClaimItem, send};
   };
-
-  const size = 51 * 1024 * 1024;
   const [a, b] = [
     {path: 'a', name: 'a.jpg'},
     {path: 'b', name: 'b.jpg'},
   ];
-  const big = [{path: 'c', name: 'c.mp4', size}, a, {path: 'd', name: 'd.mp4', size}];
-  const file_path = 'Не удалось загрузить: c.mp4, d.mp4\nПроверьте требования к файлам';
-  expect(await send(big)).toEqual({sent: [], errors: {file_path}, isDone: false});
 
-  addPhotoToClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
-  expect(await send([a, b])).toMatchObject({
-    sent: ['a', 'b'],
-    errors: {file_path: expect.stringContaining('a.jpg')},
+  test('are not sent if one of them is too large', async () => {
+    const size = 51 * 1024 * 1024;
+    const files = [{path: 'c', name: 'c.mp4', size}, a, {path: 'd', name: 'd.mp4', size}];
+    const file_path = 'Не удалось загрузить: c.mp4, d.mp4\nПроверьте требования к файлам';
+    expect(await startUploads().send(files)).toEqual({
+      sent: [],
+      errors: {file_path},
+      isDone: false,
+    });
   });
-  expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
+
+  test('are sent again only if they have not arrived', async () => {
+    const {addPhotoToClaimItem, send} = startUploads();
+    addPhotoToClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
+    expect(await send([a, b])).toMatchObject({
+      sent: ['a', 'b'],
+      errors: {file_path: expect.stringContaining('a.jpg')},
+    });
+    expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
+  });
 });
 
 test('after a lost response, a claim counts as submitted only if the server has received it', async () => {
@@ -344,13 +380,15 @@ test('after a lost response, a claim counts as submitted only if the server has 
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
     const step = 'createdClaim' as const;
     const {messages} = await run(claimActions.setStepClaimRequest({claimId, step, ...reply}));
-    return [reply.onSuccess, reply.onFailure]
-      .map(({mock}) => mock.calls.length)
-      .concat(messages.length);
+    return {
+      successes: reply.onSuccess.mock.calls.length,
+      failures: reply.onFailure.mock.calls.length,
+      messageCount: messages.length,
+    };
   };
-  expect(await send()).toEqual([0, 1, 0]);
+  expect(await send()).toEqual({successes: 0, failures: 1, messageCount: 0});
   getClaimInfo.mockResolvedValue({ok: true, data: {step: {current: 'createdClaim'}}} as never);
-  expect(await send()).toEqual([1, 0, 1]);
+  expect(await send()).toEqual({successes: 1, failures: 0, messageCount: 1});
 });
 
 test('going back a step while the claim is being submitted does not undo the submission', async () => {
@@ -373,13 +411,13 @@ test.each([
   const cancel = async () => {
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
     const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
-    return [
-      reply.onSuccess.mock.calls.length,
-      reply.onFailure.mock.calls.length,
-      listed?.canCancel,
-    ];
+    return {
+      successes: reply.onSuccess.mock.calls.length,
+      failures: reply.onFailure.mock.calls.length,
+      canCancel: listed?.canCancel,
+    };
   };
-  expect(await cancel()).toEqual([0, 1, true]);
+  expect(await cancel()).toEqual({successes: 0, failures: 1, canCancel: true});
   getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
-  expect(await cancel()).toEqual([1, 0, false]);
+  expect(await cancel()).toEqual({successes: 1, failures: 0, canCancel: false});
 });

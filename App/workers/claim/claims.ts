@@ -52,22 +52,24 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
 }
 
 /** Returns the id of the newest draft if it has no items, and no order except `orderId`. */
-function* findEmpty(api: Api, orderId?: number) {
+function* findEmptyDraft(api: Api, orderId?: number) {
   const {ok, data} = yield* call(api.getClaimList, 1, DRAFTS);
   const [newest] = ok ? toList(data?.items) : [];
+  // The images of a draft show its items.
   if (!newest || newest.images?.length) {
     return;
   }
   const orders = yield* call(api.getClaimOrders, newest.id, 1, orderId?.toString());
   const {items, selectedOrdersCount} = (orders.ok && orders.data) || {};
-  const isChosen = toList(items).some(({id, selected}) => id === orderId && selected);
-  return selectedOrdersCount === (isChosen ? 1 : 0) ? newest.id : undefined;
+  const containsOrder = toList(items).some(({id, selected}) => id === orderId && selected);
+  const hasNoOtherOrder = selectedOrdersCount === (containsOrder ? 1 : 0);
+  return hasNoOtherOrder ? newest.id : undefined;
 }
 
 /**
  * Creates an empty draft and returns its id. Shows an error and returns undefined if that fails.
  */
-function* create(api: Api) {
+function* createDraft(api: Api) {
   const response = yield* call(api.createClaim);
   const id = response.ok ? response.data?.id : undefined;
   if (!id) {
@@ -77,7 +79,7 @@ function* create(api: Api) {
   return id;
 }
 
-function* showCreated() {
+function* finishCreation() {
   yield* put(claimActions.createClaimSuccess());
   yield* put(claimActions.claimsStatusesRequest());
 }
@@ -87,9 +89,9 @@ function* showCreated() {
  * empty draft.
  */
 export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
-  const id = (yield* findEmpty(api)) ?? (yield* create(api));
+  const id = (yield* findEmptyDraft(api)) ?? (yield* createDraft(api));
   if (id) {
-    yield* showCreated();
+    yield* finishCreation();
     onSuccess?.(id);
   }
 }
@@ -98,8 +100,8 @@ export function* createClaimFromOrdersList(
   api: Api,
   {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
 ) {
-  const emptyId = yield* findEmpty(api, orderId);
-  const claimId = emptyId ?? (yield* create(api));
+  const emptyId = yield* findEmptyDraft(api, orderId);
+  const claimId = emptyId ?? (yield* createDraft(api));
   if (!claimId) {
     return;
   }
@@ -108,7 +110,7 @@ export function* createClaimFromOrdersList(
     yield* delay(TimeDelay.delay800);
   }
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
-  yield* showCreated();
+  yield* finishCreation();
   if (response.ok) {
     onSuccess?.(claimId);
   } else {
@@ -166,9 +168,12 @@ export function* claimCancel(
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  const updatedClaim = response.ok ? (response.data ?? {}) : undefined;
-  const cancelled =
-    updatedClaim ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
+  let cancelled: Partial<Claim> | undefined;
+  if (response.ok) {
+    cancelled = response.data ?? {};
+  } else if (!isClientError(response)) {
+    cancelled = yield* getCancelled(api, claimId);
+  }
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
@@ -201,12 +206,12 @@ function* getCommented(
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
-  const found = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
-  if (!response.ok && !found) {
+  const savedComments = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
+  if (!response.ok && !savedComments) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  const comments = response.ok ? response.data?.item?.comments : found;
+  const comments = response.ok ? response.data?.item?.comments : savedComments;
   if (comments) {
     yield* put(claimActions.addItemCommentSuccess({claimId, itemId, comments}));
   }

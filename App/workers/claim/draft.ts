@@ -54,7 +54,8 @@ export function* setStepClaim(
     return;
   }
   const response = yield* call(api.setStepClaim, claimId, {step});
-  if (!response.ok && !(isLast && (yield* isFiled(api, claimId)))) {
+  const isSaved = response.ok || (isLast && (yield* isFiled(api, claimId)));
+  if (!isSaved) {
     onFailure?.(getFormErrors(response));
     return;
   }
@@ -319,6 +320,7 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     currentFiles = response.data?.item?.files ?? [];
   }
   const stored = currentFiles.filter(file => !isOnDevice(file));
+  // `files` is everything that the item should have in the end, so it includes the stored files.
   const uploads = yield* upload({target, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);
   if (error) {

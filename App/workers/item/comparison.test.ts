@@ -47,7 +47,7 @@ test('an item removed while the comparison reloads does not reappear', async () 
   expect(itemLists[itemListID]?.items).toMatchObject([{id: 8}]);
 });
 
-test('if a saga throws, the item can be changed again', async () => {
+test('after an unexpected error, items and lists can be changed in the comparison again', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

@@ -27,16 +27,19 @@ export function* getComparisonLists(api: Api) {
   );
 }
 
-export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsToCompare'>) {
+export function* addItemsToCompare(
+  api: Api,
+  {itemIds: itemId, algo}: Request<'addItemsToCompare'>,
+) {
   const route = getRoute();
-  let response = yield* call(api.addItemsToCompare, [itemIds]);
+  let response = yield* call(api.addItemsToCompare, [itemId]);
   if (response.status === UNAUTHORIZED) {
-    // The server has lost the session. Guests have a session, too.
+    // The server has lost the session, which guests have, too. Start a new one and try again.
     yield* call(api.getSession);
-    response = yield* call(api.addItemsToCompare, [itemIds]);
+    response = yield* call(api.addItemsToCompare, [itemId]);
   }
   if (!response.ok) {
-    yield* put(catalogActions.changeComparisonFailure(itemIds));
+    yield* put(catalogActions.changeComparisonFailure(itemId));
     yield* showFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
     return;
   }
@@ -45,15 +48,15 @@ export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsT
   );
   yield* put(
     itemStatusActions.updateCompare(
-      added.map(({itemId, category}) => ({itemId, value: Number(category.id)})),
+      added.map(entry => ({itemId: entry.itemId, value: Number(entry.category.id)})),
     ),
   );
   const lists = added.map(({category}) => category);
-  yield* put(catalogActions.addItemsToCompareSuccess(itemIds, lists));
+  yield* put(catalogActions.addItemsToCompareSuccess(itemId, lists));
   const [first] = added;
   if (first) {
     const {sid: itemSid, category} = first;
-    const balance = getMaxQty(yield* select(selectItemStatus, Number(itemIds)));
+    const balance = getMaxQty(yield* select(selectItemStatus, Number(itemId)));
     IvuAnalytics.addToCompare(itemSid, category.id, algo, route, balance);
     yield* put(stuffActions.handlerAction('comparisonItem', {isAdded: true, itemSid, category}));
   }

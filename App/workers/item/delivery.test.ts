@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('many items load in one batch after another', async () => {
+test('the delivery dates of many items load in one batch after another', async () => {
   const {dispatch, calls, lists} = start();
   dispatch(itemsDeliveryRequest({itemsId: range(1, 231)}));
   dispatch(itemsDeliveryRequest({itemsId: [500], withoutStatus: true, listId: 'cart'}));
@@ -50,7 +50,7 @@ test('many items load in one batch after another', async () => {
   expect(lists()).toEqual([`main: ${range(1, 231)}`, 'cart: 500']);
 });
 
-test('statuses load too, except for items that are changing in the cart', async () => {
+test('item statuses load with the dates, except for items that are changing in the cart', async () => {
   const {dispatch, calls, statuses} = start();
   dispatch(cartActions.cartUpdateItemRequest({item: {id: 6}, qty: 2}));
   dispatch(itemsDeliveryRequest({itemsId: [5, 6, 7]}));
@@ -61,9 +61,9 @@ test('statuses load too, except for items that are changing in the cart', async 
 });
 
 test.each([
-  {name: 'no items', request: itemsDeliveryRequest({itemsId: []})},
+  {name: 'an empty list', request: itemsDeliveryRequest({itemsId: []})},
   {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
-])('$name: no request is sent', async ({request}) => {
+])('no dates are requested for $name', async ({request}) => {
   const {dispatch, calls} = start();
   dispatch(request);
   await pass(50);

@@ -74,17 +74,18 @@ function* watchItemsDelivery(api: Api) {
   });
 
   while (true) {
-    // Handle all actions of the same moment first.
+    // First handle everything that happens at the same moment. It may close a list, whose batches are
+    // then dropped.
     yield* delay(0);
     const batch = pendingBatches.shift();
     if (batch) {
-      const isStale = (action: {type: string; listId?: string}) =>
+      const cancelsBatch = (action: {type: string; listId?: string}) =>
         isReset(action) ||
         (action.type === clearItemsDelivery.type && action.listId === batch.listId);
       const {type} = itemsDeliveryRequest;
       // An invalid response must not stop the dates of all other items.
       const load = call(runSafely<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
-      yield* race([load, take(isStale)]);
+      yield* race([load, take(cancelsBatch)]);
     } else {
       yield* take(
         (action: {type: string}) => action.type === itemsDeliveryRequest.type || isReset(action),

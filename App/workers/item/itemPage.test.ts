@@ -8,18 +8,26 @@ const missing = jest.fn(async () => ({ok: false, status: 404, problem: 'CLIENT_E
 
 test.each([
   {
-    what: 'a successful response',
+    outcome: 'shows the item after a successful response',
     getItem: mockSuccess({id: 7, name: 'Кружка'}),
     page: {isLoaded: true},
   },
   {
-    what: 'an empty response',
+    outcome: 'says that there is no such item after an empty response',
     getItem: mockSuccess(null),
     page: {isMissing: true, hasFailed: false},
   },
-  {what: 'a 404 response', getItem: missing, page: {isMissing: true, hasFailed: false}},
-  {what: 'a failed request', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
-])('the item page stops loading after $what', async ({getItem, page}) => {
+  {
+    outcome: 'says that there is no such item after a 404 response',
+    getItem: missing,
+    page: {isMissing: true, hasFailed: false},
+  },
+  {
+    outcome: 'shows an error after any other failure',
+    getItem: mockClientError(),
+    page: {isMissing: false, hasFailed: true},
+  },
+])('the item page $outcome', async ({getItem, page}) => {
   const {store} = startTestStore({getItem} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemRequest({itemId: 7}));
   expect(selectItemPage(store.getState(), 7).isLoading).toBe(true);
@@ -46,7 +54,7 @@ test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
   {form: 'an object with a list', sent: {items: [{title: 'Очаг'}]}},
   {form: 'null', sent: null},
-])('the links of an item can arrive as $form', async ({sent}) => {
+])('the links of an item load if the server sends $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,
     ...itemPageBindings,

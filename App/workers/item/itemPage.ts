@@ -30,7 +30,8 @@ export function* getItem(
       yield* put(catalogActions.photosReviewsRequest(item.id));
     }
   } else {
-    yield* put(catalogActions.itemFailure(response.ok || response.status === 404, itemId));
+    const isMissing = response.ok || response.status === 404;
+    yield* put(catalogActions.itemFailure(isMissing, itemId));
   }
 }
 
@@ -50,7 +51,9 @@ export function* getItemByField(api: Api, {field, itemSid}: Request<'itemRequest
   if (item?.id) {
     yield* put(catalogActions.itemCardSuccess(item));
   } else if (field === 'id') {
-    yield* put(catalogActions.itemFailure(ok || status === 404, itemSid));
+    // Failures are stored by item id, so a search by another field can't store one.
+    const isMissing = ok || status === 404;
+    yield* put(catalogActions.itemFailure(isMissing, itemSid));
   }
 }
 

@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('many items load in parallel batches of 100', async () => {
+test('the statuses of many items load in parallel batches of 100', async () => {
   const {dispatch, listed, types} = start();
   MutableConstants.idsUpdateItemStatus = [3, 900];
   dispatch(itemStatusRequest({ids: range(1, 251), withCheckRetail: true}));
@@ -63,11 +63,12 @@ test('many items load in parallel batches of 100', async () => {
     await answer();
   }
   expect(listed('main')).toBe(250);
+  // Item 900 wasn't requested, so it still has to reload.
   expect(MutableConstants.idsUpdateItemStatus).toEqual([900]);
   expect(types.filter(type => type === cartActions.showRetailToast.type)).toHaveLength(1);
 });
 
-test.each([0, '', []])('no request is sent for %j', ids => {
+test.each([0, '', []])('no request is sent if the ids are %j', ids => {
   const {dispatch, getState} = start();
   dispatch(itemStatusRequest({ids}));
   expect(getItemStatus).not.toHaveBeenCalled();
@@ -88,7 +89,7 @@ test('a failed request keeps the loaded statuses and is repeated', async () => {
   expect(listed('main')).toBe(2);
 });
 
-test('when the user returns to an item page after a long outage, the item can be bought', async () => {
+test('when the user returns to the app after a long outage, the status of the open item loads', async () => {
   const {dispatch, listed} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   dispatch(itemStatusRequest({ids: 5}));
@@ -99,7 +100,7 @@ test('when the user returns to an item page after a long outage, the item can be
   expect(listed('main')).toBe(1);
 });
 
-test('after an outage, repeated requests for the same items are sent only once', async () => {
+test('after an outage, repeated requests for the same items are sent only once per list', async () => {
   const {dispatch} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   for (let asked = 0; asked < 5; asked++) {
@@ -113,7 +114,7 @@ test('after an outage, repeated requests for the same items are sent only once',
   expect(getItemStatus).toHaveBeenCalledTimes(2);
 });
 
-test('an item whose quantity changed during the request is loaded again', async () => {
+test('if the quantity of an item changes during the request, its status loads again', async () => {
   jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
   const {dispatch, getState, listed} = start();
   const {itemStatusSuccess, update} = itemStatusActions;
@@ -157,7 +158,7 @@ test.each([
 test.each([
   {name: 'its list was cleared', action: clearItemStatusList('main')},
   {name: 'the user has signed out', action: userActions.logoutSuccess()},
-])('a response is ignored if $name', async ({action}) => {
+])('a late status is ignored if $name', async ({action}) => {
   const {dispatch, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   dispatch(itemStatusRequest({ids: 6, listId: 'other'}));

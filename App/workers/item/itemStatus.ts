@@ -57,7 +57,8 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const response = yield* call(api.getItemStatus, ids, cityId);
   yield* cancel(tasks);
   const list = listId || screens.activeScreen;
-  if (list === screens.lastCleared && !(yield* select(selectIsListOpen, list))) {
+  const isListClosed = list === screens.lastCleared && !(yield* select(selectIsListOpen, list));
+  if (isListClosed) {
     yield* put(itemStatusActions.disableFetching());
     return;
   }
@@ -81,6 +82,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
+    // These items are up to date now, except those that have changed in the meantime.
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
       id => !ids.includes(id) || isStale(id),
     );
@@ -121,9 +123,9 @@ const getListId = ({listId}: StatusRequest) => listId || MutableConstants.screen
 /** Loads the statuses for a list. If the list is cleared in the meantime, ignores the response. */
 function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = getListId(request);
-  const isStale = (action: {type: string; listId?: string}) =>
+  const clearsList = (action: {type: string; listId?: string}) =>
     action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
-  yield* race([call(getItemStatus, api, {...request, listId}), take(isStale)]);
+  yield* race([call(getItemStatus, api, {...request, listId}), take(clearsList)]);
 }
 
 /** Clears a list a second time, because a late response to another saga may have restored it. */

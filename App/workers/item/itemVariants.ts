@@ -4,7 +4,10 @@ import {selectCurrencyName} from 'App/store/user';
 import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Loads another colour or size of an item, which replaces the item in its list. */
+/**
+ * Loads another colour or size of an item (`itemModificationId`). It replaces `itemId` in the list
+ * `itemListID`.
+ */
 export function* getItemModification(
   api: Api,
   {

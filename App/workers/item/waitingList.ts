@@ -30,7 +30,7 @@ function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boo
 }
 
 /** Updates the profile's counter and the item's status after a change. */
-function* updateAfterChange(itemId: number, change: number, listId: string) {
+function* updateAfterChange(itemId: number, change: 1 | -1, listId: string) {
   yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),

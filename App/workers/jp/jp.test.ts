@@ -61,12 +61,12 @@ test.each([
     sent: [true, '2,3'],
   },
   {
-    why: 'the second one undoes the first',
+    why: 'a request that was selected and deselected is not selected',
     presses: [choose(3), choose(3, false)],
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'the second one does not repeat a rejected first one',
+    why: 'the second one does not include a rejected first one',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
@@ -90,7 +90,7 @@ test('the selection cannot change before the purchase has loaded', async () => {
   expect(state.stuff.toastMessages).toHaveLength(1);
 });
 
-test('several requests can be confirmed quickly, and a failed confirmation is undone', async () => {
+test('if one of several quick confirmations fails, only that one is undone', async () => {
   const updateJPOrder = jest.fn(async (id: number) =>
     id === 12
       ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}
@@ -103,7 +103,7 @@ test('several requests can be confirmed quickly, and a failed confirmation is un
   expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
 });
 
-test('a purchase opens once the server has confirmed it, and the form is told about a failure', async () => {
+test('a purchase opens only if the server confirms it', async () => {
   const onFailure = jest.fn();
   const refused = await start({openPurchase: mockClientError()});
   const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
@@ -118,24 +118,24 @@ test('a purchase opens once the server has confirmed it, and the form is told ab
 });
 
 test.each([
-  {name: 'after a rejected change, nothing reloads', fail: mockClientError, isAsked: false},
+  {name: 'after a rejected change, nothing reloads', fail: mockClientError, reloads: false},
   {
     name: 'after a lost response, the purchase and the user reload',
     fail: mockServerError,
-    isAsked: true,
+    reloads: true,
   },
-])('$name', async ({fail, isAsked}) => {
+])('$name', async ({fail, reloads}) => {
   const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
   await run(jpActions.getPurchaseRequest(7));
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
-  expect(jp.purchase.loadedKey === STALE).toBe(isAsked);
-  expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
+  expect(jp.purchase.loadedKey === STALE).toBe(reloads);
+  expect(types().includes(userActions.userRequest.type)).toBe(reloads);
 });
 
 test.each([
-  {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
-  {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('the purchase reloads if $change while it loads', async ({action}) => {
+  {change: "a participant's order is confirmed", action: jpActions.confirmOrderRequest(10)},
+  {change: 'the purchase is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
+])('a pending request for the purchase restarts if $change', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
@@ -151,7 +151,12 @@ test.each([
 test('signing out removes all data about the participants', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
   const {run} = await start({getJPRequests: mockSuccess({items})});
-  const ask = jpActions.getRequestsRequest({queryKey: '', purchaseId: 7, page: 1, filter: 'all'});
-  expect(JSON.stringify(await run(ask))).toContain('79120000000');
+  const loadRequests = jpActions.getRequestsRequest({
+    queryKey: '',
+    purchaseId: 7,
+    page: 1,
+    filter: 'all',
+  });
+  expect(JSON.stringify(await run(loadRequests))).toContain('79120000000');
   expect(JSON.stringify(await run(userActions.logoutSuccess()))).not.toContain('79120000000');
 });

@@ -66,7 +66,11 @@ export function* getRequestsInOrder(
 
 const NOT_CHANGED = 'Не удалось изменить заказ. Попробуйте ещё раз';
 
-function* acceptSelection(
+/**
+ * Stores the purchase with the new selection. If the change has failed, undoes it and shows a
+ * message. `response` is undefined if no purchase was loaded, so that nothing could be sent.
+ */
+function* finishSelection(
   choice: {type: string},
   response: ApiResponse<JPPurchase> | undefined,
   selectShown: (state: RootState) => unknown,
@@ -77,7 +81,8 @@ function* acceptSelection(
     return;
   }
   if (!response || !isClientError(response)) {
-    // The server may have made the change although the response was lost.
+    // Reload the purchase. It wasn't loaded, or the server may have made the change although the
+    // response was lost.
     yield* put(jpActions.markPurchaseStale());
   }
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
@@ -94,7 +99,7 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   const ids = isInOrder ? [...others, requestId] : others;
   // Without a loaded purchase, this single request would replace the whole selection.
   const response = purchase && (yield* call(api.addToJPOrder, purchase.id, ids.join(',')));
-  yield* acceptSelection(choice, response, state =>
+  yield* finishSelection(choice, response, state =>
     requestsInOrderSelector(state).includes(requestId),
   );
 }
@@ -106,7 +111,7 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  yield* acceptSelection(choice, response, selectIsOrderUpdating);
+  yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
 export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) {
@@ -137,7 +142,10 @@ export function* updateOrder(
   }
 }
 
-/** After a lost response, checks whether the server has cancelled the request. */
+/**
+ * After a lost response, checks whether the server has cancelled the request. `updateRequestJP` only
+ * loads the request, in spite of its name.
+ */
 function* isCancelled(api: Api, requestId: number, statusId: number) {
   const {ok, data} = yield* call(api.updateRequestJP, requestId);
   return ok && data?.jp_order?.jp_order_status_id === statusId;
@@ -155,10 +163,9 @@ export function* cancelRequest(
   }: Request<'cancelJPRequest'>,
 ) {
   const response = yield* call(api.cancelJP, jpOrderId, reasonId, reasonText, statusId);
-  if (
-    !response.ok &&
-    !(isOutcomeUnknown(response) && (yield* isCancelled(api, jpOrderId, statusId)))
-  ) {
+  const isDone =
+    response.ok || (isOutcomeUnknown(response) && (yield* isCancelled(api, jpOrderId, statusId)));
+  if (!isDone) {
     onFailure?.(getFormErrors(response));
     return;
   }

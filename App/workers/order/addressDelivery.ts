@@ -64,7 +64,7 @@ export function* getAddressDelivery(
   );
 }
 
-const PARTS = [
+const KLADR_FIELDS = [
   'region_kladr_id',
   'settlement_kladr_id',
   'street_kladr_id',
@@ -80,7 +80,7 @@ function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSugg
   const latitude = address.address_coords?.latitude ?? city.latitude;
   const longitude = address.address_coords?.longitude ?? city.longitude;
   return {
-    ...pick(suggestion?.data ?? {}, PARTS),
+    ...pick(suggestion?.data ?? {}, KLADR_FIELDS),
     kladr_id: address.kladr_id ?? (kladr_id === undefined ? undefined : String(kladr_id)),
     city_kladr_id: address.city_kladr_id,
     post_index: address.postal_code,
@@ -94,25 +94,30 @@ export function* getLastOrderDeliveryInfo(
   api: Api,
   {queryKey, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,
 ) {
-  const suggestionResponse = address
-    ? yield* call(api.getFullAddressSuggestions, getAddressText(address), [
-        {kladr_id: address.city_kladr_id},
-      ])
-    : undefined;
-  const suggestion = suggestionResponse?.ok ? suggestionResponse.data?.suggestions?.[0] : undefined;
-  const delivery =
-    address && !suggestionResponse?.ok
-      ? undefined
-      : yield* loadServices(api, address ? yield* completeAddress(address, suggestion) : {});
+  let suggestion: AddressSuggestion | undefined;
+  // Stays empty if a manager arranges the delivery, because the order has no address then.
+  let fullAddress: DeliveryAddress = {};
+  if (address) {
+    const response = yield* call(api.getFullAddressSuggestions, getAddressText(address), [
+      {kladr_id: address.city_kladr_id},
+    ]);
+    if (!response.ok) {
+      yield* put(addressDeliveryActions.getLastOrderDeliveryInfoFailure());
+      return;
+    }
+    suggestion = response.data?.suggestions?.[0];
+    fullAddress = yield* completeAddress(address, suggestion);
+  }
+  const delivery = yield* loadServices(api, fullAddress);
   if (!delivery) {
     yield* put(addressDeliveryActions.getLastOrderDeliveryInfoFailure());
     return;
   }
   yield* put(addressDeliveryActions.getLastOrderDeliveryInfoSuccess(delivery));
-  if (!address || (yield* select(selectAddressQueryKey)) !== queryKey) {
-    return;
+  const isSameAddress = (yield* select(selectAddressQueryKey)) === queryKey;
+  if (address && isSameAddress) {
+    yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
   }
-  yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
 }
 
 export function* getUserDeliveryAddresses(api: ReadOnlyApi) {

@@ -76,23 +76,23 @@ const start = (api: Partial<Api>) => {
     return store.getState();
   };
   const setCity = (id: number) => locationActions.setCitySuccess({id});
-  const askForTypes = () =>
+  const loadMethods = () =>
     run(deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())));
   const getIds = () =>
     deliveryTypesSelector(store.getState())?.map(({items}) => Object.keys(items ?? {}));
   store.dispatch(setCity(7));
-  return {store, types, actions, run, setCity, askForTypes, getIds};
+  return {store, types, actions, run, setCity, loadMethods, getIds};
 };
 
 test('delivery methods for another city or an earlier checkout are ignored', async () => {
   const {method, reply} = createPendingMethod();
-  const {run, setCity, askForTypes, getIds} = start({getDeliveryTypes: method});
-  await askForTypes();
+  const {run, setCity, loadMethods, getIds} = start({getDeliveryTypes: method});
+  await loadMethods();
   await run(setCity(8));
   reply(0, {items: [courier(3)]});
   await run();
   expect(getIds()).toBeUndefined();
-  await askForTypes();
+  await loadMethods();
   reply(1, {items: [courier(4)]});
   await run();
   expect(getIds()).toEqual([['_4']]);
@@ -112,11 +112,11 @@ test.each<[string, OrderChoices, boolean]>([
     false,
   ],
   [
-    "the KLADR id of the address doesn't reload the prices for mail",
+    "loading the address's KLADR id doesn't reload the prices for mail",
     {delivery_kladr_id: 'kladr'},
     false,
   ],
-])('%s', async (_case, order, isAsked) => {
+])('%s', async (_case, order, reloads) => {
   const {store, run} = start({});
   const userDeliveryAddress = {...house, postal_code: '644001'};
   const byMail = {deliveryTypeId: Constants.deliveryRecalculateType[0], userDeliveryAddress};
@@ -125,17 +125,17 @@ test.each<[string, OrderChoices, boolean]>([
   const {queryKey, postalCode} = selectDeliveryTypesRequest(
     await run(orderDraftActions.updateOrderData(order)),
   );
-  expect(queryKey !== before.queryKey).toBe(isAsked);
-  expect(postalCode !== before.postalCode).toBe(isAsked);
+  expect(queryKey !== before.queryKey).toBe(reloads);
+  expect(postalCode !== before.postalCode).toBe(reloads);
 });
 
 test('trying out an address changes neither the order nor its delivery services', async () => {
   const {method, reply} = createPendingMethod();
-  const {store, run, askForTypes, getIds} = start({
+  const {store, run, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3, 5)),
     getAddressDelivery: method,
   });
-  await askForTypes();
+  await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   const before = orderSelector(store.getState());
   const tryOut = (queryKey: string) =>
@@ -159,11 +159,11 @@ test('trying out an address changes neither the order nor its delivery services'
 });
 
 test('an accepted address keeps its delivery services, even in another city and after later responses', async () => {
-  const {store, run, setCity, askForTypes, getIds} = start({
+  const {store, run, setCity, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: mockSuccess(ofAddress(17)),
   });
-  await askForTypes();
+  await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3, check_ready: '5,6'}));
   await run(addressDeliveryActions.addressDeliveryRequest({queryKey: 'house', address: {}}));
   await run(
@@ -174,10 +174,10 @@ test('an accepted address keeps its delivery services, even in another city and 
   // The user is asked again for each delivery method whether to include items from earlier orders.
   expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
-  // The new address is in another city. While its services load, the chosen one stays selected.
+  // The new address is in another city. While the city's services load, the chosen service stays selected.
   await run(setCity(8));
   expect(selectDeliveryTypeById(store.getState())?.id).toBe(17);
-  await askForTypes();
+  await loadMethods();
   expect(getIds()).toEqual([['_17']]);
 
   // Adding a flat number keeps the KLADR id of the house. Another house clears it.
@@ -193,14 +193,14 @@ test("the last order's address is looked up once, and a late response doesn't ap
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
   });
-  const {store, run, askForTypes, types} = start({
+  const {store, run, loadMethods, types} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: method,
     getFullAddressSuggestions,
   });
   await run(orderDraftActions.updateOrderData({userDeliveryAddress: house}));
-  await askForTypes();
-  await askForTypes();
+  await loadMethods();
+  await loadMethods();
   expect(method).toHaveBeenCalledTimes(1);
   expect(method).toHaveBeenCalledWith(
     expect.objectContaining({house_kladr_id: 'h', coords: '55.1,73.2'}),
@@ -212,7 +212,7 @@ test("the last order's address is looked up once, and a late response doesn't ap
   expect(orderSelector(store.getState())).toEqual({userDeliveryAddress: other});
   expect(types()).not.toContain('ADDRESS_SUCCESS');
 
-  await askForTypes();
+  await loadMethods();
   reply(1, ofAddress(32));
   expect(selectAddressDelivery(await run())?.kladrId).toBe('kladr-32');
   expect(orderSelector(store.getState())).toMatchObject({
@@ -223,27 +223,27 @@ test("the last order's address is looked up once, and a late response doesn't ap
 
 test('an address without coordinates is looked up by its text', async () => {
   const getAddressDelivery = mockSuccess(ofAddress(17));
-  const {run, askForTypes} = start({
+  const {run, loadMethods} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery,
     getFullAddressSuggestions: mockSuccess({suggestions: []}),
   });
   const {unrestricted_value: text} = house;
   await run(orderDraftActions.updateOrderData({userDeliveryAddress: {unrestricted_value: text}}));
-  await askForTypes();
+  await loadMethods();
   expect(getAddressDelivery).toHaveBeenCalledWith(
     expect.objectContaining({address: text, coords: undefined}),
   );
 });
 
 test("if only a manager can deliver, the manager's service can be chosen", async () => {
-  const {store, run, askForTypes} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
-  await askForTypes();
+  const {store, run, loadMethods} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
+  await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 5}));
   expect(selectDeliveryTypeById(store.getState())).toMatchObject({code: 'manager', cost: null});
 });
 
-test('organisers are an additional delivery method, and further pages are added to the first one', async () => {
+test('organisers appear as an additional delivery method and load page by page', async () => {
   const page = (...ids: number[]) => ({
     ok: true,
     status: 200,
@@ -256,20 +256,20 @@ test('organisers are an additional delivery method, and further pages are added 
   const jpOrganizer = jest.fn(async (_city, _sum, number = 1) =>
     number === 1 ? page(1, 2) : page(3),
   );
-  const {store, run, setCity, askForTypes} = start({
+  const {store, run, setCity, loadMethods} = start({
     getDeliveryTypes: ofCity(courier(3)),
     jpOrganizer: jpOrganizer as never,
   });
-  const ask = (number?: number) =>
+  const loadOrganizers = (number?: number) =>
     run(
       organizerActions.jpOrganizerRequest({
         ...selectJPOrganizerRequest(store.getState()),
         page: number,
       }),
     );
-  await askForTypes();
-  await ask();
-  await ask(2);
+  await loadMethods();
+  await loadOrganizers();
+  await loadOrganizers(2);
   expect(selectJPOrganizers(store.getState()).map(({id}) => id)).toEqual([1, 2, 3]);
   expect(deliveryTypesSelector(store.getState())?.at(-1)).toMatchObject({
     isJP: true,
@@ -287,11 +287,11 @@ test('extra services belong to the chosen delivery, and are requested with its w
   withKeys.items = {
     _3: {id: 3, type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}},
   };
-  const {store, run, askForTypes} = start({
+  const {store, run, loadMethods} = start({
     getDeliveryTypes: ofCity(withKeys),
     getShipmentService,
   });
-  await askForTypes();
+  await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   await run(summaryActions.orderConditionRequest({queryKey: 'city 7'}));
   const request = selectShipmentServiceRequest(store.getState());
@@ -325,7 +325,7 @@ test.each([
   expect(state.stuff.toastMessages).toHaveLength(messages);
 });
 
-test('if an entry is deleted while its list is loading, the list loads without the entry', async () => {
+test('a saved pickup point or card that is deleted while its list is loading does not reappear', async () => {
   const points = createPendingMethod();
   const cards = createPendingMethod();
   const {run} = start({

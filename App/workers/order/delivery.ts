@@ -41,7 +41,8 @@ function* requestAddressServices() {
   const {pendingKey, loadedKey} = yield* select(({order}: RootState) => order.addressDelivery);
   const isAddressNew =
     !!getAddressText(userDeliveryAddress) && (pendingKey ?? loadedKey) !== queryKey;
-  if (isAddressNew || (!userDeliveryAddress && deliveryTypeId === deliveryTypes.manager)) {
+  const isManagerWithoutAddress = !userDeliveryAddress && deliveryTypeId === deliveryTypes.manager;
+  if (isAddressNew || isManagerWithoutAddress) {
     yield* put(
       addressDeliveryActions.getLastOrderDeliveryInfoRequest({
         queryKey,

@@ -31,7 +31,8 @@ export function* validateOrder(
     const {edition} = yield* select(selectOrderDraft);
     const currentOrder = yield* select(selectOrder);
     if (response.ok || toRecord(response.data).code === WITHOUT_CODE) {
-      if (currentOrder !== order && edition === seen.edition) {
+      const hasChanged = currentOrder !== order && edition === seen.edition;
+      if (hasChanged) {
         seen = yield* select(selectOrderDraft);
         order = currentOrder;
         continue;

@@ -70,6 +70,6 @@ test.each<{
     last: pickup,
     changes: {draft: {jp_purchase_id: 8}},
   },
-])('$title', ({last, changes, order = {}}) => {
+])('a new order $title', ({last, changes, order = {}}) => {
   expect(getLastOrderPatch(last, {...checkout, ...changes})).toEqual(order);
 });

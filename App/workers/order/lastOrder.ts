@@ -44,15 +44,15 @@ export const getLastOrderPatch = (
   }
   // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a flat number.
   const isManager = type === deliveryTypes.manager;
-  const isKnown = !isManager && (!isHome || isComplete(delivery));
+  const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
   return keepChosen({
     ...(!hasCounterparty && {legalEntity: last.legal_entity}),
-    deliveryTypeId: isKnown ? type : null,
+    deliveryTypeId: canCopyDelivery ? type : null,
     paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)
       ? last.payment_type_id
       : null,
     pickup_point_id: isManager ? null : last.pickup_point_id,
     notify_before,
-    ...(isHome && isKnown && {userDeliveryAddress: delivery}),
+    ...(isHome && canCopyDelivery && {userDeliveryAddress: delivery}),
   });
 };

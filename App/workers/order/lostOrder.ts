@@ -90,7 +90,8 @@ const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
  */
 export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
-  if (refusal && !(lostOrders.length && WITHOUT_GOODS.some(name => refusal[name]))) {
+  const mayItemsBeOrdered = !!refusal && WITHOUT_GOODS.some(name => refusal[name]);
+  if (refusal && !(lostOrders.length && mayItemsBeOrdered)) {
     return [];
   }
   const sent = yield* call(() => before);
@@ -182,7 +183,8 @@ export function* findLostOrder(
     if (found) {
       return found;
     }
-    if (goodIds.length && !goods.length) {
+    const haveStatusesFailed = goodIds.length > 0 && !goods.length;
+    if (haveStatusesFailed) {
       return null;
     }
     const itemsInCart = goods.filter(({cart_item}) => cart_item?.qty);

@@ -47,27 +47,26 @@ test.each<Case>([
     order: {re_ordering_id: 3},
     leadsTo: ['OrderDone'],
   },
-  // The user has gone back in the meantime.
   {
-    title: 'a user who has left the checkout sees a dialog about the order',
+    title: 'a user who has gone back to an earlier step sees a dialog about the order',
     page: 'OrderPaymentStep',
     leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу'],
   },
   {
-    title: 'a user who has left the checkout sees a dialog with a payment button',
+    title: 'if the order must be paid now, the dialog about it has a payment button',
     page: 'OrderPaymentStep',
     createOrder: mockSuccess({id: 5, payment_form_data: {}}),
     order: {paymentTypeId: Constants.paymentTypes.instantCard},
     leadsTo: ['Ваш заказ оформлен,Закрыть,Оплатить'],
   },
   {
-    title: 'a user who has left after adding items to an order sees a dialog',
+    title: 'a user who has left the page after adding items to an earlier order sees a dialog',
     page: 'Cart',
     order: {re_ordering_id: 3},
     leadsTo: ['Ваш заказ дополнен,Закрыть,К заказу'],
   },
   {
-    title: 'a user who has left sees a dialog about a rejected order',
+    title: 'a user who has left the checkout sees a dialog about a rejected order',
     page: 'Cart',
     createOrder: refuse('cart', 'Пусто'),
     leadsTo: ['Заказ не оформлен,Понятно'],
@@ -97,7 +96,7 @@ test.each<Case>([
     leadsTo: ['OrderDetailsStep'],
   },
   {
-    title: 'errors of adding items to an order are shown on the same page',
+    title: 'if adding items to an earlier order fails, the user stays on the page',
     page: 'ActiveOrders',
     createOrder: refuse('cart', ''),
     order: {re_ordering_id: 3},

@@ -38,6 +38,7 @@ const showOrder = (
 
 const showRefusal = (errors: FieldErrors) => {
   const message = toMessage(Object.values(flattenErrors(errors))[0]);
+  // `error` may say that the order's status is unknown, which this title would contradict.
   getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
     {text: 'Понятно', style: 'cancel'},
   ]);

@@ -68,26 +68,26 @@ const start = async (api: Partial<Api>) => {
   };
   const change = (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
     run(orderDraftActions.updateOrderData(order));
-  const sumUp = async () =>
+  const loadSummary = async () =>
     run(summaryActions.orderInfoRequest(selectOrderInfoRequest(store.getState())));
   await run(locationActions.setCitySuccess({id: 7}));
   await run(deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())));
   await change({deliveryTypeId: 3, person_type: 1});
-  await sumUp();
-  return {store, run, change, sumUp, getOrder: () => selectOrder(store.getState())};
+  await loadSummary();
+  return {store, run, change, loadSummary, getOrder: () => selectOrder(store.getState())};
 };
 
-test('payment methods are loaded for the chosen delivery and for the sum with its price', async () => {
+test('payment methods load for the chosen delivery and for a total that includes its price', async () => {
   const getDeliveryPayments = mockSuccess({
     payments: [{id: cash}, {id: instantCard}],
     groups: null as never,
   });
-  const {store, run, change, sumUp} = await start({getDeliveryPayments});
-  const ask = () => {
+  const {store, run, change, loadSummary} = await start({getDeliveryPayments});
+  const loadPaymentMethods = () => {
     const request = selectDeliveryPaymentsRequest(store.getState());
     return run(paymentTypeActions.deliveryPaymentsRequest(request as NonNullable<typeof request>));
   };
-  await ask();
+  await loadPaymentMethods();
   expect(getDeliveryPayments).toHaveBeenLastCalledWith(
     expect.objectContaining({
       settlementId: 7,
@@ -107,8 +107,8 @@ test('payment methods are loaded for the chosen delivery and for the sum with it
   expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
 
   hasAppFor.mockResolvedValue(true);
-  await sumUp();
-  await ask();
+  await loadSummary();
+  await loadPaymentMethods();
   expect(getDeliveryPayments).toHaveBeenLastCalledWith(
     expect.objectContaining({disabledPaymentIds: undefined}),
   );
@@ -193,13 +193,13 @@ test.each<[string, OrderRecord, boolean | undefined]>([
 
 test('the order contains the bonuses that are shown for it', async () => {
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {value: 500}});
-  const {store, run, change, sumUp, getOrder} = await start({getBonus});
-  const ask = async () => {
+  const {store, run, change, loadSummary, getOrder} = await start({getBonus});
+  const loadBonuses = async () => {
     const request = selectBonusRequest(store.getState());
     await run(paymentBonusActions.getBonusRequest(request as NonNullable<typeof request>));
   };
   await change({paymentTypeId: instantCard});
-  await ask();
+  await loadBonuses();
   expect(getOrder().bonus).toBe('+20');
   // The bonuses aren't refetched for the same sum.
   await change({deliveryTypeId: 4, pickup_point_id: 5});
@@ -210,20 +210,20 @@ test('the order contains the bonuses that are shown for it', async () => {
 
   // A promo code clears the bonuses. They aren't spent again automatically when it is removed.
   await run(orderDraftActions.validatePromoCodeSuccess('МИНУС'));
-  await sumUp();
-  await ask();
+  await loadSummary();
+  await loadBonuses();
   expect(getOrder().bonus).toBeUndefined();
   await run(orderDraftActions.deletePromoCode());
-  await sumUp();
+  await loadSummary();
   expect(getOrder().bonus).toBe('+20');
 
   await change({isSpendingBonuses: true});
   getBonus.mockResolvedValueOnce({ok: true, status: 200, data: {writeOff: {value: 300}} as never});
-  await ask();
+  await loadBonuses();
   expect(getOrder().bonus).toBe('-300');
   expect(selectBonus(await change({paymentTypeId: cash}))).toBeUndefined();
   getBonus.mockResolvedValueOnce({ok: false, status: 500} as never);
-  await ask();
+  await loadBonuses();
   expect(getOrder().bonus).toBeUndefined();
 });
 
@@ -254,21 +254,25 @@ test('each order has its own invoices, and an older response never replaces a ne
   expect((await run()).order.orderRevision).toBe(before + 1);
 });
 
-test('a pay button loads the unpaid invoices and the payment methods, which can be changed', async () => {
-  const getOrderPaymentTypes = mockSuccess([
-    {items: [{id: cash, title: 'Наличными', selected: true}]},
-  ]);
-  const changePaymentType = mockClientError();
-  const {store, run} = await start({
-    getPayments: mockSuccess({items: [{id: 50}]}),
-    getOrderPaymentTypes,
-    changePaymentType,
-  });
+const paidInCash = [{items: [{id: cash, title: 'Наличными', selected: true}]}];
+
+test('a pay button loads the unpaid invoices and whether the payment method can be changed', async () => {
+  const getOrderPaymentTypes = mockSuccess(paidInCash);
+  const {run} = await start({getPayments: mockSuccess({items: [{id: 50}]}), getOrderPaymentTypes});
   const onSuccess = jest.fn();
   await run(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: 5, onSuccess}));
   expect(onSuccess.mock.calls).toEqual([[{canChange: true, unpaid: [{id: 50}]}]]);
   expect(getOrderPaymentTypes).toHaveBeenCalledWith(5, 'sber_pay');
+});
 
+test('a placed order gets another payment method only after the server has accepted it', async () => {
+  const changePaymentType = mockClientError();
+  const {store, run} = await start({
+    getPayments: mockSuccess({items: [{id: 50}]}),
+    getOrderPaymentTypes: mockSuccess(paidInCash),
+    changePaymentType,
+  });
+  await run(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: 5}));
   const getChosen = () =>
     store.getState().order.orderPaymentTypes[5]?.data?.[0]?.items.find(({selected}) => selected);
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -276,19 +280,19 @@ test('a pay button loads the unpaid invoices and the payment methods, which can 
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toMatchObject({id: cash, name: 'Наличными'});
   expect(reply.onFailure).toHaveBeenCalledTimes(1);
-  const getInvoices = () => store.getState().order.payments[5]?.loadedKey;
-  expect(getInvoices()).toBe('5');
+  const getInvoiceKey = () => store.getState().order.payments[5]?.loadedKey;
+  expect(getInvoiceKey()).toBe('5');
   changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toBeUndefined();
   // The invoices of the old payment method are stale.
-  expect(getInvoices()).toBe(STALE);
+  expect(getInvoiceKey()).toBe(STALE);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
 });
 
 test.each([
   {status: 'counts as changed if the server has changed it', selected: true},
-  {status: 'counts as unchanged otherwise', selected: false},
+  {status: 'counts as unchanged if the server still has the old one', selected: false},
 ])('after a lost response, the payment method $status', async row => {
   const {selected} = row;
   const {run} = await start({

@@ -27,7 +27,8 @@ export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['p
   yield* put(
     paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );
-  if (previousInvoices && unpaid.length < previousInvoices.unpaid.length) {
+  const wasPaid = previousInvoices && unpaid.length < previousInvoices.unpaid.length;
+  if (wasPaid) {
     yield* put(placedOrderActions.orderChanged());
   }
 }
@@ -47,8 +48,8 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
 /** Loads the payment methods that an order can switch to, including the current one. */
 function* loadTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
-  const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
-  const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
+  const isSberPayChosen = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
+  const excluded = hasSberApp || isSberPayChosen ? '' : 'sber_pay';
   const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
   return ok
     ? toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)}))
@@ -81,6 +82,7 @@ function* waitWhile(isPending: (state: RootState) => boolean) {
   }
 }
 
+/** Loads the invoices through `getPayments` and waits for them. Returns undefined if that fails. */
 function* loadPayments(order: {orderId: number | string; secret?: string}) {
   yield* put(paymentInvoiceActions.paymentsRequest(order));
   const selectQuery = (state: RootState) => state.order.payments[order.orderId];
@@ -89,6 +91,7 @@ function* loadPayments(order: {orderId: number | string; secret?: string}) {
   return hasFailedFor(query, String(order.orderId)) ? undefined : query?.data;
 }
 
+/** Reloads the invoices and passes them to the caller, who checks whether one was paid. */
 export function* checkPayments(
   _api: Api,
   {orderId, secret, onSuccess, onFailure}: ReturnType<Invoices['checkPaymentsRequest']>,

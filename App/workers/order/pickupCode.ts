@@ -9,13 +9,14 @@ import {call, put, select} from 'typed-redux-saga';
 
 /**
  * Loads the PIN for collecting orders, and the orders that are ready. The PIN also works without the list, but no order
- * can be collected without the PIN.
+ * can be collected without the PIN. With `isOldQR`, there is no PIN, and the code contains the ids of the orders.
  */
 export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
   const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
-  if (isOld ? ok : pin?.ok) {
+  const hasCode = isOld ? ok : pin?.ok;
+  if (hasCode) {
     const pinCode = toText(pin?.data?.pinCode);
     const orders = ok ? ((toRecords(data) ?? []) as QrOrder[]) : undefined;
     yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));

@@ -232,12 +232,12 @@ type Lost = {
 
 test.each<Lost>([
   {
-    case: 'a new order in the list of orders is found',
+    case: 'the order is found in the list of orders',
     shop: {successful: [5, 3]},
     id: 5,
     isToPay: true,
   },
-  {case: 'a new order in the list of active orders is found', shop: PLACED, id: 5, isToPay: true},
+  {case: 'the order is found in the list of active orders', shop: PLACED, id: 5, isToPay: true},
   {
     case: 'an order that is paid on receipt is found, and needs no payment yet',
     shop: PLACED,
@@ -264,9 +264,12 @@ test.each<Lost>([
     id: 5,
     isToPay: true,
   },
-  {case: "an order doesn't exist if its items are still in the cart", says: /не оформлен/},
   {
-    case: 'an order may exist if an item has left the cart',
+    case: 'the user is told that there is no order if its items are still in the cart',
+    says: /не оформлен/,
+  },
+  {
+    case: 'the user is told that the order may exist if an item has left the cart',
     shop: {inCart: [2]},
     says: /неизвестно/,
   },
@@ -282,7 +285,7 @@ test.each<Lost>([
     id: 3,
   },
   {
-    case: "the items weren't added to an earlier order if they are still in the cart",
+    case: 'the user is told that an earlier order got no items if they are still in the cart',
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
@@ -294,7 +297,7 @@ test.each<Lost>([
     isToPay: true,
   },
   {
-    case: "an order for a joint purchase may exist if it isn't found",
+    case: "the user is told that an order for a joint purchase may exist if it isn't found",
     order: {jp_requests: '7'},
     says: /неизвестно/,
   },
@@ -330,7 +333,7 @@ test.each([
   },
   {
     case: "the second order isn't mistaken for the first one",
-    isDropped: true,
+    wasFirstDropped: true,
     response: LOST,
     pays: CASH,
   },
@@ -348,7 +351,7 @@ test.each([
   },
   {
     case: 'a rejection of some of the items is shown',
-    isDropped: true,
+    wasFirstDropped: true,
     response: refuse('subtotal'),
     goods: [1],
     says: {subtotal: 'Нет'},
@@ -359,10 +362,12 @@ test.each([
     says: {contact_name: 'Нет'},
   },
 ])('after a lost response and another press, $case', async row => {
-  const {response, goods = [], pays, says, isGuest, isDropped} = row;
+  const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
-    if (replies.length === 1 && response === LOST) {
+    const isSecondPress = replies.length === 1;
+    if (isSecondPress && response === LOST) {
+      // The server places the second order, although its response is lost, too.
       Object.assign(now, PLACED);
     }
     return replies.shift() ?? {};
@@ -372,7 +377,8 @@ test.each([
   await wait();
   expect(onFailure.mock.lastCall?.[0].error).toMatch(/не оформлен/);
 
-  Object.assign(shop, isDropped ? {inCart: goods} : PLACED);
+  // The server has finished the first order late, or has dropped it.
+  Object.assign(shop, wasFirstDropped ? {inCart: goods} : PLACED);
   showSummary(goods.map(item => ({id: item}) as CartItem));
   // The user has chosen another payment method.
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));
@@ -457,7 +463,7 @@ test.each([
   },
 );
 
-test('a guest who signs up while their order is being placed is told about it once', async () => {
+test('a guest who signs up during the checkout is told about their order only once', async () => {
   const {store, press} = await startShop(async shop => {
     await new Promise(resolve => setTimeout(resolve, 1000));
     Object.assign(shop, PLACED);

@@ -102,7 +102,8 @@ function* refreshAfterOrder() {
   yield* put(placedOrderActions.orderChanged());
 }
 
-function* followOrder({type, person_type}: OrderRecord) {
+/** Updates the gifts and the user's data after an order was placed. */
+function* updateUserAfterOrder({type, person_type}: OrderRecord) {
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());
   }
@@ -131,7 +132,7 @@ const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedO
 
 type Outcome = {
   placed?: PlacedOrder;
-  /** Set if an earlier attempt has placed the order, so that the user's latest changes are missing. */
+  /** Set if an earlier attempt has placed the order, and it lacks changes that the user has made since. */
   areChangesMissed?: boolean;
   errors?: FieldErrors;
   /** Set if the order definitely wasn't placed. */
@@ -194,13 +195,14 @@ function* sendOrder(
   if (candidates.length) {
     return yield* lookForOrder(api, before, {candidates, refusal});
   }
+  // If the cart is rejected, an automatically repeated request may have emptied it and placed the order.
   const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, before) : undefined;
   return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
 }
 
 /**
- * Places an order. Only one order can be placed at a time, so further calls are ignored until the result is known, even
- * if the response was lost.
+ * Places an order. Returns the placed order or the errors. Only one order can be placed at a time, so further calls
+ * return an empty object until the result is known, even if the response was lost.
  */
 export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {
@@ -234,7 +236,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
     YMetrica.purchase(total, id, items_count);
     yield* put(placingActions.createOrderSuccess(placed));
-    yield* followOrder(placed);
+    yield* updateUserAfterOrder(placed);
   } else {
     logOrderErrors(errors);
     yield* put(orderDraftActions.validateOrderFailure(seen, errors));
@@ -264,8 +266,8 @@ export function* createOrder(
 }
 
 /**
- * Checks whether an order that was sent before the app ended was placed, and shows the user the result. They can't
- * place another order until then.
+ * Checks whether an order that was sent before the app or the session ended was placed, and shows the user the result.
+ * They can't place another order until then.
  */
 export function* findSentOrder(
   api: Api,

@@ -28,7 +28,7 @@ const start = async (clearRefundFormData = mockSuccess()) => {
 
 const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
 
-test("the counterparty's last bank accounts fill in the form, but not for another counterparty", async () => {
+test("the counterparty's last bank accounts fill in the form, unless the user has switched to another one", async () => {
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();
@@ -122,22 +122,22 @@ test.each([
   expect(form.bank_detail).toEqual({[type]: {...bank, inn}});
 });
 
-test('a refund service that a form has set applies only to that form', async () => {
+test('a refund service that a form has set is used until the form closes', async () => {
   const {store} = startTestStore({}, ...orderBindings);
   const selectService = () =>
     store.getState().settings.serviceList.find(({name}) => name === 'refund')?.base_url;
-  const usual = selectService();
-  const own = `${Constants.domainName}/create`;
+  const close = (key: string) => {
+    store.dispatch(refundFormActions.refundFormClosed(key));
+    return flushPromises();
+  };
+  const defaultUrl = selectService();
+  const urlOfForm = `${Constants.domainName}/create`;
   store.dispatch(refundFormActions.refundFormOpened({key: 'form'}));
-  store.dispatch(settingsActions.setRefundServiceUrl('refund', own));
-  for (const [closed, service] of [
-    ['over it', own],
-    ['form', usual],
-  ] as const) {
-    store.dispatch(refundFormActions.refundFormClosed(closed));
-    await flushPromises();
-    expect(selectService()).toBe(service);
-  }
+  store.dispatch(settingsActions.setRefundServiceUrl('refund', urlOfForm));
+  await close('another form');
+  expect(selectService()).toBe(urlOfForm);
+  await close('form');
+  expect(selectService()).toBe(defaultUrl);
 });
 
 test('a company is found by its name if the refund service has another id for it', async () => {

@@ -62,7 +62,7 @@ function* resetRefundService() {
 }
 
 export function* closeRefundForm() {
-  // If another refund form is still open underneath, it keeps its refund service.
+  // If another refund form is still open, it keeps its refund service.
   if (!(yield* select(({order}) => order.refundOpener))) {
     yield* resetRefundService();
   }
@@ -159,6 +159,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
     reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
   }
+  // Status 201 means that the application is complete. For a claim, the server can also say that it needs no code.
   const needsCode = status !== CREATED && !(claimId && data?.need_confirmation === false);
   if (!needsCode) {
     yield* put(refundFormActions.refundAccepted(form));

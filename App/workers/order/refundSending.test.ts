@@ -35,7 +35,11 @@ const ACCOUNT = {bank_detail: {entity: {bank_detail_type: 'entity', bik: '04'}}}
 const FILE = {refund_application_file: {uri: 'file:///a.pdf'}};
 
 test.each([
-  {title: 'an application is sent', status: 201, outcome: 'sent'},
+  {
+    title: 'an application that the server has created counts as sent',
+    status: 201,
+    outcome: 'sent',
+  },
   {title: 'an application needs a confirmation code', status: 200, data: {id: 7}, outcome: 'code'},
   {
     title: 'an application without a claim needs a code, even if the server wants no confirmation',
@@ -70,19 +74,19 @@ test.each([
     outcome: 'filed',
   },
   {
-    title: 'after a server error, an application may have been sent',
+    title: 'after a server error, the user is told that the application may have been sent',
     status: 504,
     outcome: undefined,
     says: 'неизвестно, дошла ли',
   },
   {
-    title: 'a rejected application can be sent again',
+    title: 'after a rejection, the user is asked to send the application again',
     status: 422,
     outcome: undefined,
     says: 'Попробуйте ещё раз',
   },
   {
-    title: 'after a server error, the application of a claim can be sent again',
+    title: 'after a server error, the user is asked to send the application of a claim again',
     claimId: 3,
     status: 504,
     outcome: undefined,
