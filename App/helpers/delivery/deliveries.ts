@@ -168,6 +168,7 @@ export const getDeliveryTypeAndCost = (
 
   const point = getPickUpPoint(service, order?.pickup_point_id);
   const shipments = order?.delivery_dates ?? [];
+  // Russian Post has a single price for an order abroad, not one for each shipment.
   if (service && shipments.length > 0 && service.code !== deliveryCodes.internationalRussianPost) {
     return {
       deliveryCost: getShipmentsCost(shipments, point),
