@@ -91,8 +91,8 @@ const getPopularFilters = (
 };
 
 /**
- * Returns the filters for pickup points, and the chips for the most important ones. Filters
- * that can't be combined with the selected ones are disabled.
+ * Returns the filters for pickup points, and the chips for the most important ones. Filters that
+ * can't be combined with the selected ones are disabled.
  */
 export const getPickupPointsFiltersList = (
   selection: Maybe<PickupFilterSelection>,
