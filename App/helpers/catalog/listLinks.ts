@@ -92,7 +92,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   return fullSlug || fullUrlPath;
 };
 
-/** Returns the value unchanged if it isn't correctly encoded. */
+/** Decodes a value. Returns it unchanged if it isn't correctly encoded. */
 export const decodeValue = (value?: string): string | undefined => {
   try {
     return value && decodeURIComponent(value);

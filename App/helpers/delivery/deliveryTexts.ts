@@ -11,7 +11,7 @@ import {checkPrefixInPrice, getOwnPoint, pickupPointStatus} from './pickupPoints
 export const isUnavailable = (service: DeliveryService) =>
   !!service.is_disabled || !!getOwnPoint(service)?.is_disabled;
 
-/** Returns null if the cost is hidden or isn't known yet. */
+/** Returns the cost, or null if it is hidden or isn't known yet. */
 const getCost = (service: DeliveryService) => {
   const point = getOwnPoint(service);
   if (point?.is_cost_hidden) {
@@ -20,7 +20,7 @@ const getCost = (service: DeliveryService) => {
   return point?.is_free_delivery ? 0 : getDeliveryCost(checkPrefixInPrice(service), service);
 };
 
-/** Returns an empty string for an unavailable service or pickup point. */
+/** Returns the price, or an empty string if the service or the pickup point is unavailable. */
 export const getPriceText = (service: DeliveryService): string => {
   const cost = getCost(service);
   if (isUnavailable(service)) {

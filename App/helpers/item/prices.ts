@@ -6,8 +6,8 @@ import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 export type ItemPriceInfo = {
   price?: number;
   /**
-   * Old price, which is crossed out. Undefined if it was lower than the current price, because that
-   * would look like a price increase.
+   * Old price, which is crossed out. Undefined unless it was higher than the current price, because
+   * a lower one would look like a price increase.
    */
   maxPrice?: number;
   /** Retail price of one piece of a set. */
