@@ -136,8 +136,8 @@ export const AppConfig = {
   mindboxSecretKey: isIOS ? settings.mindboxSecretKeyIos : settings.mindboxSecretKeyAndroid,
   authClients,
   /**
-   * Known versions of the persisted state. New state is saved as `clearUserRedux`, and state of any
-   * other version is deleted.
+   * Known versions of the persisted state. New state is saved as version `clearUserRedux`. State
+   * with an unknown version is deleted.
    */
   reducerVersions: {
     updateUserWish: '29.0',

@@ -32,6 +32,7 @@ const installerPackageName = Platform.select({
 export const deviceConfig = {
   isIOS,
   isTablet,
+  // Without a notch, Android's status bar is 24 points high.
   hasNotch: hasNotchIos || (isAndroid && topInset > 24),
   hasNotchIos,
   /** Whether the notch is one of the first, which have a smaller top inset. */
@@ -47,7 +48,8 @@ export const deviceConfig = {
   isBrokenKeyboardAndroid: false,
   useNativeDriver: Platform.OS !== 'web',
   /**
-   * Whether this build is for Huawei's store. Its phones have Huawei's services, but not Google's.
+   * Whether this build is for Huawei's app store. Phones that use this store have Huawei's
+   * services, but not Google's.
    */
   hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
   isEmulator: device.isEmulator,

@@ -16,13 +16,13 @@ test('a component that failed to load appears as soon as there is a connection',
   jest.useFakeTimers();
   const load = jest.fn(async () => Hello).mockRejectedValueOnce(new Error('offline'));
   const Part = lazyComponent(load);
-  const draw = (isNeeded: boolean) => (
+  const createPage = (isNeeded: boolean) => (
     <View>
       <Suspense>{isNeeded && <Part name="Аня" />}</Suspense>
     </View>
   );
-  const {rerender} = render(draw(false));
-  await act(async () => rerender(draw(true)));
+  const {rerender} = render(createPage(false));
+  await act(async () => rerender(createPage(true)));
   expect(screen.queryByText('Привет, Аня')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText('Привет, Аня');

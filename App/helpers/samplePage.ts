@@ -43,23 +43,23 @@ export const getSamplePage = ({owner, title, text, buttons}: SamplePage): string
       <header>${owner}</header>
       <h1>${title}</h1>
       <p>${text}</p>
-      ${buttons.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
+      ${buttons.map(button => `<a role="button" tabindex="0"${button.address ? ` href="${button.address}"` : ''}>${button.title}</a>`).join('\n      ')}
     </main>
     <script>
-      // In a browser, the app can't see which address this tab opens. Send the address to the app, or to
-      // the sample shop if the app can't be reached.
+      // In a browser, the app can't see which address this tab opens. Send the address to the app,
+      // or to the sample shop if the app can't be reached.
       onclick = event => {
-        const way = event.target.closest('a');
-        if (!way || location.protocol !== 'blob:') {
+        const button = event.target.closest('a');
+        if (!button || location.protocol !== 'blob:') {
           return;
         }
         event.preventDefault();
-        if (way.href && opener) {
-          opener.postMessage(way.href, location.origin);
-        } else if (way.href) {
-          new BroadcastChannel('visits').postMessage(way.href);
+        if (button.href && opener) {
+          opener.postMessage(button.href, location.origin);
+        } else if (button.href) {
+          new BroadcastChannel('visits').postMessage(button.href);
         }
-        if (!way.href || !opener) {
+        if (!button.href || !opener) {
           close();
         }
       };

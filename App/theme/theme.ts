@@ -8,7 +8,9 @@ export type Theme = {
 
   /** Default for text and icons. */
   text: string;
-  /** Titles and icons of headers, notices and long texts. Slightly darker than `text` in light mode. */
+  /**
+   * Titles and icons of headers, notices and long texts. Slightly darker than `text` in light mode.
+   */
   textStrong: string;
   /** Subtitles and descriptions. */
   textSecondary: string;

@@ -56,8 +56,8 @@ export const cart = {
     mercury: {name: 'mercury', Icon: 'Screamer', report: 'mercuryMarking'},
   } satisfies Record<string, CartNoticeType>,
   /**
-   * Notice types that the cart always lists. If there are two or more notices of other types,
-   * `bumpChangedCartNotice` replaces them.
+   * Notice types that the cart always shows separately. If there are two or more notices of other
+   * types, the cart shows `bumpChangedCartNotice` instead of them.
    */
   availableCartNotices: ['temperature', 'pyrotechnics'] as readonly string[],
   bumpChangedCartNotice: {text: 'В корзине кое-что изменилось.', id: 'changedNotices'},

@@ -21,6 +21,7 @@ export const order = {
     payment: 'Перейти к способам оплаты',
     details: 'Проверить детали заказа',
   },
+  /** Fields whose errors belong to other checkout steps than the recipient's data. */
   noErrorsForInfoScreen: [
     'settlement_id',
     'paymentTypeId',

@@ -31,9 +31,9 @@ export const checkNeedUpdated = (storeVersion?: string | null): boolean => {
   if (!storeVersion || !VERSION.test(storeVersion)) {
     return false;
   }
-  const running = toNumbers(deviceConfig.appVersion);
-  const difference = toNumbers(storeVersion)
-    .map((part, index) => part - (running[index] ?? 0))
+  const installed = toNumbers(deviceConfig.appVersion);
+  const firstDifference = toNumbers(storeVersion)
+    .map((part, index) => part - (installed[index] ?? 0))
     .find(Boolean);
-  return (difference ?? 0) > 0;
+  return (firstDifference ?? 0) > 0;
 };

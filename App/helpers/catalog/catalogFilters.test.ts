@@ -9,17 +9,14 @@ const filter = (class_name: string, ...counts: number[]): CatalogFilter => ({
 });
 
 it.each([
-  ['Color', [0, 0, 5], [5]],
-  ['Color', [0, 3, 5], [0, 3, 5]],
-  ['Range', [0, 0, 5], [0, 0, 5]],
-])(
-  'a %s filter with the item counts %j keeps the values with the counts %j',
-  (kind, counts, left) => {
-    const filters = [filter(kind, ...counts)];
-    transformFilters(filters);
-    expect(filters[0]?.values?.map(({count}) => count)).toEqual(left);
-  },
-);
+  ['keeps only the value with items if there is a single one', 'Color', [0, 0, 5], [5]],
+  ['keeps all values if several have items', 'Color', [0, 3, 5], [0, 3, 5]],
+  ['keeps all values if it is a range', 'Range', [0, 0, 5], [0, 0, 5]],
+])('a filter %s', (_, className, itemCounts, remainingCounts) => {
+  const filters = [filter(className, ...itemCounts)];
+  transformFilters(filters);
+  expect(filters[0]?.values?.map(({count}) => count)).toEqual(remainingCounts);
+});
 
 it('recognises a filter that offers no choice', () => {
   expect(hasOnlyOneFilter(filter('Color', 5))).toBe(true);
@@ -29,18 +26,18 @@ it('recognises a filter that offers no choice', () => {
 });
 
 it.each([
-  ['with only an upper bound', 1, ['50', '100']],
-  ['with two bounds', 2, ['100', '5000']],
-  ['with only a lower bound', 3, ['500', '900']],
-  ["that doesn't exist", 4, null],
-])('reads the bounds of a price range %s', (_, id, ends) => {
+  ["the filter's minimum and the upper bound for a range that starts with “до”", 1, ['50', '100']],
+  ['both bounds for a range with two bounds', 2, ['100', '5000']],
+  ["the lower bound and the filter's maximum for a range with only “от”", 3, ['500', '900']],
+  ['null for an unknown range', 4, null],
+])('returns %s', (_, id, bounds) => {
   const values = [
     {min: {value: 50}, max: {value: 900}},
     {id: 1, name: 'до 100 ₽'},
     {id: 2, name: 'от 100 до 5 000 ₽'},
     {id: 3, name: 'от 500 ₽'},
   ];
-  expect(parseFilterRangeValues(values, id)).toEqual(ends);
+  expect(parseFilterRangeValues(values, id)).toEqual(bounds);
 });
 
 it('finds the categories that the server has selected', () => {

@@ -14,9 +14,9 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
     if (skip.includes(filter.class_name ?? '')) {
       continue;
     }
-    const useful = filter.values?.filter(({count, selected}) => count || selected);
-    if (useful && useful.length <= 1) {
-      filter.values = useful;
+    const usefulValues = filter.values?.filter(({count, selected}) => count || selected);
+    if (usefulValues && usefulValues.length <= 1) {
+      filter.values = usefulValues;
     }
   }
 };
@@ -24,10 +24,10 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
 /** Whether a filter offers no choice, for example a range whose minimum equals its maximum. */
 export const hasOnlyOneFilter = ({class_name = '', values, parents}: CatalogFilter) => {
   const [first, ...others] = toList(values);
-  const isPoint = !!first?.min && first.min.value === first.max?.value;
+  const isRangeOfOneValue = !!first?.min && first.min.value === first.max?.value;
   const isEmpty = !first && !toList(parents).length;
   const isSingle = oneOption.includes(class_name) && !others.length && !first?.selected;
-  return isPoint || isEmpty || isSingle;
+  return isRangeOfOneValue || isEmpty || isSingle;
 };
 
 /** Categories that the server has selected, in the format of the user's filter selection. */

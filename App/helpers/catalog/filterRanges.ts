@@ -10,12 +10,13 @@ export const parseFilterRangeValues = (
 ): string[] | null => {
   const range = values.find(({id}) => id === rangeId);
   // Remove the space from "1 000", so that it counts as one number.
-  const ends = range?.name?.replace(/(\d)\s(?=\d{3})/g, '$1').match(/\d+/g) ?? null;
-  if (ends?.length !== 1) {
-    return ends;
+  const bounds = range?.name?.replace(/(\d)\s(?=\d{3})/g, '$1').match(/\d+/g) ?? null;
+  if (bounds?.length !== 1) {
+    return bounds;
   }
+  // The first value contains the filter's minimum and maximum.
   const [{min, max} = {}] = values;
-  return rangeId === 1 || rangeId === 'pr1'
-    ? [String(min?.value ?? 0), ...ends]
-    : [...ends, String(max?.value ?? 0)];
+  // The name of the first range contains the upper bound, as in "до 100".
+  const isFirstRange = rangeId === 1 || rangeId === 'pr1';
+  return isFirstRange ? [String(min?.value ?? 0), ...bounds] : [...bounds, String(max?.value ?? 0)];
 };

@@ -11,14 +11,23 @@ import {
 const {domainName} = Constants;
 
 test.each([
-  [getListLink('', {sort: 'price'}), ''],
-  [getListLink('/catalog/toys/', {}), `${domainName}/catalog/toys/?viewtype=list`],
-  [getListLink('/catalog/toys/', {isPage: true}), `${domainName}/catalog/toys/`],
+  ['a list without a path is empty', getListLink('', {sort: 'price'}), ''],
   [
+    'a category opens its list',
+    getListLink('/catalog/toys/', {}),
+    `${domainName}/catalog/toys/?viewtype=list`,
+  ],
+  [
+    'a page has no view type',
+    getListLink('/catalog/toys/', {isPage: true}),
+    `${domainName}/catalog/toys/`,
+  ],
+  [
+    'a filtered list contains the filters and the sorting',
     getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
   ],
-])('builds the list link "%s"', (link, expected) => expect(link).toBe(expected));
+])('the link to %s', (_, link, expected) => expect(link).toBe(expected));
 
 test('a shared link restores the query, sorting and filters, including special characters', () => {
   const query = 'C# & "C++" = 100%? 🧸';
@@ -51,10 +60,13 @@ test.each([
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
-test('can read the parameters of a link without decoding them', () => {
-  expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'});
+test('can read the parameters of a link without decoding them', () =>
+  expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'}));
+
+test('a string without "?" consists of parameters, unless the "?" is required', () => {
+  const isQuestionMarkRequired = true;
   expect(getLinkExtraParams('a=1&b')).toEqual({a: '1', b: undefined});
-  expect(getLinkExtraParams('a=1', true)).toEqual({});
+  expect(getLinkExtraParams('a=1', isQuestionMarkRequired)).toEqual({});
 });
 
 test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f =>
@@ -90,25 +102,30 @@ test.each([
 ])('returns the path of %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
 
 test.each([
-  ['the list of all brands', 'Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
-  ['the categories of a brand', 'ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
-  [
-    'the items of a brand in a link to the catalogue',
-    'ItemList',
-    {trademarkId: 1},
-    '',
-    true,
-    'ItemList',
-  ],
-  [
-    'a category as a list of items',
-    'Category',
-    {trademarkId: 1, categoryId: 2},
-    'list',
-    false,
-    'ItemList',
-  ],
-  ['a promotion on its own screen', 'PromoList', {}, 'list', false, 'PromoList'],
-])('opens %s', (_, name, params, viewtype, isCatalog, expected) =>
-  expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
+  {
+    link: 'the list of all brands',
+    routeName: 'Category',
+    params: {fullSlug: '/trademark/'},
+    screen: 'Trademarks',
+  },
+  {link: 'a brand', routeName: 'ItemList', params: {trademarkId: 1}, screen: 'TrademarkBushes'},
+  {
+    link: "a brand's items in the catalogue",
+    routeName: 'ItemList',
+    params: {trademarkId: 1},
+    isCatalogLink: true,
+    screen: 'ItemList',
+  },
+  {
+    link: "the item list of a brand's category",
+    routeName: 'Category',
+    params: {trademarkId: 1, categoryId: 2},
+    viewtype: 'list',
+    screen: 'ItemList',
+  },
+  {link: 'a promotion', routeName: 'PromoList', params: {}, viewtype: 'list', screen: 'PromoList'},
+])(
+  'a link to $link opens the screen $screen',
+  ({routeName, params, viewtype = '', isCatalogLink, screen}) =>
+    expect(getRouteNameFromUrl(routeName, params, {viewtype}, isCatalogLink)).toBe(screen),
 );

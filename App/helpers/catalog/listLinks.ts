@@ -77,6 +77,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (treeCategoryId) {
     return referer;
   }
+  // "is_loco" is the list of items with special prices.
   if (slice === 'is_loco') {
     if (!fullSlug) {
       return undefined;
@@ -85,13 +86,13 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   }
   if (typeof route === 'string' && route) {
     const slug = fullSlug?.includes(route) ? fullSlug : route;
-    const isComplete = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
-    return isComplete ? slug : `${slug}/${fullUrlPath}`;
+    const containsUrlPath = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
+    return containsUrlPath ? slug : `${slug}/${fullUrlPath}`;
   }
   return fullSlug || fullUrlPath;
 };
 
-/** Returns the value unchanged if it isn't correctly encoded. */
+/** Decodes a value. Returns it unchanged if it isn't correctly encoded. */
 export const decodeValue = (value?: string): string | undefined => {
   try {
     return value && decodeURIComponent(value);
@@ -102,13 +103,11 @@ export const decodeValue = (value?: string): string | undefined => {
 
 /**
  * Returns the parameters of a link without decoding them. A string without "?" is read as
- * parameters, or has none if `isRequired` is set.
+ * parameters, unless `isRequired` is set.
  */
 export const getLinkExtraParams = (link?: string | null, isRequired = false): LinkParams => {
-  const query = toText(link)
-    .split('?')
-    .slice(isRequired ? 1 : 0)
-    .at(-1);
+  const parts = toText(link).split('?');
+  const query = isRequired && parts.length === 1 ? '' : parts.at(-1);
   return Object.fromEntries(
     (query ? query.split('&') : []).map(pair => {
       const [name = '', ...value] = pair.split('=');
@@ -135,6 +134,7 @@ export const parseFilters = (text: string): Record<string, unknown> | undefined 
     if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) {
       return undefined;
     }
+    // Links contain the bounds of the price in one string: ["100,500"].
     const range = Array.isArray(filters.price) ? String(filters.price[0]) : '';
     return range.includes(',')
       ? {...filters, price: range.split(',').slice(0, 2).map(Number)}

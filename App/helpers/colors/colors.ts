@@ -3,7 +3,7 @@ import {Colors} from 'App/theme/Colors';
 
 /**
  * Returns the colour of the cursor or of selected text in a field. Android draws the selection over
- * the text, so its colour must be translucent.
+ * the text, so the colour of the selection must be translucent.
  */
 export const getSelectionColor = (isDarkMode: boolean, isCursor = false): string => {
   if (deviceConfig.isIOS || isCursor) {
@@ -20,8 +20,10 @@ export const getStatusColor = (status?: string): string => {
   return status === 'grey' ? Colors.grey38 : '#ff0909';
 };
 
+/** How far `lighten` and `darken` move a colour towards white or black. */
 const SHARE = 0.45;
 
+/** Moves all channels of a colour towards `end`: 0 for black, 255 for white. */
 const moveTowards = (color: string, end: number): string =>
   /^#[\da-f]{6}$/i.test(color)
     ? color.replace(/[\da-f]{2}/gi, channel => {

@@ -15,14 +15,14 @@ test.each([
 });
 
 test.each([
-  ['05.03.2025', convertDateToString, '5 марта'],
-  ['5.3.2025', convertDateToString, '5.3.2025'],
-  ['05.13.2025', convertDateToString, '05.13.2025'],
-  ['2025-03-05', reverseDate, '05.03.2025'],
-  [undefined, reverseDate, ''],
-  ['05.01.2024', getFormatDate, '2024-01-05'],
-])('converts %p with %p', (text, rewrite, expected) => {
-  expect(rewrite(text)).toBe(expected);
+  ['05.03.2025', '5 марта', convertDateToString],
+  ['5.3.2025', '5.3.2025', convertDateToString],
+  ['05.13.2025', '05.13.2025', convertDateToString],
+  ['2025-03-05', '05.03.2025', reverseDate],
+  [undefined, '', reverseDate],
+  ['05.01.2024', '2024-01-05', getFormatDate],
+])('converts the date %p to %p', (text, expected, convert) => {
+  expect(convert(text)).toBe(expected);
 });
 
 test('returns the next hundred days, starting with today', () => {

@@ -16,12 +16,14 @@ export const parseDate = (text: TextLike): Dayjs | undefined => {
     toText(text).match(/\d+/g) ?? []
   ).map(Number);
   let [day, month, year] = [first, second, third];
+  // A number that is too large for a day or a month shows the format: "2021-12-17", "12/17/2021".
   if (first > 31) {
     [year, month, day] = [first, second, third];
   } else if (second > 12) {
     [month, day] = [first, second];
   }
   const date = new Date(year, month - 1, day);
+  // `Date` converts "31.02.2025" to a day in March.
   const isReal =
     date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
   return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;

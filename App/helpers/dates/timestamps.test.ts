@@ -11,6 +11,9 @@ test('returns the time that is left until a moment', () => {
   const moment = new Date(Date.UTC(2025, 0, 1));
   expect(getDateDiff(moment, '2025-05-01 06:00:00+05')).toMatchObject({days: '120', hours: '01'});
   expect(getDateDiff('2025-03-03', '2025-03-01')).toMatchObject({days: '00', isExpired: true});
+});
+
+test('returns no remaining time for an invalid or missing moment', () => {
   expect(getDateDiff('2025-03-03', 'скоро')).toEqual({});
   expect(getDateDiff('2025-03-03', null)).toEqual({});
 });

@@ -1,6 +1,6 @@
 /**
- * Date functions that work without a date library. The app's startup code uses them, so that it doesn't
- * have to load the library that `dates.ts` imports.
+ * Date functions that work without a date library. The app's startup code uses them, so that it
+ * doesn't have to load the library that `dates.ts` imports.
  */
 
 /** Returns the device's offset from UTC in hours. */
@@ -12,8 +12,8 @@ export const getToday = (): string => new Date().toDateString();
 type Moment = Date | string | null;
 
 /**
- * Parses a time from the server, which shortens its offset to "+05" and can include microseconds.
- * Not every JavaScript engine can parse these. Times without an offset are in UTC.
+ * Parses a time from the server. Completes the short offset "+05" and removes microseconds first,
+ * because not every JavaScript engine can parse them. Times without an offset are in UTC.
  */
 export const toTimestamp = (moment: Moment): number => {
   if (typeof moment !== 'string') {
@@ -37,7 +37,10 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** Returns the time between two moments in the format that countdowns show. */
+/**
+ * Returns the time between two moments in the format that countdowns show. Returns an empty object
+ * if one of them is missing or invalid.
+ */
 export const getDateDiff = (start: Moment, end: Moment): Countdown | Partial<Countdown> => {
   const left = toTimestamp(end) - toTimestamp(start);
   if (Number.isNaN(left)) {

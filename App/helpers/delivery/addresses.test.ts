@@ -8,30 +8,30 @@ test.each([
     name: 'adds the flat after the house',
     text: house,
     details: {flat_num: '5'},
-    whole: `${house}, кв 5`,
+    fullAddress: `${house}, кв 5`,
   },
   {
     name: 'replaces the flat in the search text',
     text: `${house}, кв 44`,
     details: {flat_num: '5'},
-    whole: `${house}, кв 5`,
+    fullAddress: `${house}, кв 5`,
   },
   {
-    name: 'an office keeps its own sign and isn’t repeated',
+    name: 'replaces an office, which keeps its own abbreviation',
     text: `${house}, офис 3`,
     details: {flat_num: 'оф. 12'},
-    whole: `${house}, оф. 12`,
+    fullAddress: `${house}, оф. 12`,
   },
   {
-    name: 'a private house has no flat',
+    name: 'removes the flat for a private house',
     text: `${house}, кв 44`,
     details: {flat_num: '5', is_private_house: true},
-    whole: house,
+    fullAddress: house,
   },
-])('$name', ({text, details, whole}) => {
+])('$name', ({text, details, fullAddress}) => {
   const address = toOrderAddress({unrestricted_value: text, data}, details, 7);
   expect(address).toMatchObject({
-    unrestricted_value: whole,
+    unrestricted_value: fullAddress,
     street: 'ул Ленина',
     house_num: '50',
     settlement_id: 7,
@@ -49,17 +49,16 @@ test("details of the last search aren't added to another address", () => {
 });
 
 test.each([
-  [getCityWithType('city', 'Омск'), 'г. Омск'],
-  [getCityWithType('village', 'Берёзовка'), 'д. Берёзовка'],
-  [getCityWithType('region', 'Омская'), 'Омская'],
-  [getCityWithType(undefined, null), ''],
-  [getSuggestionsValue({value: 'ул Мира', unrestricted_value: 'г Омск, ул Мира'}), 'ул Мира'],
-  [
-    getSuggestionsValue({
-      value: 'ул Мира',
-      unrestricted_value: 'г Омск, ул Мира',
-      data: {city_kladr_id: '55'},
-    }),
-    'г Омск, ул Мира',
-  ],
-])('formats the place "%s"', (text, expected) => expect(text).toBe(expected));
+  ['city', 'Омск', 'г. Омск'],
+  ['village', 'Берёзовка', 'д. Берёзовка'],
+  ['region', 'Омская', 'Омская'],
+  [undefined, null, ''],
+])('a place of the type %p with the name %p is shown as %p', (type, name, text) =>
+  expect(getCityWithType(type, name)).toBe(text),
+);
+
+test('the address field shows the full text of a suggestion only if it is in a city', () => {
+  const suggestion = {value: 'ул Мира', unrestricted_value: 'г Омск, ул Мира'};
+  expect(getSuggestionsValue(suggestion)).toBe('ул Мира');
+  expect(getSuggestionsValue({...suggestion, data: {city_kladr_id: '55'}})).toBe('г Омск, ул Мира');
+});

@@ -70,6 +70,7 @@ const FLAT_SIGN = /^(?:кв|квартира|оф|офис|пом|помещ|п�
 export const formatFlat = (flat: string, sign = 'кв.') =>
   FLAT_SIGN.test(flat) ? flat : `${sign} ${flat}`;
 
+/** Removes the last part of an address if it is a flat or an office. */
 const removeFlat = (address: string) => {
   const [, house, last] = /^(.*),\s*([^,]+)$/.exec(address) ?? [];
   return house && last && FLAT_SIGN.test(last) ? house : address;

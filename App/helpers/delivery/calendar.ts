@@ -19,16 +19,18 @@ const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
 /** Returns 0 for Monday and 6 for Sunday. */
 const getWeekday = (date: Dayjs) => (date.day() + 6) % 7;
 
+/** Adds disabled days between the delivery dates. */
 export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
-  days.flatMap((day, position) => {
+  days.flatMap((day, index) => {
     const date = parseDate(day.date);
-    const next = parseDate(days[position + 1]?.date);
+    const next = parseDate(days[index + 1]?.date);
     if (!date || !next) {
       return [day];
     }
     return [day, ...getFillers(date.add(1, 'day'), next.diff(date, 'day') - 1)];
   });
 
+/** Adds disabled days at the start, so that the first week is complete. */
 export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
   const first = parseDate(days[0]?.date);
   if (!first) {
@@ -38,12 +40,13 @@ export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
   return [...getFillers(first.subtract(missing, 'day'), missing), ...days];
 };
 
+/** Adds disabled days at the end, so that the last week is complete. */
 export const getFinalDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
   const last = parseDate(days.at(-1)?.date);
   return last ? [...days, ...getFillers(last.add(1, 'day'), 6 - getWeekday(last))] : [...days];
 };
 
-const squareMonth = (days: CalendarDay[]): CalendarMonth => {
+const addEmptyDays = (days: CalendarDay[]): CalendarMonth => {
   const first = parseDate(days[0]?.date);
   const last = parseDate(days.at(-1)?.date);
   return [
@@ -59,5 +62,5 @@ export const getCalendarData = (days: CalendarDay[] | null | undefined): Calenda
   const completeWeeks = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(validDays)));
   return Object.values(groupBy(completeWeeks, ({date}) => String(date).slice(0, 7)))
     .filter(month => month.some(({disabled}) => !disabled))
-    .map(squareMonth);
+    .map(addEmptyDays);
 };

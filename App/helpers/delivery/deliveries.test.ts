@@ -18,22 +18,44 @@ const categories: DeliveryCategory[] = [
 it('finds a delivery service in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
-  expect([2, 3].map(id => getPaymentId(categories, 15, id))).toEqual([2, undefined]);
+});
+
+it('returns a payment method only if the delivery service supports it', () => {
+  expect(getPaymentId(categories, courier.id, 2)).toBe(2);
+  expect(getPaymentId(categories, courier.id, 3)).toBeUndefined();
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
-  ['if it contains the selected service', 15, {id: 1, items: {_15: courier}}, false, true],
-  ['if it has the selected id', 5, {id: 5}, false, true],
   [
-    'but not by the id that Russian Post shares with the courier',
+    'a category is selected if it contains the selected service',
+    15,
+    {id: 1, items: {_15: courier}},
+    false,
+    true,
+  ],
+  ['a category is selected if it has the selected id', 5, {id: 5}, false, true],
+  [
+    "Russian Post isn't selected by the id that it shares with the courier",
     3,
     {id: 3, items: {}},
     false,
     false,
   ],
-  ['if the order belongs to a joint purchase', undefined, {isJP: true, items: []}, true, true],
-  ['but not while nothing is selected', undefined, {isJP: true, items: []}, false, false],
-])('a category is selected %s', (_, id, category, isJP, isChecked) => {
+  [
+    "the organiser's category is selected if the order belongs to a joint purchase",
+    undefined,
+    {isJP: true, items: []},
+    true,
+    true,
+  ],
+  [
+    "the organiser's category isn't selected while the order belongs to no joint purchase",
+    undefined,
+    {isJP: true, items: []},
+    false,
+    false,
+  ],
+])('%s', (_, id, category, isJP, isChecked) => {
   expect(isDeliveryChecked(id, category, isJP).isChecked).toBe(isChecked);
 });
 

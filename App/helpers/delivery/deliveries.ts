@@ -84,7 +84,7 @@ export const getCategoryTitle = (category: Maybe<DeliveryCategory>) =>
 export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
   code === Constants.deliveryCodes.otherDelivery;
 
-/** Returns null if one of the costs is unknown. */
+/** Returns the sum of the costs, or null if one of them is unknown. */
 const sumCosts = (entries: {cost?: number | null}[]) =>
   entries.reduce<number | null>(
     (sum, {cost}) => (sum == null || cost == null ? null : roundToPrecision(sum + cost, 2)),
@@ -168,6 +168,7 @@ export const getDeliveryTypeAndCost = (
 
   const point = getPickUpPoint(service, order?.pickup_point_id);
   const shipments = order?.delivery_dates ?? [];
+  // Russian Post has a single price for an order abroad, not one for each shipment.
   if (service && shipments.length > 0 && service.code !== deliveryCodes.internationalRussianPost) {
     return {
       deliveryCost: getShipmentsCost(shipments, point),

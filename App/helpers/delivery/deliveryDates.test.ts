@@ -58,23 +58,31 @@ test('formats an interval in the styles of different screens', () => {
 });
 
 test.each([
-  ['2025-01-31', null, 'Сегодня'],
-  ['2025-02-01', null, 'Завтра'],
-  ['2025-02-01', '2025-02-03', 'Завтра'],
-  ['2026-01-05', '2026-01-07', 'с 5 янв'],
-  [null, '2026-01-07', ''],
+  ['today', 'Сегодня', '2025-01-31', null],
+  ['tomorrow', 'Завтра', '2025-02-01', null],
+  ['tomorrow or later', 'Завтра', '2025-02-01', '2025-02-03'],
+  ['on a later day or after it', 'с 5 янв', '2026-01-05', '2026-01-07'],
+  ['on an unknown first day', '', null, '2026-01-07'],
 ])(
-  'shows a short date for delivery between %p and %p',
-  (min_delivery_date, max_delivery_date, expected) => {
+  'a point on the map with delivery %s shows "%s"',
+  (_, expected, min_delivery_date, max_delivery_date) => {
     expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
   },
 );
 
 test.each([
-  [{start: '2025-03-05', end: '2025-03-07', date: '2025-03-05'}, '5 марта - 7 марта '],
-  [{start: '2025-03-05', end: '2025-03-05', date: '2025-03-05'}, '5 марта '],
-  [{date: '2025-02-02'}, 'послезавтра '],
-  [{}, ''],
-])('shows the delivery dates %j before the name of the city', (dates, expected) => {
-  expect(getDeliveryIntervalToCity(dates)).toBe(`Доставим ${expected}в город `);
+  [
+    'a range of days',
+    'Доставим 5 марта - 7 марта в город ',
+    {start: '2025-03-05', end: '2025-03-07', date: '2025-03-05'},
+  ],
+  [
+    'a range within one day',
+    'Доставим 5 марта в город ',
+    {start: '2025-03-05', end: '2025-03-05', date: '2025-03-05'},
+  ],
+  ['the day after tomorrow', 'Доставим послезавтра в город ', {date: '2025-02-02'}],
+  ['no date', 'Доставим в город ', {}],
+])('with %s, the delivery text of a city starts with "%s"', (_, expected, dates) => {
+  expect(getDeliveryIntervalToCity(dates)).toBe(expected);
 });

@@ -25,8 +25,10 @@ const isOneDay = (start: Dayjs, end: Dayjs) =>
 
 type IntervalStyle = {
   withYear?: boolean;
+  /** Hide the hours of an interval within one day. */
   isOneDayWithoutTime?: boolean;
   isWithoutWeekday?: boolean;
+  /** Show "марта" instead of "мар". */
   isMonthFull?: boolean;
   /** Show the month of both days, even if it is the same. */
   isStartFull?: boolean;
@@ -36,18 +38,21 @@ type IntervalStyle = {
   isMidnight24?: boolean;
 };
 
+const formatDay = (
+  date: Dayjs,
+  {isMonthFull, withYear, isWithoutWeekday}: IntervalStyle,
+  relativeDay?: string,
+) => {
+  const month = isMonthFull ? 'MMMM' : 'MMM';
+  const day = formatDate(date, `D${SPACE}${month}${withYear ? ' YYYY' : ''}`);
+  const weekday = isWithoutWeekday ? '' : ` (${relativeDay ?? formatDate(date, 'dd')})`;
+  return getDataWithoutDots(day + weekday);
+};
+
 /** Formats delivery dates, for example "5 мар (ср) с 10:00 до 18:00" or "5 — 7 мар (пт)". */
 export const getDeliveryInterval = (
   interval: Maybe<DeliveryIntervalRecord>,
-  {
-    withYear,
-    isOneDayWithoutTime,
-    isWithoutWeekday,
-    isMonthFull,
-    isStartFull,
-    isAlwaysWeekday,
-    isMidnight24,
-  }: IntervalStyle = {},
+  style: IntervalStyle = {},
 ): string => {
   const {initial_date, final_date, times} = interval ?? {};
   const start = parseDate(initial_date);
@@ -56,32 +61,25 @@ export const getDeliveryInterval = (
     return '';
   }
 
-  const writeDay = (date: Dayjs, relativeDay?: string) => {
-    const day = formatDate(
-      date,
-      `D${SPACE}${isMonthFull ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`,
-    );
-    const weekday = isWithoutWeekday ? '' : ` (${relativeDay ?? formatDate(date, 'dd')})`;
-    return getDataWithoutDots(day + weekday);
-  };
-
-  const relativeDay = isAlwaysWeekday ? undefined : ['сегодня', 'завтра'][getDaysFromToday(start)];
-  const startText = writeDay(start, relativeDay);
+  const relativeDay = style.isAlwaysWeekday
+    ? undefined
+    : ['сегодня', 'завтра'][getDaysFromToday(start)];
+  const startText = formatDay(start, style, relativeDay);
   if (!end) {
     return startText;
   }
 
   const hasTimes = Object.keys(times ?? {}).length > 0;
-  const endTime = end.format(isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm');
+  const endTime = end.format(style.isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm');
   const timeText = hasTimes ? ` с ${start.format('HH:mm')} до ${endTime}` : '';
   if (initial_date === final_date) {
     return startText + timeText;
   }
   if (isOneDay(start, end)) {
-    return startText + (isOneDayWithoutTime ? '' : timeText);
+    return startText + (style.isOneDayWithoutTime ? '' : timeText);
   }
-  const isStartShort = start.isSame(end, 'month') && !isStartFull;
-  return `${isStartShort ? start.date() : startText} — ${writeDay(end)}${timeText}`;
+  const isStartShort = start.isSame(end, 'month') && !style.isStartFull;
+  return `${isStartShort ? start.date() : startText} — ${formatDay(end, style)}${timeText}`;
 };
 
 /**

@@ -45,8 +45,12 @@ export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer)
 const getVariant = (offer: DeliveryOffer, choices: Choices): number => {
   const {variants} = offer;
   const defaultVariant = getDefaultVariant(offer);
-  const chosen = variants.findIndex(shipments => matches(shipments, toList(choices)));
-  return chosen < 0 || matches(variants[defaultVariant], toList(choices)) ? defaultVariant : chosen;
+  // Prefer the default, in case both variants match.
+  if (matches(variants[defaultVariant], toList(choices))) {
+    return defaultVariant;
+  }
+  const matching = variants.findIndex(shipments => matches(shipments, toList(choices)));
+  return matching < 0 ? defaultVariant : matching;
 };
 
 /**
@@ -59,6 +63,7 @@ export const isServiceBlocked = (
   toList(service_dependence).some(id => !chosen.includes(String(id))) ||
   toList(service_excluded).some(id => chosen.includes(String(id)));
 
+/** Removes blocked services one by one, because others may depend on the removed one. */
 const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[] => {
   const ids = services.map(({id}) => String(id));
   const blocked = services.find(service => isServiceBlocked(service, ids));
@@ -90,7 +95,7 @@ export const getOfferedServices = (
  * Returns the pickup point's own dates. They apply only if the user can't choose between several
  * days.
  */
-const getRange = (
+const getPointRange = (
   {dateSelector}: ShipmentWithDates,
   {min_date, max_date}: DateModifier = {},
 ): OrderDeliveryDate | undefined =>
@@ -110,7 +115,7 @@ const getHighest = (...costs: Maybe<number>[]) => {
 const planShipment = (
   shipment: ShipmentWithDates,
   choice: OrderDeliveryDate | undefined,
-  range?: DateModifier,
+  pointDates?: DateModifier,
 ): OrderDeliveryDate => {
   const {type, stock_id, cost, company_code, dateSelector} = shipment;
   const {day, hours} = findChosenDate(dateSelector, choice);
@@ -118,8 +123,9 @@ const planShipment = (
     ...(type && {type}),
     ...(stock_id !== undefined && {stock_id}),
     ...day?.params,
-    ...getRange(shipment, range),
+    ...getPointRange(shipment, pointDates),
     ...hours?.params,
+    // Expensive hours raise the price of the day, cheap ones don't lower it.
     cost: getHighest(day?.params?.cost ?? cost, hours?.params?.cost),
     ...(company_code && {company_code}),
   };
@@ -127,9 +133,9 @@ const planShipment = (
 
 /**
  * Some extra services are provided by another company. While such a service is selected, the
- * delivery has the name of that company.
+ * delivery has the name of that company. If there are several, the one with the highest id counts.
  */
-const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
+const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
   const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
@@ -167,7 +173,7 @@ export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPl
   return {
     delivery_dates: dates.length ? dates : undefined,
     is_express: isExpress ? 1 : undefined,
-    replaceDeliveryName: getCompany(shipments, dates),
+    replaceDeliveryName: getReplacementCompany(shipments, dates),
   };
 };
 

@@ -22,7 +22,7 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
   ['unknown until a manager calculates it', {cost: null}, 'Стоимость уточнит менеджер'],
   ['with a discount', {cost: 1500, undiscounted_cost: 1800}, '1 500 ₽', '1 800 ₽'],
   [
-    'the minimum price is the one without a discount',
+    'the price before the discount, if it is a minimum',
     {cost: 150, undiscounted_cost: 180, has_price_prefix: true},
     'от 180 ₽',
   ],
@@ -32,7 +32,7 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
     {cost: 99, pickup_point: {id: 5, is_free_delivery: true}},
     'Бесплатно',
   ],
-  ['the text of the service', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
+  ['a text instead of a sum', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
   [
     'none if the pickup point is unavailable',
     {cost: 99, pickup_point: {id: 5, is_disabled: true}},
@@ -44,7 +44,7 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
 });
 
 test('lists and map markers show the same price and the same day', () => {
-  const own = {date_modifiers: [[{min_date: '2026-12-31'}]]};
+  const pointWithOwnDate = {date_modifiers: [[{min_date: '2026-12-31'}]]};
   const service = {
     id: 1,
     cost: 99,
@@ -52,9 +52,10 @@ test('lists and map markers show the same price and the same day', () => {
     approximate_date_text: '5 января',
   };
   const writeMarker = createMarkerTexts();
-  const tell = (entry: DeliveryService) => [getArrivalText(entry), writeMarker(entry)].map(read);
-  expect(tell(service)).toEqual(['Доставим 5 января (вт)', '99 ₽ 5 янв']);
-  expect(tell({...service, pickup_point: own})).toEqual([
+  const getTexts = (entry: DeliveryService) =>
+    [getArrivalText(entry), writeMarker(entry)].map(read);
+  expect(getTexts(service)).toEqual(['Доставим 5 января (вт)', '99 ₽ 5 янв']);
+  expect(getTexts({...service, pickup_point: pointWithOwnDate})).toEqual([
     'Доставим 31 декабря (завтра)',
     '99 ₽ Завтра',
   ]);

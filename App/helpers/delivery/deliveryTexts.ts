@@ -11,7 +11,7 @@ import {checkPrefixInPrice, getOwnPoint, pickupPointStatus} from './pickupPoints
 export const isUnavailable = (service: DeliveryService) =>
   !!service.is_disabled || !!getOwnPoint(service)?.is_disabled;
 
-/** Returns null if the cost is hidden or isn't known yet. */
+/** Returns the cost, or null if it is hidden or isn't known yet. */
 const getCost = (service: DeliveryService) => {
   const point = getOwnPoint(service);
   if (point?.is_cost_hidden) {
@@ -20,7 +20,7 @@ const getCost = (service: DeliveryService) => {
   return point?.is_free_delivery ? 0 : getDeliveryCost(checkPrefixInPrice(service), service);
 };
 
-/** Returns an empty string for an unavailable service or pickup point. */
+/** Returns the price, or an empty string if the service or the pickup point is unavailable. */
 export const getPriceText = (service: DeliveryService): string => {
   const cost = getCost(service);
   if (isUnavailable(service)) {
@@ -40,7 +40,9 @@ export const getPriceText = (service: DeliveryService): string => {
 export const getOldPriceText = (service: DeliveryService): string => {
   const {cost, undiscounted_cost: before} = service;
   const isReduced = !!cost && !!before && before > cost && !checkPrefixInPrice(service);
-  return isReduced && getPriceText(service) === formatRoubles(cost) ? formatRoubles(before) : '';
+  // If a text is shown instead of the cost, there is no old price.
+  const isServicePriceShown = getPriceText(service) === formatRoubles(cost);
+  return isReduced && isServicePriceShown ? formatRoubles(before) : '';
 };
 
 /** Returns the delivery day, for example "5 января (пт)". */
@@ -50,20 +52,19 @@ export const getDayText = (service: DeliveryService): string =>
   '';
 
 /**
- * The server can send a sentence instead of a day, for example "Дату сообщит менеджер". It is shown
- * unchanged.
+ * Adds a prefix to a day. The server can send a sentence instead, for example "Дату сообщит
+ * менеджер". It begins with a capital letter and is shown unchanged.
  */
-const writeWhen = (words: string, when: string) =>
-  /^[А-ЯЁ]/.test(when) ? when : `${words} ${when}`;
+const addPrefix = (prefix: string, day: string) => (/^[А-ЯЁ]/.test(day) ? day : `${prefix} ${day}`);
 
 /** Returns the server's text about the pickup date. Use this if no exact day is known. */
 export const getPickupText = ({delivery_text}: DeliveryService): string =>
-  delivery_text ? writeWhen('Можно забрать', delivery_text) : '';
+  delivery_text ? addPrefix('Можно забрать', delivery_text) : '';
 
 /** Returns a text about the day on which the order arrives at the pickup point. */
 export const getArrivalText = (service: DeliveryService): string => {
   const day = getDayText(service);
-  return day ? writeWhen('Доставим', day) : getPickupText(service);
+  return day ? addPrefix('Доставим', day) : getPickupText(service);
 };
 
 /**

@@ -63,24 +63,24 @@ describe('summary of a delivery service', () => {
 });
 
 it.each<[string, Partial<DeliveryService>, number[]]>([
-  ['finds a free service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
+  ['finds the points of a free service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
   [
     'finds the only free point of a service',
     {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]},
     [2],
   ],
   [
-    'no results if all points of a free service cost something',
+    'is hidden if all points of a free service cost something',
     {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]},
     [],
   ],
-  ['no results for an unavailable point', {cost: 0, pickup_point: [closed]}, []],
+  ['is hidden if the only free point is unavailable', {cost: 0, pickup_point: [closed]}, []],
   [
-    'no results for an unavailable service',
+    'is hidden if the only free service is unavailable',
     {cost: 0, is_disabled: true, pickup_point: [{id: 1}]},
     [],
   ],
-])('the filter for free delivery appears only if it finds points: %s', (_, fields, found) => {
+])('the filter for free delivery %s', (_, fields, found) => {
   const offered = [{id: 1, ...fields}];
   const {filters} = getPickupPointsFiltersList({}, mapPickupPointsInfo(offered));
   const free = setPickupPointsFilters(mapPickupPoints(offered), {freeDelivery: ['freeDelivery']});
@@ -146,7 +146,7 @@ describe('list of filters', () => {
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
-  ])('%s, enables only filters that find a point', (_, selection, labels) => {
+  ])('%s, only filters that find a point are enabled', (_, selection, labels) => {
     expect(enabled(selection)).toEqual(labels);
   });
 });
@@ -186,7 +186,12 @@ it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
 it.each<[string, PickupFilterSelection, string, number[]]>([
   ['all available points', {}, '', [1, 3, 4]],
   ['unavailable points, too', {accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
-  ['the selected services in their order', {deliveryType: ['cars', 'boxes']}, '', [4, 3]],
+  [
+    'the points of the selected services, in the order of selection',
+    {deliveryType: ['cars', 'boxes']},
+    '',
+    [4, 3],
+  ],
   ['free points', {freeDelivery: ['freeDelivery']}, '', [1]],
   ['points with the fastest delivery', {fastDelivery: ['2024-05-03']}, '', [3]],
   [

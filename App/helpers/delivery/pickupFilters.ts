@@ -65,6 +65,35 @@ export const mapPickupPointsInfo = (
     };
   });
 
+const toSingleFilter = (
+  item: Omit<PickupFilterItem, 'queryParam'> & {queryParam: FilterType},
+): PickupFilterGroup => ({queryParam: item.queryParam, title: '', items: [item]});
+
+/** Returns the chips: first the one that opens all filters, then the most important filters. */
+const getPopularFilters = (
+  filters: PickupFilterGroup[],
+  selection: Maybe<PickupFilterSelection>,
+): PickupFilterItem[] => {
+  // Of the delivery services, only the marketplace's own has a chip.
+  const chips = filters.flatMap(({queryParam, items}) =>
+    queryParam === 'deliveryType'
+      ? items.filter(({value}) => value === Constants.deliveryCodes.tavimart)
+      : items,
+  );
+  const allFilters: PickupFilterItem = {
+    label: '',
+    value: '',
+    queryParam: '',
+    isEnabled: true,
+    isSelected: Object.keys(selection ?? {}).length > 0,
+  };
+  return chips.length > 0 ? [allFilters, ...chips] : [];
+};
+
+/**
+ * Returns the filters for pickup points, and the chips for the most important ones. Filters that
+ * can't be combined with the selected ones are disabled.
+ */
 export const getPickupPointsFiltersList = (
   selection: Maybe<PickupFilterSelection>,
   services: Maybe<PickupServiceInfo[]>,
@@ -88,6 +117,7 @@ export const getPickupPointsFiltersList = (
       return isFastestFree;
     }
     if (freeDelivery) {
+      // While this filter is selected, all selected services must have free points.
       return chosen.every(code => passes(code, isFree));
     }
     return chosen.length === 0 || chosen.some(code => passes(code, isFree));
@@ -110,14 +140,10 @@ export const getPickupPointsFiltersList = (
     }),
   );
 
-  const single = (
-    item: Omit<PickupFilterItem, 'queryParam'> & {queryParam: FilterType},
-  ): PickupFilterGroup => ({queryParam: item.queryParam, title: '', items: [item]});
-
   const filters: PickupFilterGroup[] = [];
   if (infos.some(isFree)) {
     filters.push(
-      single({
+      toSingleFilter({
         queryParam: 'freeDelivery',
         label: 'Бесплатные',
         value: 'freeDelivery',
@@ -128,7 +154,7 @@ export const getPickupPointsFiltersList = (
   }
   if (fastestDate) {
     filters.push(
-      single({
+      toSingleFilter({
         queryParam: 'fastDelivery',
         label: 'Быстрая доставка',
         shortLabel: 'Быстро',
@@ -140,7 +166,7 @@ export const getPickupPointsFiltersList = (
   }
   if (infos.some(info => info.hasUnavailablePoint)) {
     filters.push(
-      single({
+      toSingleFilter({
         queryParam: 'accessibility',
         label: 'Недоступные',
         value: 'unavailable',
@@ -152,20 +178,7 @@ export const getPickupPointsFiltersList = (
   if (serviceItems.length > 1) {
     filters.push({queryParam: 'deliveryType', title: 'Службы доставки', items: serviceItems});
   }
-
-  const chips = filters.flatMap(({queryParam, items}) =>
-    queryParam === 'deliveryType'
-      ? items.filter(({value}) => value === Constants.deliveryCodes.tavimart)
-      : items,
-  );
-  const allFilters: PickupFilterItem = {
-    label: '',
-    value: '',
-    queryParam: '',
-    isEnabled: true,
-    isSelected: Object.keys(selection ?? {}).length > 0,
-  };
-  return {filters, popularFilters: chips.length > 0 ? [allFilters, ...chips] : []};
+  return {filters, popularFilters: getPopularFilters(filters, selection)};
 };
 
 /** Selects or deselects a filter value. Only one delivery date can be selected. */
@@ -191,6 +204,8 @@ export const keepOfferedFilters = (
 ): PickupFilterSelection => {
   const kept: PickupFilterSelection = {};
   for (const {queryParam, items} of getPickupPointsFiltersList(selection, services).filters) {
+    // Keep the values that the user selected, even if they find nothing together. A new fastest
+    // date must match the other filters.
     const isKept = ({value, isSelected, isEnabled}: PickupFilterItem) =>
       isSelected && (isEnabled || selection[queryParam]?.includes(value));
     const values = items.filter(isKept).map(({value}) => value);

@@ -76,13 +76,17 @@ it('shows the minimum order sum of an unavailable point', () => {
 
 const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
 it.each([
-  {name: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
+  {
+    name: 'a point with a minimum price',
+    service: entry(7, {pickup_point: fromPoint}),
+    isLowest: true,
+  },
   {
     name: 'a point without its own prices',
     service: entry(7, {has_price_prefix: true}),
     isLowest: true,
   },
-  {name: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {name: 'a courier service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
   {
     name: 'a restricted point',
     service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
@@ -104,11 +108,14 @@ describe('sorted list of points', () => {
     entry(8, {cost: 700}),
   ];
   it.each([
-    ['cost', [8, 7, 6, 4, 5, 1, 2, 3]],
-    ['-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
-  ])('highlighted points come first, the others are sorted by %s', (sortKey, expected) => {
-    expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
-  });
+    ['ascending', 'cost', [8, 7, 6, 4, 5, 1, 2, 3]],
+    ['descending', '-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
+  ])(
+    'highlighted points come first, the others are in %s order of price',
+    (_, sortKey, expected) => {
+      expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
+    },
+  );
 });
 
 it("sorts the marketplace's own saved points first and unavailable points last", () => {

@@ -45,11 +45,15 @@ export const getPickupPointCost = (
   point: Maybe<PickupPoint>,
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
   field: 'cost' | 'undiscounted_cost' = 'cost',
-) =>
-  point?.is_free_delivery
-    ? 0
-    : point?.price_in_list?.[field] ||
-      (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]));
+) => {
+  if (point?.is_free_delivery) {
+    return 0;
+  }
+  return (
+    point?.price_in_list?.[field] ||
+    (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]))
+  );
+};
 
 /**
  * Whether the price is only a minimum and is shown as "от …". A pickup point with its own prices
@@ -131,6 +135,7 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
     const sort = getSortIndex(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
+      // The map doesn't show points of other companies.
       const noPosition = {latitude: undefined, longitude: undefined};
       return points.slice(0, 1).map(point => ({...service, pickup_point: point, pos: noPosition}));
     }
@@ -172,6 +177,7 @@ export const getSortedPickupPoints = (
 ) => {
   const isDescending = sortKey.includes('-');
   const field = (isDescending ? sortKey.slice(1) : sortKey) as 'cost' | 'min_delivery_date';
+  // Without a value, the marketplace's own points count as the smallest, all others as missing.
   const byField = by(entry => entry[field] ?? (entry.code === tavimart ? '' : null));
   return [...toList(entries)].sort(
     inOrder([

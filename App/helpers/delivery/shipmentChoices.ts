@@ -36,6 +36,7 @@ export type ShipmentChoices = {
   extras?: Record<number, ByShipment<Decisions>>;
 };
 
+/** Identifies a shipment. `place` is its index in the variant. */
 type Place = {variant: number; place: number};
 
 const setAt = <Choice>(
@@ -47,7 +48,8 @@ const setAt = <Choice>(
   [variant]: {...choices[variant], [place]: choice},
 });
 
-const getOthers = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Place): Choice[] =>
+/** Returns the choices for all shipments of the other variant. */
+const getOtherChoices = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Place): Choice[] =>
   Object.values(choices[1 - variant] ?? {});
 
 /**
@@ -56,8 +58,13 @@ const getOthers = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Place): 
  * extra.
  */
 const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
-  const [other] = getOthers(days, at);
-  return days?.[at.variant]?.[at.place] ?? (at.place ? other && {dates: other.dates} : other);
+  const ownDay = days?.[at.variant]?.[at.place];
+  if (ownDay) {
+    return ownDay;
+  }
+  const [otherDay] = getOtherChoices(days, at);
+  const isFirstShipment = at.place === 0;
+  return isFirstShipment ? otherDay : otherDay && {dates: otherDay.dates};
 };
 
 /**
@@ -67,15 +74,22 @@ const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
  */
 const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place): Decisions => {
   const serviceDecisions = extras?.[serviceId];
-  const entries = getOthers(serviceDecisions, at).flatMap(Object.entries<boolean>);
-  const others = Object.fromEntries(sortBy(entries, [([, isWanted]) => isWanted]));
-  return (
-    serviceDecisions?.[at.variant]?.[at.place] ??
-    (at.place ? mapValues(others, () => false) : others)
-  );
+  const ownDecisions = serviceDecisions?.[at.variant]?.[at.place];
+  if (ownDecisions) {
+    return ownDecisions;
+  }
+  const entries = getOtherChoices(serviceDecisions, at).flatMap(Object.entries<boolean>);
+  // Selected services come last, so that they override services declined for another shipment.
+  const otherDecisions = Object.fromEntries(sortBy(entries, [([, isSelected]) => isSelected]));
+  const isFirstShipment = at.place === 0;
+  return isFirstShipment ? otherDecisions : mapValues(otherDecisions, () => false);
 };
 
-const getWanted = (offered: ShipmentExtraService[], decisions: Decisions): string[] =>
+/**
+ * Returns the ids of the selected and preselected services. The user's own selection comes first,
+ * because `chooseServices` keeps only the first service of a group.
+ */
+const getSelectedIds = (offered: ShipmentExtraService[], decisions: Decisions): string[] =>
   [
     ...offered.filter(({id}) => decisions[id]),
     ...offered.filter(({id, is_preselected}) => decisions[id] === undefined && is_preselected),
@@ -102,7 +116,7 @@ export const getShipmentPreferences = (
       stock_id,
       ...findDay(choices, {variant, place}),
       ...(offer.services && {
-        extra_services: getWanted(getOfferedServices(offer, shipment), decisions),
+        extra_services: getSelectedIds(getOfferedServices(offer, shipment), decisions),
       }),
     };
   });

@@ -53,7 +53,7 @@ test.each([
     ],
   ],
 ])('%s', (_case, dates, params) => {
-  expect(getParams(...dates)).toEqual(params.map(own => ({...common, ...own})));
+  expect(getParams(...dates)).toEqual(params.map(dateParams => ({...common, ...dateParams})));
 });
 
 test('delivery hours show their surcharge, and selected hours are found again', () => {

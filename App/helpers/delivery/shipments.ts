@@ -25,6 +25,9 @@ const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days
     : {from: reverseDate(date_min), to: reverseDate(date_max || date_min)};
 };
 
+/**
+ * Converts days without delivery hours to the format of an order. `to` is empty for a single day.
+ */
 const toWholeDays = (span: Days | null, days: Days): OrderDeliveryDate => {
   const {from, to} = span ?? days;
   return {

@@ -1,22 +1,23 @@
 import {renderHook} from '@testing-library/react-native';
 import {NavBarProvider, useNavBarBackground, useSystemBarsStyle} from './navBar';
 
-type Situation = {hasScreen?: boolean; hasIntroduction?: boolean};
+/** Components that request their own style: a screen, and an overlay over all screens. */
+type Visible = {hasScreen?: boolean; hasOverlay?: boolean};
 
-const useBars = ({hasScreen = false, hasIntroduction = false}: Situation) => {
-  useSystemBarsStyle({statusBar: 'auto', navBar: 'light', isOverScreens: true}, hasIntroduction);
+const useBars = ({hasScreen = false, hasOverlay = false}: Visible) => {
+  useSystemBarsStyle({statusBar: 'auto', navBar: 'light', isOverScreens: true}, hasOverlay);
   useSystemBarsStyle({statusBar: 'auto', navBar: 'dark'}, hasScreen);
   return useNavBarBackground().navBar;
 };
 
 test('the system bars follow an overlay over all screens, then the screen, then the colour scheme', () => {
   const {result, rerender} = renderHook(useBars, {wrapper: NavBarProvider, initialProps: {}});
-  const follow = (situation: Situation) => {
-    rerender(situation);
+  const getStyle = (visible: Visible) => {
+    rerender(visible);
     return result.current;
   };
-  expect(follow({hasIntroduction: true})).toBe('light');
-  expect(follow({hasIntroduction: true, hasScreen: true})).toBe('light');
-  expect(follow({hasScreen: true})).toBe('dark');
-  expect(follow({})).toBe('auto');
+  expect(getStyle({hasOverlay: true})).toBe('light');
+  expect(getStyle({hasOverlay: true, hasScreen: true})).toBe('light');
+  expect(getStyle({hasScreen: true})).toBe('dark');
+  expect(getStyle({})).toBe('auto');
 });

@@ -25,9 +25,9 @@ const PressOriginContext = createContext<PressOrigin>({});
  * Provides the place of a press. Each screen provides its route automatically, and a list can add
  * more precise values for its content.
  */
-export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressOrigin>) => {
+export const PressOriginProvider = ({children, ...values}: PropsWithChildren<PressOrigin>) => {
   const outer = useContext(PressOriginContext);
-  const origin = {...outer, ...own};
+  const origin = {...outer, ...values};
   const [stableOrigin, setStableOrigin] = useState(origin);
   // Keep the same object while its values are equal. Otherwise, all items on a page would re-render
   // with every change of the page.

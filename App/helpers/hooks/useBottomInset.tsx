@@ -21,7 +21,8 @@ export const useModalInset = () => {
 };
 
 /**
- * Returns 0 if the tab bar below the screen, or the sheet around it, already contains the inset.
+ * Returns the bottom inset of a screen, or 0 if the tab bar below the screen, or the sheet around
+ * it, already contains the inset.
  */
 const useScreenInset = () => {
   const inset = useModalInset();

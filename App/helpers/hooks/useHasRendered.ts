@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 
 /**
- * Returns true one frame after `hasContent` becomes true. Long lists render the rest of their content
- * only then.
+ * Returns true one frame after `hasContent` becomes true. Long lists render the rest of their
+ * content only then.
  */
 export const useHasRendered = (hasContent: boolean) => {
   const [hasRendered, setHasRendered] = useState(false);

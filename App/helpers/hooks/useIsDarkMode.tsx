@@ -16,8 +16,8 @@ export const DarkModeProvider = ({
 };
 
 /**
- * Whether dark mode is on. Components read this themselves. They have an `isDarkMode` prop only for
- * parents that override the colour scheme, such as a story.
+ * Whether dark mode is on. Pass `isDarkMode` to override the colour scheme, as stories do. Parents
+ * also pass the prop `isDarkMode` to icons made with `glyph`, because these don't call this hook.
  */
 export const useIsDarkMode = (isDarkMode?: boolean) => {
   const isDark = useContext(DarkMode);

@@ -8,8 +8,8 @@ import {createContext, startTransition, useContext, useEffect, useState} from 'r
 export const IsVisibleContext = createContext(true);
 
 /**
- * Whether the surrounding screen is focused and visible. Always true outside screens. A newly
- * focused screen renders first, then the screens that it covers are updated.
+ * Whether the surrounding screen is focused and its content isn't hidden. True outside screens. A
+ * newly focused screen renders first, then the screens that it covers are updated.
  */
 export const useIsScreenFocused = () => {
   const isVisible = useContext(IsVisibleContext);

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 /**
- * Calls `onEmptied` when a list that had items is empty and its screen is focused. `count` is undefined until the list
- * is loaded.
+ * Calls `onEmptied` when a list that had items is empty and its screen is focused. `count` is
+ * undefined until the list is loaded.
  */
 export const useOnEmptied = (
   count: number | undefined,

@@ -4,14 +4,18 @@ import {useEffect, useEffectEvent} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 
 /**
- * Loads data for the focused screen, and reloads it when the query key changes or the data becomes stale. A failed
- * request isn't repeated automatically: offer a retry button that calls `load`.
+ * Loads data for the focused screen, and reloads it when the query key changes or the data becomes
+ * stale. Doesn't repeat a failed request while the screen stays focused, so offer a retry button
+ * that calls `load`.
  */
 export const useQuery = <Data>(
   query: Query<Data>,
   queryKey: string,
   load: () => void,
-  /** Pass false while a part of the query key is unknown or nobody needs the data. Nothing loads until then. */
+  /**
+   * Pass false while a part of the query key is unknown or nobody needs the data. Nothing loads
+   * until then.
+   */
   isReady = true,
 ) => {
   const isFocused = useIsScreenFocused();

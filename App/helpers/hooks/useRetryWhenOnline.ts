@@ -3,8 +3,8 @@ import {useEffect, useRef} from 'react';
 import {useAppSelector} from './store';
 
 /**
- * Retries a failed request when the connection returns. Use this while the error is on screen.
- * `RetryButton` does this automatically.
+ * Retries a failed request when the connection returns. Pass undefined if nothing has failed.
+ * Returns whether the device is offline. `RetryButton` calls this hook itself.
  */
 export const useRetryWhenOnline = (retry?: () => void) => {
   const isOffline = useAppSelector(selectIsOffline);

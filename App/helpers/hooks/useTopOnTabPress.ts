@@ -10,8 +10,8 @@ export type ListRef = RefObject<Pick<
 > | null>;
 
 /**
- * Scrolls without an animation, because items that re-render on the way correct the scroll position
- * and would stop the animation.
+ * Scrolls a list to the top without an animation, because items that re-render on the way correct
+ * the scroll position and would stop the animation.
  */
 export const scrollToTop = ({current: list}: ListRef) =>
   list?.scrollToIndex({index: 0, viewOffset: -list.getFirstItemOffset(), animated: false});
@@ -27,7 +27,8 @@ export const useTopOnTabPress = (
   useEffect(
     () =>
       navigation?.getParent()?.addListener('tabPress' as never, () => {
-        if (navigation.isFocused() && !navigation.getState()?.index) {
+        const isFirstScreen = !navigation.getState()?.index;
+        if (navigation.isFocused() && isFirstScreen) {
           const {current} = view;
           if (current && 'scrollToIndex' in current) {
             scrollToTop({current});

@@ -8,21 +8,21 @@ test('an item is visible if it matches one of the rules, and is reported as new 
     ({data}: {data: string[]}) => useViewableItems(data, getKey, onChange),
     {initialProps: {data: ['banner', 'goods', 'video']}},
   );
-  const [COVERING, WHOLE] = [0, 1];
-  const see = (rule: number, ...places: number[]) =>
+  const [COVERS_LIST, IS_FULLY_VISIBLE] = [0, 1];
+  const reportVisible = (rule: number, ...indexes: number[]) =>
     result.current?.[rule]?.onViewableItemsChanged?.({
-      viewableItems: places.map(index => ({index}) as never),
+      viewableItems: indexes.map(index => ({index}) as never),
       changed: [],
     });
 
-  see(WHOLE, 0, 1);
+  reportVisible(IS_FULLY_VISIBLE, 0, 1);
   expect(onChange).toHaveBeenLastCalledWith(['banner', 'goods'], ['banner', 'goods']);
-  see(COVERING, 1);
-  see(WHOLE, 0);
+  reportVisible(COVERS_LIST, 1);
+  reportVisible(IS_FULLY_VISIBLE, 0);
   expect(onChange).toHaveBeenLastCalledWith(['goods', 'banner'], []);
-  see(COVERING);
+  reportVisible(COVERS_LIST);
   expect(onChange).toHaveBeenLastCalledWith(['banner'], []);
-  see(WHOLE, 0, 2);
+  reportVisible(IS_FULLY_VISIBLE, 0, 2);
   rerender({data: ['offer']});
   expect(onChange).toHaveBeenLastCalledWith(['offer'], ['offer']);
 });

@@ -8,7 +8,7 @@ jest.mock('./useIsScreenFocused', () => ({useIsScreenFocused: jest.fn(() => true
 
 type Props = {isLoaded: boolean; part: boolean};
 
-const show = (initialProps: Props) => {
+const renderPage = (initialProps: Props) => {
   jest.useFakeTimers();
   const {result, rerender} = renderHook(
     ({isLoaded, part}: Props) => useWaitForParts(isLoaded, true, part),
@@ -24,7 +24,7 @@ const show = (initialProps: Props) => {
 afterEach(() => jest.useRealTimers());
 
 test('a page appears together with a part that loads soon, and both stay while the part reloads', () => {
-  const {isRendered, hasPart, change, wait} = show({isLoaded: true, part: false});
+  const {isRendered, hasPart, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1400);
   expect(isRendered()).toBe(false);
   change({isLoaded: true, part: true});
@@ -34,7 +34,7 @@ test('a page appears together with a part that loads soon, and both stay while t
 });
 
 test('a page waits for a part for a limited time, and the next page waits again', () => {
-  const {isRendered, change, wait} = show({isLoaded: true, part: false});
+  const {isRendered, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1500);
   expect(isRendered()).toBe(true);
   change({isLoaded: false, part: false});
@@ -45,7 +45,7 @@ test('a page waits for a part for a limited time, and the next page waits again'
 test.each([
   {
     way: 'returns to the page',
-    look: (rerenderPage: () => void) => {
+    comeBack: (rerenderPage: () => void) => {
       for (const isFocused of [false, true]) {
         jest.mocked(useIsScreenFocused).mockReturnValue(isFocused);
         rerenderPage();
@@ -54,16 +54,17 @@ test.each([
   },
   {
     way: 'returns to the app',
-    look: () => act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
+    comeBack: () =>
+      act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
   },
-])('a part that loads late appears only when the user $way', ({look}) => {
-  const {hasPart, change, wait} = show({isLoaded: true, part: false});
+])('a part that loads late appears only when the user $way', ({comeBack}) => {
+  const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
   const rerenderPage = (part: boolean) => change({isLoaded: true, part});
   wait(1500);
-  look(() => rerenderPage(false));
+  comeBack(() => rerenderPage(false));
   rerenderPage(true);
   expect(hasPart()).toBe(false);
-  look(() => rerenderPage(true));
+  comeBack(() => rerenderPage(true));
   expect(hasPart()).toBe(true);
 });
 
@@ -73,7 +74,7 @@ test.each([
 ])(
   'a part that loads $after ms after a pull-to-refresh appears at once: $isShown',
   ({after, isShown}) => {
-    const {hasPart, change, wait} = show({isLoaded: true, part: false});
+    const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
     wait(1500);
     act(notifyPullToRefresh);
     wait(after);

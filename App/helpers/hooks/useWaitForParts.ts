@@ -12,11 +12,11 @@ type PageState<Parts> = {
 };
 
 /**
- * Returns whether to render a page, followed by whether to render each of its parts. `isLoaded` says
- * whether the content is loaded, and `parts` whether the parts are.
- * The parts are above the content and load separately. The page waits for them, but not for long. A
- * part that loads later would move the content under the user's finger, so it appears only when the
- * user returns to the page or the app, or pulls to refresh.
+ * Returns whether to render a page, followed by whether to render each of its parts. `isLoaded`
+ * says whether the content is loaded, and `parts` whether the parts are. The parts are above the
+ * content and load separately. The page waits for them, but not for long. A part that loads later
+ * would move the content under the user's finger, so it appears only when the user returns to the
+ * page or the app, or pulls to refresh.
  */
 export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...parts: Parts) => {
   const isFocused = useIsScreenFocused();
@@ -24,9 +24,11 @@ export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...p
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isRendered = isLoaded && (page.isRendered || parts.every(Boolean));
   const isTooLate = isLoaded && page.isRendered && isFocused && !page.hasReturned && !isRefreshing;
+  // Parts that are visible stay while they reload.
   const visibleParts = parts.map(
     (part, index) => (page.isRendered && page.parts[index]) || (part && !isTooLate),
   ) as Parts;
+  // Remember what is rendered now. This also resets `hasReturned`.
   if (
     isRendered !== page.isRendered ||
     page.hasReturned ||

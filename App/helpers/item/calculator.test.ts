@@ -14,7 +14,7 @@ import {
 const rules = {on: 'по упаковкам'};
 
 it.each<[string, number, ItemStatus | undefined, string]>([
-  ["while the status isn't loaded", 15, undefined, '15'],
+  ["unchanged while the status isn't loaded", 15, undefined, '15'],
   ['in kilograms for items sold by weight', 15, {is_weighted_goods: true}, '1.5'],
   [
     'in metres for items sold by length',
@@ -94,17 +94,22 @@ it('keeps leading zeros after the first digit is deleted, so that the user can t
   expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
 });
 
-it.each<[string, boolean, number, ItemStatus]>([
-  ['the whole stock', true, 7, {balance: '7', max_qty: 20}],
-  ['less than the stock', false, 6, {balance: 7}],
-  ['more than the maximum of the item', true, 12, {max_qty: 10}],
-  ['a large quantity of an item without a maximum', false, 99998, {max_qty: 0}],
-  ['the maximum of the app', true, 99999, {}],
-])('%s is the maximum quantity: %p', (_, isMax, qty, status) => {
+it.each<[string, isMax: boolean, qty: number, ItemStatus]>([
+  ['no pieces can be added to the whole stock', true, 7, {balance: '7', max_qty: 20}],
+  ['pieces can be added to less than the stock', false, 6, {balance: 7}],
+  ['no pieces can be added above the maximum of the item', true, 12, {max_qty: 10}],
+  [
+    'pieces can be added to a large quantity if the item has no maximum',
+    false,
+    99998,
+    {max_qty: 0},
+  ],
+  ['no pieces can be added at the maximum of the app', true, 99999, {}],
+])('%s', (_, isMax, qty, status) => {
   expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
 
-it.each<[string, ItemStatus, number, number?]>([
+it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
   ['one piece', {}, 1],
   ['the minimum quantity', {min_qty: 5}, 5],
   [
@@ -119,24 +124,27 @@ it.each<[string, ItemStatus, number, number?]>([
     0,
     5,
   ],
-])('an item is added to the cart with %s', (_, status, qty, pressed = qty) => {
-  expect(increaseCalculatorQty(false, 0, status)).toBe(qty);
-  expect(increaseCartQty(false, 0, status)).toBe(pressed);
+])('an item is added to the cart with %s', (_, status, firstQty, sentQty = firstQty) => {
+  const isInCart = false;
+  expect(increaseCalculatorQty(isInCart, 0, status)).toBe(firstQty);
+  expect(increaseCartQty(isInCart, 0, status)).toBe(sentQty);
 });
 
 it.each([
-  [2, 2, 2],
-  [8, 2, 5],
-  [12, 2, 5],
-  [12, 20, 10],
-  [4, 0, 3],
-  [5, undefined, 5],
-])(
-  'with 3 gifts reserved and 10 in stock, a request for %d while %p are left reserves %d',
-  (wanted, left, qty) => {
-    expect(getGiftQty({cartItem: {qty: 3}, stock_qty: 10}, wanted, left)).toBe(qty);
-  },
-);
+  ['all requested gifts if there are enough', {requested: 5, leftInPromotion: 5}, 5],
+  ['fewer gifts than before', {requested: 2, leftInPromotion: 2}, 2],
+  ['only as many as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
+  ['only as many as are in stock', {requested: 12, leftInPromotion: 20}, 10],
+  ['no more gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],
+  [
+    'all requested gifts if the promotion has no limit',
+    {requested: 5, leftInPromotion: undefined},
+    5,
+  ],
+])('reserves %s', (_, {requested, leftInPromotion}, qty) => {
+  const gift = {cartItem: {qty: 3}, stock_qty: 10};
+  expect(getGiftQty(gift, requested, leftInPromotion)).toBe(qty);
+});
 
 it('shows the quantity rule and the stock', () => {
   expect(

@@ -11,6 +11,7 @@ import {
   getQtyValueCalculator,
 } from './quantities';
 
+/** Whether a rule from the server applies. Otherwise, it is missing or an empty object. */
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
 
 /** Returns the number of pieces in a set if the item is sold in sets, otherwise 1. */
@@ -37,13 +38,16 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
   return String(qty ?? '');
 };
 
+/** Returns the quantity with which an item is added to the cart. */
 const getFirstQty = (status: Maybe<ItemStatus>) => {
   const markup = status?.retail_fee_markup;
   if (isFilled(markup)) {
+    // Small quantities have a surcharge, so start with the first quantity without it.
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
-  return (status?.cart_item?.qty ?? 0) > 0 ? minimum + 1 : minimum || 1;
+  const hasCartQty = (status?.cart_item?.qty ?? 0) > 0;
+  return hasCartQty ? minimum + 1 : minimum || 1;
 };
 
 const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {

@@ -20,7 +20,7 @@ export const getComparisonData = (
   items: readonly ComparisonItem[],
   onlyDifferences: boolean,
 ): ComparisonSection[] => {
-  const isWanted = ({cells}: ComparisonRow) =>
+  const isIncluded = ({cells}: ComparisonRow) =>
     !onlyDifferences || cells.some(cell => !isEqual(cell, cells[0]));
   const names = items.flatMap(({groupedAttrs}) =>
     toList(groupedAttrs).map(({sectionName}) => sectionName),
@@ -32,7 +32,7 @@ export const getComparisonData = (
         name,
         cells: columns.map(attributes => attributes.filter(attribute => attribute.name === name)),
       }));
-      return {sectionName, rows: rows.filter(isWanted)};
+      return {sectionName, rows: rows.filter(isIncluded)};
     })
     .filter(({rows}) => rows.length > 0);
 };

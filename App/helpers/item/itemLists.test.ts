@@ -8,11 +8,11 @@ it.each([
   ],
   ['all items', getDeliveriesId({7: {}}, [{id: 7}, {id: 8}], {isAll: true}), [7, 8]],
   [
-    'indexes of items without a delivery date',
+    'the indexes of items without a delivery date, except 0',
     getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isKeyedByIndex: true}),
     [2],
   ],
-  ['both lists of related items', getRelatedData([1], [2, 3]), [2, 3, 1]],
+  ['both lists of related items, the second one first', getRelatedData([1], [2, 3]), [2, 3, 1]],
   ['the only list of related items', getRelatedData([1], null), [1]],
   [
     'a sticky header over a grid of cards',

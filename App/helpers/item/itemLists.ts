@@ -12,7 +12,8 @@ type DeliveriesOptions = {
 
 /**
  * Returns the ids of items whose delivery date isn't loaded yet, or of all items if `isAll` is set.
- * Entries with a "-" in their id aren't items.
+ * With `isKeyedByIndex`, returns their indexes instead, except 0. Entries with a "-" in their id
+ * aren't items.
  */
 export const getDeliveriesId = (
   deliveries: Maybe<Record<string, unknown>>,
@@ -25,7 +26,7 @@ export const getDeliveriesId = (
     return isIncluded ? key : [];
   });
 
-/** Combines two lists of related items. */
+/** Combines two lists of related items. The second list comes first. */
 export const getRelatedData = <Related>(first: Maybe<Related[]>, second: Maybe<Related[]>) => [
   ...toList(second),
   ...toList(first),

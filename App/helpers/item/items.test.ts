@@ -11,11 +11,11 @@ it('copies each characteristic as a separate line', () => {
 });
 
 it('adds the siblings of a category after it', () => {
-  const [root, sibling, own] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
-  const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, own]} as Parameters<
+  const [root, sibling, category] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
+  const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, category]} as Parameters<
     typeof getBreadcrumbs
   >[0];
-  expect(getBreadcrumbs(chains, 3)).toEqual({items: [root, own, sibling], category: own});
+  expect(getBreadcrumbs(chains, 3)).toEqual({items: [root, category, sibling], category});
   expect(getBreadcrumbs(chains, 4)).toEqual({});
 });
 

@@ -5,8 +5,8 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 type Id = number | string;
 
 /**
- * Returns the path of an item's page on the website. The article number is sufficient, because rows
- * of the cart, for example, have no `url`.
+ * Returns the path of an item's page on the website. Some items have no `url`, for example rows of
+ * the cart. Their article number is also a valid path.
  */
 export const getItemPath = ({url, sid}: {url?: string; sid?: Id}): string => url || `/${sid}/`;
 

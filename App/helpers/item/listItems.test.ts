@@ -2,19 +2,19 @@ import type {ItemStatus, ItemVariant} from 'App/api/records/item';
 import {getStockShare} from './stockBar';
 import {countFitting} from './variants';
 
-test.each<[string, ItemStatus, number | undefined]>([
-  ['a few expensive pieces', {balance: 10, retailPrice: 6000}, 70],
-  ['many cheap pieces', {balance: 200, retailPrice: 100}, 28],
-  ['a sufficient stock', {balance: 11, retailPrice: 5000}, undefined],
-  ['a few pieces without a price', {balance: 5}, 35],
+test.each<[string, ItemStatus, percentage: number | undefined]>([
+  ['70% for a few expensive pieces', {balance: 10, retailPrice: 6000}, 70],
+  ['28% for many cheap pieces', {balance: 200, retailPrice: 100}, 28],
+  ['nothing for a sufficient stock', {balance: 11, retailPrice: 5000}, undefined],
+  ['35% for a few pieces without a price', {balance: 5}, 35],
   [
-    'a stock that the server calls sufficient',
+    'nothing for a stock that the server calls sufficient',
     {balance: 99999, is_enough: true, retailPrice: 0.1},
     undefined,
   ],
-  ['an unknown stock', {}, undefined],
-])('fill level of the stock bar: %s', (_, status, share) => {
-  expect(getStockShare(status)).toBe(share);
+  ['nothing for an unknown stock', {}, undefined],
+])('the stock bar shows %s', (_, status, percentage) => {
+  expect(getStockShare(status)).toBe(percentage);
 });
 
 const repeat = (count: number, variant: ItemVariant) => Array<ItemVariant>(count).fill(variant);

@@ -6,8 +6,8 @@ import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 export type ItemPriceInfo = {
   price?: number;
   /**
-   * Old price, which is crossed out. Undefined if it was lower than the current price, because that
-   * would look like a price increase.
+   * Old price, which is crossed out. Undefined unless it was higher than the current price, because
+   * a lower one would look like a price increase.
    */
   maxPrice?: number;
   /** Retail price of one piece of a set. */
@@ -56,10 +56,11 @@ export const getItemPrice = (
   isCartButton = false,
 ): ItemPriceInfo => {
   const prices = getNamedPrices(item);
-  const tiers = Array.isArray(item?.prices) ? item.prices : undefined;
-  const price = item?.price || item?.minPrice || tiers?.[0]?.value || prices?.main;
+  // Some services send a list with the current and the old price.
+  const priceList = Array.isArray(item?.prices) ? item.prices : undefined;
+  const price = item?.price || item?.minPrice || priceList?.[0]?.value || prices?.main;
   const oldPrice =
-    item?.price_max || item?.oldPrice || item?.old_price || tiers?.[1]?.value || prices?.old;
+    item?.price_max || item?.oldPrice || item?.old_price || priceList?.[1]?.value || prices?.old;
   const scale = isCartButton ? 1 : getPriceScale(status);
   const piecesInSet = status?.in_set ?? 0;
 

@@ -6,14 +6,14 @@ test('converts quantities to kilograms and metres without rounding errors', () =
 });
 
 test.each([
-  ['12шт', false, 1, 12],
-  ['шт', false, 1, 0],
-  ['1,2', true, '1.', '1.2'],
-  ['2.', true, '2', '2.'],
-  ['.5', true, '.', '.5'],
-  ['1,25', true, '1.2', '1.2'],
-  ['1.234', true, '7', '7'],
-  ['1.2.3', true, '1', '1'],
-])('reads the typed quantity %p', (typed, isWeighted, previous, expected) => {
+  ['removes letters from a number of pieces', '12шт', false, 1, 12],
+  ['reads letters without a number as 0 pieces', 'шт', false, 1, 0],
+  ['accepts a decimal comma in kilograms', '1,2', true, '1.', '1.2'],
+  ['accepts kilograms that end with a decimal point', '2.', true, '2', '2.'],
+  ['accepts kilograms that begin with a decimal point', '.5', true, '.', '.5'],
+  ['ignores a second decimal place in kilograms', '1,25', true, '1.2', '1.2'],
+  ['ignores pasted kilograms with three decimal places', '1.234', true, '7', '7'],
+  ['ignores kilograms with two decimal points', '1.2.3', true, '1', '1'],
+])('%s', (_, typed, isWeighted, previous, expected) => {
   expect(getQtyValueCalculator(typed, isWeighted, previous)).toBe(expected);
 });

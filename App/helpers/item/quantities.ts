@@ -44,7 +44,7 @@ export const getQtyValueCalculator = <Previous>(
 /** Returns the maximum quantity that can be bought, or undefined if the stock isn't loaded. */
 export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined => {
   if (is_enough) {
-    return 99999;
+    return Constants.maxCalculatorNumber;
   }
   return balance === undefined ? undefined : Number(balance);
 };

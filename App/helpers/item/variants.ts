@@ -15,7 +15,9 @@ export const isSwatch = (type?: string) => type === 'color' || type === 'image';
 
 type Room = {width: number; cell: number; gap: number};
 
+/** Maximum number of cells in a line: variants and the counter. */
 const MAX_CELLS = 6;
+/** Width of the left and the right border together. */
 const BORDERS = 2;
 
 /** Returns the text style of a variant's name, which depends on the height of its frame. */

@@ -5,8 +5,10 @@ import {getNamedPrices, toPricePerUnit} from './prices';
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
 
 type WholesalePrices = {
+  /** Unit prices above the wholesale price. */
   above: UnitPrice[];
   wholesale?: number;
+  /** Unit prices below the wholesale price. */
   below: UnitPrice[];
   /** Whether the item has prices in the website's older format. */
   isOld?: boolean;

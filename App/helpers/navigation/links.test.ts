@@ -71,13 +71,19 @@ test.each([
   ['?a=1', '?a=1&b=2'],
 ])('adds a parameter to %p', (url, expected) => expect(setUrl(url, 'b', '2')).toBe(expected));
 
-test('reads and removes parameters', () => {
+test('reads a parameter of a link', () => {
   expect(getUrlParam('https://site/reset/?token=abc&email=a', 'token=')).toBe('abc');
   expect(getUrlParam('https://site/reset/', 'token=')).toBe('');
+});
+
+test('removes a parameter from a link', () => {
   expect(cutUrlParam('https://pay.example/a?x=1&back=2&back=3#end', 'back')).toBe(
     'https://pay.example/a?x=1#end',
   );
   expect(cutUrlParam('no address', 'back')).toBe('no address');
+});
+
+test("removes the website's address from a link, unless nothing else would be left", () => {
   expect(removeDomainName(`${domainName}/cart/`)).toBe('cart/');
   expect(removeDomainName(`${domainName}/`)).toBe(`${domainName}/`);
 });

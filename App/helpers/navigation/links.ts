@@ -51,6 +51,7 @@ const isOnSite = (address: string): boolean => `.${getHost(address)}`.endsWith(`
  */
 export const isValidZVUrl = (link: unknown): boolean =>
   typeof link === 'string' &&
+  // Add the scheme if the link has none, as in "www.example.com" or "//example.com".
   isOnSite(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'));
 
 /**
@@ -118,6 +119,7 @@ export const cutUrlParam = (address: string, name: string): string => {
   }
 };
 
+/** Removes the first slash. */
 export const removeSplash = (text?: string | null): string => toText(text).replace('/', '');
 
 /** Encodes the characters that an address can't contain. Doesn't encode anything twice. */

@@ -10,8 +10,8 @@ export type RouteState = ActiveRoute & {
 };
 
 /**
- * Returns the focused route of a navigator. Doesn't look into navigators that are nested in the
- * route's screen.
+ * Returns the focused route of a navigator. If that route contains a nested navigator, ignores its
+ * routes, which are in `route.state`.
  */
 export const getActiveRouteState = (state?: RouteState): RouteState | undefined => {
   const route = state?.routes?.[state.index ?? -1];

@@ -6,55 +6,76 @@ const points = [{id: 4, name: 'Тавимарт', address: 'ул. Складск
 const house = {street: 'Садовая', house_num: '12', flat_num: '5'};
 
 test.each<
-  [text: string, service: (Partial<DeliveryService> & {isJP?: boolean}) | null, OrderRecord]
->([
-  ['', null, {}],
-  ['Тавимарт, ул. Складская, 12', {pickup_point: points}, {pickup_point_id: 4}],
-  ['Адресная доставка, Садовая д. 12, кв. 5', {type: 'address'}, {userDeliveryAddress: house}],
   [
+    name: string,
+    text: string,
+    service: (Partial<DeliveryService> & {isJP?: boolean}) | null,
+    OrderRecord,
+  ]
+>([
+  ['no delivery service', '', null, {}],
+  ['a pickup point', 'Тавимарт, ул. Складская, 12', {pickup_point: points}, {pickup_point_id: 4}],
+  [
+    'an address',
+    'Адресная доставка, Садовая д. 12, кв. 5',
+    {type: 'address'},
+    {userDeliveryAddress: house},
+  ],
+  [
+    'an address from the address register',
     'Адресная доставка, Садовая, 12',
     {},
     {userDeliveryAddress: {...house, kladr_full_address: 'Садовая, 12'}},
   ],
   [
+    'a post office',
     'Почта, ул. Складская, 12',
     {name: 'Почта', code: 'russian_post', type: 'pickup', pickup_point: points},
     {pickup_point_id: 4},
   ],
   [
+    'a post office abroad',
     'Самовывоз из отделения, Минск, Lenina 1',
     {code: 'international_russian_post', type: 'pickup'},
     {international_form: {address: 'Lenina 1'}},
   ],
   [
+    'a car with a meeting point',
     'Машина, ул. Складская, 12',
     {name: 'Машина', type: 'car', pickup_point: points},
     {pickup_point_id: 4},
   ],
-  ['Машина', {name: 'Машина', type: 'car'}, {}],
-  ['Другой компанией', {name: 'Другой компанией', pickup_point: []}, {}],
-  ['Согласовать с менеджером', {code: 'manager'}, {}],
+  ['a car', 'Машина', {name: 'Машина', type: 'car'}, {}],
+  ['another company', 'Другой компанией', {name: 'Другой компанией', pickup_point: []}, {}],
+  ['a delivery that a manager arranges', 'Согласовать с менеджером', {code: 'manager'}, {}],
   [
+    'the pickup point of an organiser',
     'Пункт выдачи организатора, Минск, у метро',
     {isJP: true},
     {jp_delivery_pickup_id: 3, jp_delivery_pickup_address: 'у метро'},
   ],
-  ['Доставка организатором, Минск, Садовая, 12, 5', {isJP: true}, {userDeliveryAddress: house}],
-])('describes a delivery as %p', (text, service, order) => {
+  [
+    'delivery by an organiser',
+    'Доставка организатором, Минск, Садовая, 12, 5',
+    {isJP: true},
+    {userDeliveryAddress: house},
+  ],
+])('describes %s as %p', (_, text, service, order) => {
   expect(describeDelivery(order, service, 'Минск')).toBe(text);
 });
 
 const day = {initial_date: '2026-03-05', final_date: '2026-03-05'};
 
-test.each<[lines: string[], OrderRecord]>([
-  [['Сообщит менеджер'], {}],
-  [['Сообщит организатор'], {type: 'jp-request'}],
-  [['3–5 дней'], {approximate_date_text: '3–5 дней'}],
-  [['5 марта 2026 (чт)'], {delivery_dates: [day]}],
+test.each<[name: string, lines: string[], OrderRecord]>([
+  ['no date', ['Сообщит менеджер'], {}],
+  ['no date in a joint purchase', ['Сообщит организатор'], {type: 'jp-request'}],
+  ['an approximate date', ['3–5 дней'], {approximate_date_text: '3–5 дней'}],
+  ['the date of a single shipment', ['5 марта 2026 (чт)'], {delivery_dates: [day]}],
   [
+    'two shipments, one without a date,',
     ['1 отправление — 5 марта 2026 (чт)', '2 отправление — Сообщит менеджер'],
     {delivery_dates: [day, {}]},
   ],
-])('describes the delivery dates as %p', (lines, order) => {
+])('describes %s as %p', (_, lines, order) => {
   expect(describeDates(order).map(line => line.replace(/\u00a0/g, ' '))).toEqual(lines);
 });

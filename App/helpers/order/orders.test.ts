@@ -21,15 +21,15 @@ it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
 });
 
 it.each([
-  [13, 'sber_installment'],
-  [15, 'sbp'],
-  [26, 't_pay'],
-  [2, 'default'],
-  [27, 'default'],
-  [null, 'default'],
-  [99, 'default'],
-])('payment type %p has the payment button "%s"', (id, type) => {
-  expect(getOrderButtonTypeByPaymentId(id)).toBe(type);
+  ['instalments', 'sber_installment', 13],
+  ['a fast payment', 'sbp', 15],
+  ["a bank's app", 't_pay', 26],
+  ['cash', 'default', 2],
+  ['a payment after delivery', 'default', 27],
+  ['no payment method', 'default', null],
+  ['an unknown payment method', 'default', 99],
+])('the payment button for %s has the design "%s"', (_, design, paymentId) => {
+  expect(getOrderButtonTypeByPaymentId(paymentId)).toBe(design);
 });
 
 it('sends consents with the field names of the sign-up form', () => {

@@ -12,17 +12,17 @@ test.each([
     {url: BANK, fields},
   ],
   [
-    'the browser',
+    'the browser if the server requires it',
     {url: `${BANK}?a=1&taviAppEnvRedirectSource=browser`},
     {url: `${BANK}?a=1`, isOutside: true},
   ],
   [
-    'a bank’s app',
+    'a bank’s app if the server sends a link to it',
     {url: BANK, data: {tPayAppLink: 'https://www.tbank.ru/tpay/1'}},
     {url: 'https://www.tbank.ru/tpay/1', isOutside: true},
   ],
   [
-    'a page whose query contains the name of an app',
+    'a page in the app even if its query contains the name of a bank’s app',
     {url: `${BANK}?next=tpay`},
     {url: `${BANK}?next=tpay`},
   ],

@@ -46,6 +46,7 @@ export const getCreatedPayment = (
   if (channel === 'kit' && gateway.data?.sdkBankInvoiceId) {
     return {channel, gateway};
   }
+  // A payment outside the app is also a "page" here: `getPaymentPage` decides where it opens.
   return getPaymentLink(gateway)
     ? {channel: channel === 'banks' ? channel : 'page', gateway}
     : undefined;
@@ -55,6 +56,7 @@ export const getCreatedPayment = (
 export const getPaymentPage = (gateway: GatewayData, switches: Switches): PaymentPage => {
   const {url, method, data, body} = gateway;
   const link = getPaymentLink(gateway) ?? '';
+  // Without `url`, the link is for a bank's app.
   const isOutside =
     !url ||
     isForBrowser(link) ||

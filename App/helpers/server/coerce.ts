@@ -33,7 +33,7 @@ export type Maybe<T> = T | null | undefined;
 /** Text from a server. If it consists of digits, some services send it as a number. */
 export type TextLike = Maybe<string | number>;
 
-/** Returns an empty string for anything except strings and finite numbers. */
+/** Converts strings and finite numbers to strings. Returns an empty string for anything else. */
 export const toText = (value: unknown): string =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
 
@@ -43,6 +43,6 @@ export const toText = (value: unknown): string =>
 export const unwrap = <Entry>(answer?: Wrapped<Entry>): Entry[] =>
   (Array.isArray(answer) ? answer : answer?.items) ?? [];
 
-/** Returns an empty list for anything except arrays. */
+/** Returns the value if it is an array. Returns an empty array for anything else. */
 export const toList = <List extends readonly unknown[]>(value: Maybe<List>): List =>
   (Array.isArray(value) ? value : []) as unknown as List;

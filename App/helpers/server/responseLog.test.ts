@@ -2,7 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {AppConfig} from 'App/config/AppConfig';
 import {recordResponseUtil} from './responseLog';
 
-const answer = (fields: Partial<ApiResponse>) =>
+const createResponse = (fields: Partial<ApiResponse>) =>
   ({ok: true, status: 200, duration: 5, headers: {date: 'today'}, ...fields}) as ApiResponse;
 
 beforeEach(() => {
@@ -13,26 +13,26 @@ beforeEach(() => {
 
 test('keeps the 50 newest responses for developers', () => {
   for (let id = 1; id <= 51; id += 1) {
-    recordResponseUtil(answer({data: {id}}));
+    recordResponseUtil(createResponse({data: {id}}));
   }
   expect(AppConfig.successResponse.map(({response}) => response.id)).toEqual(
     Array.from({length: 50}, (_, index) => String(51 - index)),
   );
   AppConfig.isDeveloper = false;
-  recordResponseUtil(answer({data: {id: 52}}));
+  recordResponseUtil(createResponse({data: {id: 52}}));
   expect(AppConfig.successResponse[0]?.response.id).toBe('51');
 });
 
 test("keeps the last failed response that isn't a 404", () => {
-  recordResponseUtil(answer({ok: false, status: undefined, problem: 'TIMEOUT_ERROR'}));
-  recordResponseUtil(answer({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
+  recordResponseUtil(createResponse({ok: false, status: undefined, problem: 'TIMEOUT_ERROR'}));
+  recordResponseUtil(createResponse({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
   expect(AppConfig.lastErrorResponse).toMatchObject({problem: 'TIMEOUT_ERROR', response: '""'});
 });
 
 test('removes secrets from logged responses', () => {
   const secret = 'hunter2';
   recordResponseUtil(
-    answer({
+    createResponse({
       ok: false,
       status: 500,
       problem: 'SERVER_ERROR',

@@ -15,10 +15,14 @@ test.each([
     'cb%23access_token%3D***%26id%3D5&page=2',
   ],
   ['/a?to=%252Fcb%253Fpage%253D1%2526token%253Dabc', '%253Fpage%253D1%2526token%253D***'],
-  ['/medium.com/@anna?sort=price#reviews', '/medium.com/@anna?sort=price#reviews'],
-])('hides the secret in %s', (address, told) => {
-  expect(hideSecretsInUrl(address)).toContain(told);
+])('hides the secret in %s', (address, visibleText) => {
+  expect(hideSecretsInUrl(address)).toContain(visibleText);
   expect(hideSecretsInUrl(address)).not.toContain('abc');
+});
+
+test('keeps a link without secrets unchanged', () => {
+  const address = '/medium.com/@anna?sort=price#reviews';
+  expect(hideSecretsInUrl(address)).toBe(address);
 });
 
 test('processes a link with deeply nested links within a second', () => {

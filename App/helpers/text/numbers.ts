@@ -31,6 +31,7 @@ const writeAmount = (value: Amount) => {
     return String(amount);
   }
   const text = roundToPrecision(amount, 4).toFixed(4);
+  // "5.5000" becomes "5.50".
   return text.replace(/(\.(?!00)\d\d)00$/, '$1');
 };
 

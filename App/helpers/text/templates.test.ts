@@ -1,14 +1,16 @@
 import {multipleReplaceInTemplate, replaceInTemplate, splitTemplate} from './templates';
 
 test.each([
-  [replaceInTemplate('от {cost}', {cost: '150 ₽'}), 'от 150 ₽'],
-  [replaceInTemplate('от {cost}', {cost: {value: '$& 1'}}), 'от $& 1'],
-  [replaceInTemplate('{a} и {b}', {a: 1}), '1 и 1'],
-  [replaceInTemplate('от {count} шт. без {cost}', {cost: '5 ₽', count: 3}), 'от 3 шт. без 5 ₽'],
-  [replaceInTemplate('от {cost}', {}), 'от '],
-  [replaceInTemplate('без цены', {cost: 1}), 'без цены'],
-  [replaceInTemplate(undefined, {cost: 1}), ''],
-])('fills the placeholders of a text: %j', (text, expected) => expect(text).toBe(expected));
+  ['от {cost}', {cost: '150 ₽'}, 'от 150 ₽'],
+  ['от {cost}', {cost: {value: '$& 1'}}, 'от $& 1'],
+  ['{a} и {b}', {a: 1}, '1 и 1'],
+  ['от {count} шт. без {cost}', {cost: '5 ₽', count: 3}, 'от 3 шт. без 5 ₽'],
+  ['от {cost}', {}, 'от '],
+  ['без цены', {cost: 1}, 'без цены'],
+  [undefined, {cost: 1}, ''],
+])('the template %p, filled with %j, becomes %p', (template, values, expected) =>
+  expect(replaceInTemplate(template, values)).toBe(expected),
+);
 
 test('splits a text at its placeholder', () => {
   const key = 'cost';

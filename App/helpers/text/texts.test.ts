@@ -11,16 +11,31 @@ import {
 import {transliterate} from './transliterate';
 
 test.each([
-  ['<p class="a">5 < 6</p><>', removeHtmlTags, '5 < 6<>'],
-  ['ширина <50, высота >20<br/>', removeHtmlTags, 'ширина <50, высота >20'],
-  [null, removeHtmlTags, ''],
-  ['<!--noindex--><b>a</b><!--/noindex--></noindex>', removeNoindexTag, '<b>a</b>'],
-  ['Нет.{to_catalog}{a}текст{b}', messageWithoutBraces, 'Нет. Вернитесь в каталогтекст'],
-  [' a\r\nb  c ', removeLineBreaksFromString, 'ab c'],
-  ['ЩУКИН-Ёжиков Цирк', transliterate, 'Schukin-Yozhikov Czirk'],
-  ['Объём хлеб', transliterate, 'Ob`yom Khleb'],
-])('converts %p with %p', (text, clean, expected) => {
-  expect(clean(text)).toBe(expected);
+  ['removes HTML tags', removeHtmlTags, '<p class="a">5 < 6</p><>', '5 < 6<>'],
+  [
+    'keeps angle brackets that aren’t HTML tags',
+    removeHtmlTags,
+    'ширина <50, высота >20<br/>',
+    'ширина <50, высота >20',
+  ],
+  ['returns an empty string for a missing text', removeHtmlTags, null, ''],
+  [
+    'removes only "noindex" tags',
+    removeNoindexTag,
+    '<!--noindex--><b>a</b><!--/noindex--></noindex>',
+    '<b>a</b>',
+  ],
+  [
+    'fills the placeholder for the catalogue and removes the others',
+    messageWithoutBraces,
+    'Нет.{to_catalog}{a}текст{b}',
+    'Нет. Вернитесь в каталогтекст',
+  ],
+  ['removes line breaks and double spaces', removeLineBreaksFromString, ' a\r\nb  c ', 'ab c'],
+  ['transliterates a name', transliterate, 'ЩУКИН-Ёжиков Цирк', 'Schukin-Yozhikov Czirk'],
+  ['transliterates hard and soft signs', transliterate, 'Объём хлеб', 'Ob`yom Khleb'],
+])('%s', (_, convert, text, expected) => {
+  expect(convert(text)).toBe(expected);
 });
 
 test('recognises a text that begins with an emoji', () => {

@@ -102,13 +102,12 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (!code) {
     return undefined;
   }
-  if (
-    isInternational ? digits.startsWith(code) : digits.length > length && digits.startsWith(code)
-  ) {
+  const isTooLong = digits.length > length;
+  if (digits.startsWith(code) && (isInternational || isTooLong)) {
     return removePrefix(code);
   }
   // No country code begins with 89, so "+8 912 …" is a Russian number, too.
-  if (code === '7' && digits.length > length && digits.startsWith(isInternational ? '89' : '8')) {
+  if (code === '7' && isTooLong && digits.startsWith(isInternational ? '89' : '8')) {
     return removePrefix('8');
   }
   if (!isInternational && digits.length === length) {
@@ -117,6 +116,7 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (digits.length < SHORTEST_PHONE || (!isInternational && digits.length < length)) {
     return undefined;
   }
+  // The number may belong to another country. In a field for another country, "8 912 …" is Russian.
   const phone = isInternational ? digits.replace(/^00/, '') : digits.replace(/^8(?=\d{10}$)/, '7');
   const other = getCountryForPhone(phone);
   const hasCountry = isInternational || other < Constants.countryList.length - 1;
@@ -146,6 +146,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   const {start, end, inserted} = findEdit(previousText, text);
   const digits = getRawPhone(inserted);
 
+  // Several new digits are probably a pasted number.
   if (digits.length > 1) {
     const isCodeReplaced = start < codeEnd && end >= codeEnd;
     const completePhone = readWholePhone(isCodeReplaced ? text : inserted, country);
@@ -163,6 +164,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   if (!after) {
     nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
   } else if (nationalDigits.length > length) {
+    // There is no room for a new digit in the middle, so undo the edit.
     nationalDigits = before + removed + after;
   }
   return {phone: nationalDigits && code + nationalDigits, country};

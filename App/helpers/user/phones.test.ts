@@ -15,11 +15,11 @@ test('formats digits with the mask of a country', () => {
   );
   expect(mask).toBe('+7 (###) ###-##-##');
 
-  const lay = (text: string) =>
+  const format = (text: string) =>
     transformTextToMasked([...text], [...mask], {'#': getRawPhone, 9: () => undefined}).join('');
-  expect(lay('9005550199')).toBe('+7 (900) 555-01-99');
-  expect(lay('79')).toBe('+7 (9');
-  expect(lay('')).toBe('');
+  expect(format('9005550199')).toBe('+7 (900) 555-01-99');
+  expect(format('79')).toBe('+7 (9');
+  expect(format('')).toBe('');
 });
 
 test.each([
@@ -31,6 +31,7 @@ test.each([
 });
 
 test.each([
+  // Indexes in `countryList`: Russia, Kazakhstan, Armenia, other countries.
   ['', 0],
   ['+7(900)555-01-99', 0],
   ['+7 900 555 01 99', 0],

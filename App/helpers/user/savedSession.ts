@@ -1,6 +1,6 @@
 import {secureStorage} from 'App/platform/secureStorage';
 
-/** Keys in the secure storage. Only earlier versions of the app have written the last two. */
+/** Keys in the secure storage. Only earlier versions of the app have written `user_session`. */
 const ENTRIES = ['tavi_cookie', 'is_authorized', 'user_session'];
 
 /**
