@@ -15,7 +15,7 @@ test.each([
   ['the bottom edge without bars', [], 12],
   ['the tab bar', [48], 60],
   ["the tab bar and the screen's own bar", [48, 93], 153],
-])('appears above %s', (_case, heights, bottom) => {
+])('the snackbar appears above %s', (_case, heights, bottom) => {
   const store = createStore(rootReducer);
   store.dispatch(stuffActions.showSnackbar({message: 'В избранном'}));
   renderInApp(
@@ -30,7 +30,7 @@ test.each([
   expect(screen.getByTestId('snackbarPlace')).toHaveStyle({bottom});
 });
 
-test('shows each message for its full time, even if it is the same as the previous one', () => {
+test('the snackbar shows each message for its full time, even if it is the same as the previous one', () => {
   jest.useFakeTimers();
   const store = createStore(rootReducer);
   const show = (data: Parameters<typeof stuffActions.showSnackbar>[0]) =>

@@ -72,6 +72,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const hasDirection = useSharedValue(false);
   const distance = useSharedValue(0);
 
+  /** Returns the drag distance at which the card has disappeared. */
   const getReach = () => {
     'worklet';
     if (axis.value === 'x') {
