@@ -59,7 +59,7 @@ const setup = (props: Partial<FileUploaderProps>) => {
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
-    redraw: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
+    setProps: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
     getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
 };
