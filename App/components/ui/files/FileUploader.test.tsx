@@ -44,7 +44,7 @@ const getDeletedFiles = () =>
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
   const handle = createRef<FileUploaderHandle>();
-  const getElement = (more?: Partial<FileUploaderProps>) => (
+  renderInApp(
     <FileUploader
       ref={handle}
       title="Загрузите файлы"
@@ -52,14 +52,12 @@ const setup = (props: Partial<FileUploaderProps>) => {
       onUpload={onUpload}
       onRemove={onRemove}
       {...props}
-      {...more}
-    />
+    />,
+    {store},
   );
-  const {rerender} = renderInApp(getElement(), {store});
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
-    setProps: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
     getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
 };
