@@ -35,7 +35,7 @@ type BooleanRowProps<Value> = {
   disabled?: boolean;
   /** A press on the title also toggles the switch. */
   isTitlePressable?: boolean;
-  /** Text after the title. */
+  /** Text after the title. The type `descriptionCheckmark` shows it at the end of the row. */
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
   onPressDescription?: () => void;
@@ -60,7 +60,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const styles = useStyles(theme.isDarkMode);
   const isSwitch = type === 'switch';
   const isRadio = type === 'radioButton';
-  const hasCount = type === 'descriptionCheckmark';
+  const endsWithDescription = type === 'descriptionCheckmark';
 
   const report = (isOn: boolean) => props.onCheckedChange?.(isOn, props.value as Value);
 
@@ -81,7 +81,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
         <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={theme.isDarkMode} />
       );
     }
-    if (hasCount && !isChecked) {
+    if (endsWithDescription && !isChecked) {
       return (
         <FText style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}>
           {description}
@@ -100,7 +100,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       )}
       <FText style={[styles.title, props.titleStyle, disabled && styles.disabled]}>
         {title}
-        {!!description && !hasCount && (
+        {!!description && !endsWithDescription && (
           <FText
             style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}
             onPress={props.onPressDescription}
@@ -134,6 +134,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       style={[fixed.row, props.style]}
       activeOpacity={0.2}
       disabled={disabled}
+      // Pressing a radio button never switches it off.
       onPress={() => report(isRadio || !isChecked)}
       accessibilityRole={isRadio ? 'radio' : 'checkbox'}
       accessibilityLabel={description ? `${title} ${description}` : title}

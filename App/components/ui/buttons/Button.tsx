@@ -52,7 +52,7 @@ export type ButtonProps = {
   iconWidth?: number;
   iconHeight?: number;
   iconProps?: IconProps;
-  /** Shows the icon next to the title instead of replacing it. */
+  /** Shows the icon next to the title. Otherwise the icon replaces the title. */
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
   /** Style of the row with icon and title. */
@@ -108,7 +108,9 @@ export const Button = (props: ButtonProps) => {
       return titleLine;
     }
     const size = {width: props.iconWidth, height: props.iconHeight};
-    if (isRightIcon || (title && (type === 'checked' || props.shouldShowIcon))) {
+    const isIconBesideTitle =
+      isRightIcon || (title && (type === 'checked' || props.shouldShowIcon));
+    if (isIconBesideTitle) {
       return (
         <View
           style={[

@@ -9,7 +9,10 @@ export type BarButton = {
   onPress: () => void;
   disabled?: boolean;
   isLoading?: boolean;
-  /** By default, the last button is primary and the others are secondary. */
+  /**
+   * By default, the last button is primary and the others are secondary. Ignored if there is a
+   * `sum`.
+   */
   type?: ButtonType;
   testID?: string;
 };

@@ -44,8 +44,8 @@ type BulletsProps = {
   /** Lets screen reader users change the page. */
   onChangePage?: (page: number) => void;
   /**
-   * Renders the dots without animations, which is faster in long lists. Used until the first page
-   * change.
+   * Renders the dots without animations, which is faster. Carousels in long lists use this until
+   * their first page change.
    */
   isStatic?: boolean;
 };
@@ -88,7 +88,10 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
   );
 };
 
-/** On the web, an adjustable element would be a slider, which needs its own keyboard control. */
+/**
+ * On the web, the dots are an image. An adjustable element would be a slider, which needs its own
+ * keyboard control.
+ */
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 

@@ -63,12 +63,13 @@ const READY_PAGES = 2;
 const toPage = (slot: number, count: number) => ((slot % count) + count) % count;
 
 /**
- * Returns how many pages `index` is after the current page. In a loop, takes the shorter way round.
+ * Returns how many pages `page` is after `current`, or a negative number if it is before. In a loop,
+ * takes the shorter way round.
  */
-const getDistance = (index: number, slot: number, count: number, isLooped: boolean) =>
+const getDistance = (page: number, current: number, count: number, isLooped: boolean) =>
   isLooped
-    ? toPage(index - slot + Math.floor(count / 2), count) - Math.floor(count / 2)
-    : index - slot;
+    ? toPage(page - current + Math.floor(count / 2), count) - Math.floor(count / 2)
+    : page - current;
 
 /** Shows its children as pages, one at a time. */
 export const Carousel = ({
@@ -112,11 +113,13 @@ export const Carousel = ({
       props.onPageBeingChanged?.(nextPage);
     }
   };
-  const rest = (target: number) => {
+  const handleScrollEnd = (target: number) => {
     setState(previous => ({...previous, slot: target, restingSlot: target, isMoving: false}));
     props.onAnimateNextPage?.(toPage(target, count), toPage(restingSlot, count));
   };
 
+  // In a loop, measure the distance from the target page: if both ways round are equally long, this
+  // moves forward.
   const animateToPage = (target: number) =>
     turnTo(
       isLooped ? slot - getDistance(page, toPage(target, count), count, true) : clampPage(target),
@@ -142,6 +145,7 @@ export const Carousel = ({
   const renderedPages = loopPages.flatMap((content, index) => {
     const position =
       slot + getDistance(index, toPage(slot, loopPages.length), loopPages.length, isLooped);
+    // While the row moves, this includes the pages between its last position and its target.
     const isNear =
       position >= Math.min(restingSlot, slot - readyCount) &&
       position <= Math.max(restingSlot, slot + readyCount);
@@ -168,7 +172,7 @@ export const Carousel = ({
         }}
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
-        onScrollEnd={rest}
+        onScrollEnd={handleScrollEnd}
         onHold={setIsHeld}
       />
       {props.bullets && count > 1 && (

@@ -42,10 +42,16 @@ const isBrowser = Platform.OS === 'web';
 const SNAP_PLACE = {scrollPaddingLeft: LAYOUT_INDENT} as ViewStyle;
 
 const FEW_ITEMS = 5;
-/** Browsers report no momentum. There, the carousel rests if it hasn't moved for this long. */
+/**
+ * In milliseconds. Browsers don't report when a swipe has ended, so the carousel counts as stopped
+ * if it hasn't moved for this long.
+ */
 const REST_MS = 120;
 
-/** Returns the main visible item: the middle one of three, or the one of two that isn't cut off. */
+/**
+ * Returns the index of the main visible item: the middle one of three, or the one of two that isn't
+ * cut off. Otherwise, returns the previous `page`.
+ */
 export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
   const [first, second] = visible;
   if (visible.length === 3) {
@@ -64,6 +70,8 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
 
   const reportRest = ({contentOffset, contentSize}: NativeScrollEvent) => {
     const itemWidth = Math.ceil(contentSize.width / count);
+    // With few items, the scroll offset decides which page is reported, otherwise the visible
+    // items.
     props.onPageBeingChanged?.(
       count < FEW_ITEMS ? Math.ceil(contentOffset.x / itemWidth) : page.current,
       contentOffset.x,
@@ -92,7 +100,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
             onMomentumScrollBegin: () => {
               isFlung.current = true;
             },
-            // Phones also report ends without a beginning, and some ends twice.
+            // Phones also report ends without a beginning, and some ends twice. Ignore these.
             onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
               if (isFlung.current) {
                 isFlung.current = false;

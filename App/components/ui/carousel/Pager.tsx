@@ -11,7 +11,7 @@ import {
 export type PagerProps = {
   /**
    * Pages to render, in any order. `slot` is the position in the row. In a loop, it can be negative
-   * or higher than `count`.
+   * or exceed the number of pages.
    */
   pages: {index: number; slot: number; content: ReactNode}[];
   /** Position of the page to show. The row scrolls there when it changes. */
@@ -87,11 +87,13 @@ export const Pager = ({
 
   const scrollToSlot = useEffectEvent(() => {
     if (isDragged.current) {
+      // The user decides where the row stops.
       return;
     }
     if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
+      // The row already shows this slot, so no scroll event will report the end.
       onScrollEnd(slot);
     }
     targetSlot.current = slot;

@@ -19,29 +19,26 @@ const renderDots = (page: number, count: number) => {
 };
 
 test.each([
-  [0, 4, 'Oooo'],
-  [4, 5, 'ooooO'],
-  [0, 7, 'Oooo.'],
-  [3, 7, '.oOo.'],
-  [6, 7, '.oooO'],
-  [7, 10, '.oOoo'],
-  [9, 10, '.oooO'],
-])('the dots for page index %i of %i are %s', (page, count, dots) => {
+  ['four pages have four dots', 0, 4, 'Oooo'],
+  ['five pages have five dots of full size', 4, 5, 'ooooO'],
+  ['on the first of seven pages, the last dot is small', 0, 7, 'Oooo.'],
+  ['in the middle of seven pages, the first and the last dot are small', 3, 7, '.oOo.'],
+  ['on the last of seven pages, the first dot is small', 6, 7, '.oooO'],
+  ['near the end, the last dot is no longer small', 7, 10, '.oOoo'],
+  ['on the last of ten pages, the last dot is the current one', 9, 10, '.oooO'],
+])('%s', (_name, page, count, dots) => {
   expect(renderDots(page, count)).toBe(dots);
 });
 
 test.each([
-  [[1, 2, 3], 6, 0, 2],
-  [[0, 1], 5, 3, 0],
-  [[0, 1], 2, 0, 1],
-  [[3, 4], 5, 0, 4],
-  [[2], 5, 1, 1],
-])(
-  'with items %j of %i visible after page %i, the current page is %i',
-  (visible, count, page, shown) => {
-    expect(getVisiblePage(visible, count, page)).toBe(shown);
-  },
-);
+  ['of three visible items, the middle one is the current page', [1, 2, 3], 6, 0, 2],
+  ['at the start of a list, the first of two visible items is the current page', [0, 1], 5, 3, 0],
+  ['in a list of two items, the second one is the current page', [0, 1], 2, 0, 1],
+  ['further on, the second of two visible items is the current page', [3, 4], 5, 0, 4],
+  ['a single visible item does not change the current page', [2], 5, 1, 1],
+])('%s', (_name, visible, count, previousPage, expected) => {
+  expect(getVisiblePage(visible, count, previousPage)).toBe(expected);
+});
 
 test.each([
   [
@@ -59,7 +56,7 @@ test.each([
     true,
   ],
   [
-    'with a scroll offset, a view is hidden until then',
+    'with a scroll offset, a view is hidden before the user has scrolled that far',
     {top: 0, bottom: 0, position: 500},
     699,
     false,
@@ -219,7 +216,7 @@ test('the carousel reports the new page even if the native end event is missing'
   jest.useRealTimers();
 });
 
-test("pulling the first page of a carousel back doesn't show the last one", () => {
+test("pulling a carousel beyond its first page doesn't change the page", () => {
   const {fireScroll, onPageBeingChanged} = renderCarousel(3);
   fireScroll('scrollBeginDrag', 0);
   fireScroll('scroll', -0.6);

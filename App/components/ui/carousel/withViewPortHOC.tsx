@@ -30,7 +30,8 @@ export const isInViewPort = (
   scrollY?: number,
 ) =>
   scrollY === undefined
-    ? bottom !== 0 && top >= 0 && bottom <= screenHeight
+    ? // Before its layout, a view has no height and is at 0.
+      bottom !== 0 && top >= 0 && bottom <= screenHeight
     : scrollY >= position + BUTTON_HEIGHT;
 
 /** Calls `onChangeVisible` when the user has scrolled to the component. */

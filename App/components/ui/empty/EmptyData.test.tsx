@@ -39,10 +39,22 @@ test('pressing the link in the text of the empty cart opens the search', () => {
 });
 
 test.each<[string, ComponentProps<typeof EmptyData>, boolean]>([
-  ['hides a button that needs `onPress`', {type: 'refundSuccess'}, false],
-  ['shows the button with `onPress`', {type: 'refundSuccess', onPress: jest.fn()}, true],
-  ['shows the review button even without `onSubmit`', {type: 'reviews'}, true],
-  ['shows a button that opens the catalogue without `onPress`', {type: 'emptyItemsInCity'}, true],
+  [
+    'after a refund request, the button is hidden without `onPress`',
+    {type: 'refundSuccess'},
+    false,
+  ],
+  [
+    'after a refund request, the button is visible with `onPress`',
+    {type: 'refundSuccess', onPress: jest.fn()},
+    true,
+  ],
+  ['the button for the first review is visible even without `onSubmit`', {type: 'reviews'}, true],
+  [
+    'the button back to the catalogue is visible even without `onPress`',
+    {type: 'emptyItemsInCity'},
+    true,
+  ],
 ])('%s', (_name, props, hasButton) => {
   show(props);
   expect(!!screen.queryByTestId('button')).toBe(hasButton);

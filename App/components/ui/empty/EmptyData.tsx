@@ -51,6 +51,7 @@ export type EmptyDataProps = {
 const openCatalogue = () =>
   getInstance()?.popTo('Main', {screen: 'TabSearch', params: {screen: 'Search'}});
 
+/** Functions of the buttons and links. If a function is undefined, its button is hidden. */
 const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | undefined> = {
   back: () => () => getInstance()?.goBack(),
   cart: () => openCart,

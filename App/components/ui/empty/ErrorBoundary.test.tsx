@@ -11,7 +11,7 @@ const Title = ({title}: Block) => <FText>{(title as string).toUpperCase()}</FTex
 
 test('hides and reports a component that throws, and renders it again with new data', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const draw = (block: Block) => (
+  const getElement = (block: Block) => (
     <>
       <ErrorBoundary name="Block" data={block}>
         <Title {...block} />
@@ -19,9 +19,9 @@ test('hides and reports a component that throws, and renders it again with new d
       <FText>Рядом</FText>
     </>
   );
-  const {rerender} = render(draw({title: null}));
+  const {rerender} = render(getElement({title: null}));
   expect(screen.queryAllByText(/./).map(({props}) => props.children)).toEqual(['Рядом']);
   expect(reportCrash).toHaveBeenCalledWith(expect.any(TypeError), 'Block');
-  rerender(draw({title: 'хиты'}));
+  rerender(getElement({title: 'хиты'}));
   screen.getByText('ХИТЫ');
 });

@@ -115,7 +115,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   if (needLogin && isUserLoading) {
     return <Loader style={styles.page} />;
   }
-  const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
+  const message = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
   const textButton = needLogin
     ? {
         title: 'Создать аккаунт',
@@ -126,11 +126,11 @@ export const RetryButton = (props: RetryButtonProps) => {
   return (
     <View style={[styles.page, props.withoutNavBar && {paddingTop: top}]}>
       <ImageWithButton
-        imageUri={state.picture}
+        imageUri={message.picture}
         imageStyle={fixed.picture}
-        title={props.title ?? state.title}
+        title={props.title ?? message.title}
         titleStyle={fixed.title}
-        description={props.text ?? state.text}
+        description={props.text ?? message.text}
         buttonTitle={needLogin ? 'Войти' : 'Обновить'}
         buttonStyle={fixed.button}
         onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}

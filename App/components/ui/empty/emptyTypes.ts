@@ -24,7 +24,7 @@ type EmptyDescription = string | (string | Button)[];
 
 export type EmptyRow = {
   picture?: keyof typeof Images;
-  /** Replaces the default size of the picture. */
+  /** Overrides parts of the default style, such as the size or the margin. */
   pictureStyle?: ImageStyle;
   animation?: keyof typeof Animations;
   title?: string;

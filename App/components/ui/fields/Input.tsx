@@ -84,6 +84,7 @@ export type InputProps = PlatformProps & {
   isNeedCancelIcon?: boolean;
   disableAutoComplete?: boolean;
   disableScroll?: boolean;
+  /** When editing ends, replaces the typed text with `value`, unless that is empty. */
   isEndEditingMoreImportant?: boolean;
   /** A new value renders the field again, even if all other props are equal. */
   isNeedUpdate?: unknown;
@@ -116,8 +117,8 @@ const CHOOSER = Platform.select({
 });
 
 /**
- * Returns the visible error and a function that hides it on focus. It stays hidden until `error`
- * changes.
+ * Returns the visible error, and a function to call on focus. The function hides the error until
+ * `error` changes, but keeps it visible with `isOnlyError`.
  */
 const useVisibleError = ({
   error = '',
@@ -189,7 +190,7 @@ const InputBase = (props: InputProps) => {
   const isFocusedByCode = useRef(!!props.autoFocus);
   const [value, setValue] = useTypedValue(props);
   const [isFocused, setIsFocused] = useState(false);
-  const [error, hideError] = useVisibleError({...props, isFocused});
+  const [error, handleErrorOnFocus] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
 
   const isDisabled = props.editable === false;
@@ -197,6 +198,7 @@ const InputBase = (props: InputProps) => {
   const isTyping = isFocused && isEditable;
   const {onPress} = props;
   const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
+  // Pressing the field opens a list or a page to select the value.
   const isChooser = isButton && !!onPress;
   // TalkBack can only focus a text field, not press it. Give it a button instead.
   const isTalkBackButton = Platform.OS === 'android' && isChooser;
@@ -242,7 +244,7 @@ const InputBase = (props: InputProps) => {
     if (!isEditable) {
       return;
     }
-    hideError();
+    handleErrorOnFocus();
     props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
     isFocusedByCode.current = false;
   };

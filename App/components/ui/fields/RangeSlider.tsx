@@ -29,7 +29,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   const styles = useStyles();
   const [width, setWidth] = useState(0);
   const length = Math.max(width - THUMB, 1);
-  const last = useRef<Range>(undefined);
+  /** Value during a drag, otherwise undefined. */
+  const draggedValue = useRef<Range>(undefined);
   /** Positions of the thumbs on the track. */
   const from = useSharedValue(0);
   const to = useSharedValue(0);
@@ -39,7 +40,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   const [lower, upper] = value;
   useEffect(() => {
     // Don't move a thumb while the user drags it.
-    if (last.current?.[0] !== lower || last.current[1] !== upper) {
+    if (draggedValue.current?.[0] !== lower || draggedValue.current[1] !== upper) {
       const getPosition = (bound: number) => ((bound - min) / (max - min)) * length;
       from.set(getPosition(lower));
       to.set(getPosition(upper));
@@ -49,11 +50,11 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   const toValue = (position: number) =>
     position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
   const follow = (lowerPosition: number, upperPosition: number) => {
-    last.current = [toValue(lowerPosition), toValue(upperPosition)];
-    onChange(last.current);
+    draggedValue.current = [toValue(lowerPosition), toValue(upperPosition)];
+    onChange(draggedValue.current);
   };
   const release = (lowerPosition: number, upperPosition: number) => {
-    last.current = undefined;
+    draggedValue.current = undefined;
     onRelease([toValue(lowerPosition), toValue(upperPosition)]);
   };
 

@@ -19,6 +19,7 @@ type CropFrameProps = PropsWithChildren<{
 type Sides = readonly [from: number, to: number];
 
 const FULL_LENGTH: Sides = [0, 1];
+/** Minimum width and height of the frame, as a fraction of the photo. */
 const MIN_LENGTH = 0.15;
 
 /**
@@ -64,10 +65,11 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
       start.set({horizontal: horizontal.value, vertical: vertical.value});
     })
     .onUpdate(({x, y, translationX, translationY}) => {
-      const {horizontal: sides, vertical: ends} = start.value;
-      const [byX, byY] = [translationX / width, translationY / height];
-      horizontal.set(move(sides, getDraggedSide(sides, x / width - byX), byX));
-      vertical.set(move(ends, getDraggedSide(ends, y / height - byY), byY));
+      const {horizontal: startX, vertical: startY} = start.value;
+      const [distanceX, distanceY] = [translationX / width, translationY / height];
+      const [touchX, touchY] = [x / width - distanceX, y / height - distanceY];
+      horizontal.set(move(startX, getDraggedSide(startX, touchX), distanceX));
+      vertical.set(move(startY, getDraggedSide(startY, touchY), distanceY));
     });
 
   const frame = useAnimatedStyle(() => ({

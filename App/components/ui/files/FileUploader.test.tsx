@@ -44,7 +44,7 @@ const getDeletedFiles = () =>
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
   const handle = createRef<FileUploaderHandle>();
-  const getElement = (more?: Partial<FileUploaderProps>) => (
+  renderInApp(
     <FileUploader
       ref={handle}
       title="Загрузите файлы"
@@ -52,14 +52,12 @@ const setup = (props: Partial<FileUploaderProps>) => {
       onUpload={onUpload}
       onRemove={onRemove}
       {...props}
-      {...more}
-    />
+    />,
+    {store},
   );
-  const {rerender} = renderInApp(getElement(), {store});
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
-    redraw: (more: Partial<FileUploaderProps>) => rerender(getElement(more)),
     getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
 };
@@ -132,27 +130,40 @@ const leavePageAndReject = () => {
 afterEach(() => setInstance(undefined));
 
 test.each([
-  ['a cancelled selection', () => Promise.resolve(undefined), 0, 0],
-  ['a missing permission', () => Promise.reject(new PermissionError()), 1, 0],
-  ['a missing permission, reported after the user has left the page', leavePageAndReject, 0, 0],
-  ['an unknown error', () => Promise.reject(new Error('broken')), 0, 1],
-])(
-  'after %s, the files are unchanged and the user can try again',
-  async (_, pick, dialogs, toasts) => {
-    showPage('form');
-    const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
-    jest.mocked(pickPhotos).mockImplementation(pick);
-    await choose(CAMERA);
-    expect(onUpload).not.toHaveBeenCalled();
-    expect(getDialogAction).toHaveBeenCalledTimes(dialogs);
-    expect(getToasts()).toHaveLength(toasts);
-    expect(screen.getByText('Загрузите файлы')).toBeTruthy();
-
-    jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
-    await choose(CAMERA);
-    expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
+  {
+    name: 'a cancelled selection',
+    pick: () => Promise.resolve(undefined),
+    expected: {dialogs: 0, toasts: 0},
   },
-);
+  {
+    name: 'a missing permission and a dialog about it',
+    pick: () => Promise.reject(new PermissionError()),
+    expected: {dialogs: 1, toasts: 0},
+  },
+  {
+    name: 'a missing permission, but no dialog because the user has left the page',
+    pick: leavePageAndReject,
+    expected: {dialogs: 0, toasts: 0},
+  },
+  {
+    name: 'an unknown error and a message about it',
+    pick: () => Promise.reject(new Error('broken')),
+    expected: {dialogs: 0, toasts: 1},
+  },
+])('after $name, the files are unchanged and the user can try again', async ({pick, expected}) => {
+  showPage('form');
+  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
+  jest.mocked(pickPhotos).mockImplementation(pick);
+  await choose(CAMERA);
+  expect(onUpload).not.toHaveBeenCalled();
+  expect(getDialogAction).toHaveBeenCalledTimes(expected.dialogs);
+  expect(getToasts()).toHaveLength(expected.toasts);
+  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
+
+  jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
+  await choose(CAMERA);
+  expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
+});
 
 test('resizes and compresses the photos of a custom button with its options', async () => {
   const customOptions = {maxSize: 200, quality: 1};
@@ -193,19 +204,34 @@ test("the user doesn't have to crop photos beyond the limit", async () => {
 
 test.each([
   [
-    'a stored photo',
+    'a stored photo is loaded from the server',
     {id: 7, type: 'jpeg'},
     'claim-item-photo',
     expect.stringMatching(/v3\/claim-item-photo\/7\/\?file=1$/),
   ],
-  ['a stored photo that browsers can’t show', {id: 7, type: 'heic'}, 'claim-item-photo', undefined],
-  ['a stored photo without `photoSource`', {id: 7, type: 'jpeg'}, undefined, undefined],
-  ['a photo on the device', {path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
-  ['a video on the device', {path: 'a', type: 'video/mp4'}, undefined, undefined],
-  ['a file with its own address', {file_path_url: 'b'}, undefined, 'b'],
-  ['an image selected as a document', {uri: 'c', type: 'image/png'}, undefined, 'c'],
-  ['a PDF', {uri: 'c', type: 'application/pdf'}, undefined, undefined],
-])('preview address of %s', (_name, file, source, expected) => {
+  [
+    'a stored photo in HEIC format has no preview',
+    {id: 7, type: 'heic'},
+    'claim-item-photo',
+    undefined,
+  ],
+  [
+    'without `photoSource`, a stored photo has no preview',
+    {id: 7, type: 'jpeg'},
+    undefined,
+    undefined,
+  ],
+  ['a photo on the device is its own preview', {path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
+  ['a video on the device has no preview', {path: 'a', type: 'video/mp4'}, undefined, undefined],
+  ['a file with its own URL is loaded from there', {file_path_url: 'b'}, undefined, 'b'],
+  [
+    'an image that was picked as a document is its own preview',
+    {uri: 'c', type: 'image/png'},
+    undefined,
+    'c',
+  ],
+  ['a PDF has no preview', {uri: 'c', type: 'application/pdf'}, undefined, undefined],
+])('%s', (_name, file, source, expected) => {
   expect(getPreview(file, source)).toEqual(expected);
 });
 

@@ -32,7 +32,10 @@ export type FileUploaderProps = FilePickingOptions & {
   title?: string;
   hint?: string;
   error?: string;
-  /** Only accepts photos, from the camera or the library. Otherwise the user picks documents. */
+  /**
+   * Only accepts photos, from the camera or the library. Without this and `isCarousel`, the user
+   * picks documents.
+   */
   onlyPhoto?: boolean;
   /** Accepts photos, videos and documents. */
   isCarousel?: boolean;
@@ -74,7 +77,9 @@ const RING = {
 /** Form field for photos, videos and documents. The parent uploads the files. */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
-  const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
+  // Ignore files that the user has removed, but that are not deleted yet.
+  const wantedUploads = uploads?.filter(({isUnwanted}) => !isUnwanted);
+  const error = props.error || toUploadError(wantedUploads);
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const [localFiles, setLocalFiles] = useState<readonly AttachedFile[]>(photos ?? []);
@@ -108,8 +113,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     add,
   );
   const isBusy = isPicking || !!uploads?.some(isUploadPending);
-  const {length: arrivedCount} =
-    uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
+  const {length: arrivedCount} = wantedUploads?.filter(({status}) => status === 'arrived') ?? files;
   useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
 
   const remove = (index: number) => {
@@ -143,6 +147,8 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   }
 
   const hasMenu = onlyPhoto || isCarousel;
+  // Without a limit, the button stays visible, because a new file replaces the previous one.
+  const isFull = !!props.limit && files.length >= props.limit;
   const button = (
     <View style={[styles.row, !!error && styles.rowWithError]}>
       <View style={styles.circle}>
@@ -192,7 +198,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   return (
     <View style={props.style}>
       {props.filesFirst && list}
-      {!(props.limit && files.length >= props.limit) &&
+      {!isFull &&
         (hasMenu ? (
           <PopupMenu
             actions={isCarousel ? FILE_MENU : PHOTO_MENU}

@@ -14,7 +14,7 @@ type FilesCarouselProps = {
   photoSource?: string;
   /** Returns the press handler of a file's remove button. Without it, the buttons are hidden. */
   onRemoveFile?: (index: number) => () => void;
-  /** Progress of the files that are being uploaded. */
+  /** Upload state of the files. */
   uploads?: readonly Upload[];
   /** Uploads the failed files again. */
   onRetry?: () => void;
@@ -25,7 +25,7 @@ const STORED_IMAGE_TYPES = ['png', 'jpg', 'gif', 'jpeg'];
 
 const isImage = (type?: string) => !!type?.startsWith('image/');
 
-/** Returns the address of an image file. Returns undefined for other files. */
+/** Returns the URL of the picture to show for a file, or undefined if there is none. */
 export const getPreview = (file: AttachedFile, photoSource?: string): string | undefined => {
   const {id, type = '', path, uri} = file;
   if (id && photoSource && STORED_IMAGE_TYPES.includes(type)) {
@@ -73,6 +73,7 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
             isDisabled={!onRemoveFile}
             onPressButton={() => removeFile(index)}
             onPressPhoto={() => {
+              // The viewer skips files without a preview.
               setOpened(compact(previews.slice(0, index)).length);
               setIsOpen(true);
             }}

@@ -7,8 +7,8 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 type UploadOverlayProps = {upload: Upload; onRetry?: () => void};
 
 /**
- * Covers the preview of a file until it is uploaded: shows the progress, or an error with a retry
- * button.
+ * Covers the preview of a file until it is uploaded. Shows the progress, or a retry button after a
+ * failure. If the file is too large, shows a warning, because a retry wouldn't help.
  */
 export const UploadOverlay = ({upload, onRetry}: UploadOverlayProps) => {
   const {progress = 0, status, error} = upload;

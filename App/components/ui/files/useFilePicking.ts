@@ -53,7 +53,8 @@ const PERMISSION_TEXTS = {
 
 /**
  * Whether the MIME type is accepted. Devices use different names for the same format ("text/rtf",
- * "application/rtf"), or send none.
+ * "application/rtf"), or send none: a missing type is accepted. If one image type is accepted,
+ * all of them are. The same applies to videos.
  */
 const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
   const [family, format] = type?.split('/') ?? [];
@@ -83,7 +84,7 @@ export const useFilePicking = (
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
-  /** Rejects files that are empty, damaged or too large, and returns the others. */
+  /** Rejects files that are empty, too large or damaged images, and returns the others. */
   const filterSendable = async (files: AttachedFile[]) => {
     const sendable = await Promise.all(files.map(file => isSendable(file, maxBytes)));
     const [accepted, rejected] = partition(files, (_file, index) => sendable[index]);
@@ -170,9 +171,11 @@ export const useFilePicking = (
         const prepared: AttachedFile[] = [];
         for (const photo of picked ?? []) {
           const area = areas[edited.indexOf(photo)];
-          if (area || !edited.includes(photo)) {
+          const isCancelled = edited.includes(photo) && !area;
+          if (!isCancelled) {
             prepared.push(await preparePhoto(photo, options, area));
           }
+          // Delete the picked file, unless it will be uploaded unchanged.
           if (prepared.at(-1)?.path !== photo.uri) {
             deletePickedFile(photo);
           }

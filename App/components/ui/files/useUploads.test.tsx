@@ -22,6 +22,8 @@ jest.mock('App/platform/files/filePicker', () => ({
 }));
 
 const LIBRARY = 1;
+/** Positions in the field. */
+const [STORED_FILE, FIRST_UPLOAD, SECOND_UPLOAD] = [0, 1, 2];
 const STORED = [{id: 1, type: 'jpeg'}];
 
 const ClaimFiles = ({ref}: {ref: Ref<FileUploaderHandle>}) => (
@@ -79,10 +81,10 @@ const setup = () => {
 
 test('each file shows its upload progress, and a failed upload can be retried', async () => {
   const {sent, choose, move, answer, press} = setup();
-  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await choose('a', 'b');
   await move(40);
-  expect(say).not.toHaveBeenCalled();
+  expect(announce).not.toHaveBeenCalled();
   const [first, second] = screen.getAllByLabelText('Отправляется');
   expect([first, second].map(bar => bar?.props['aria-valuenow'])).toEqual([40, 0]);
 
@@ -93,7 +95,7 @@ test('each file shows its upload progress, and a failed upload can be retried', 
   await press('Отправить ещё раз');
   await answer({ok: true, status: 200, data: {id: 11}});
   expect(sent).toEqual(['a', 'b', 'a']);
-  expect(say).toHaveBeenLastCalledWith('Приложено файлов: 3');
+  expect(announce).toHaveBeenLastCalledWith('Приложено файлов: 3');
   expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
   expect(screen.queryByRole('alert')).toBeNull();
 });
@@ -106,15 +108,15 @@ test('a file that is too large can only be removed, not uploaded again', async (
   expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
   screen.getByText(/^Не удалось загрузить: huge .*уберите/);
   screen.getByLabelText('Слишком большой файл');
-  await press('Удалить файл', 1);
+  await press('Удалить файл', FIRST_UPLOAD);
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('the remove button cancels a waiting upload and deletes a stored file from the server', async () => {
   const {sent, deletePhotoFromClaimItem, choose, answer, press} = setup();
   await choose('a', 'b');
-  await press('Удалить файл', 2);
-  await press('Удалить файл');
+  await press('Удалить файл', SECOND_UPLOAD);
+  await press('Удалить файл', STORED_FILE);
   await answer({ok: true, status: 200, data: {id: 11}});
   expect(sent).toEqual(['a']);
   expect(deletePhotoFromClaimItem).toHaveBeenCalledWith(1);

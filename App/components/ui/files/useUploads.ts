@@ -15,9 +15,16 @@ export const useUploads = (
   const dispatch = useAppDispatch();
   const uploads = useAppSelector(state => selectUploads(state, target));
   const photos = uploads ? getWantedFiles(uploads) : stored;
-  const upload = (files: readonly AttachedFile[], withFailed = false) => {
+  /** Requests that the server has exactly these files: uploads new ones and deletes the others. */
+  const sync = (files: readonly AttachedFile[], {withFailed}: {withFailed: boolean}) => {
     dispatch(uploadActions.uploadFilesRequest({target, files, stored, withFailed}));
   };
-  const keep = (files: AttachedFile[]) => upload(files);
-  return {photos, uploads, onUpload: keep, onRemove: keep, onRetry: () => upload(photos, true)};
+  const handleChange = (files: AttachedFile[]) => sync(files, {withFailed: false});
+  return {
+    photos,
+    uploads,
+    onUpload: handleChange,
+    onRemove: handleChange,
+    onRetry: () => sync(photos, {withFailed: true}),
+  };
 };

@@ -88,6 +88,7 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
   const scripts = [
     Constants.injectDisabeZoomJsvaScript,
     SCRIPT,
+    // On native, the injected script must end with a value.
     Platform.OS === 'web' && onSwipe ? SWIPES : 'true',
   ];
   return (

@@ -36,16 +36,13 @@ test.each([
 });
 
 test.each([
-  ['font-size:0', 0.1],
-  ['color: red; FONT-SIZE: .0em; margin: 0', 0.1],
-  ['font-size:0.5rem', 7],
-])(
-  'changes a font size of 0, which would crash the app on Android: %s',
-  async (style, fontSize) => {
-    setup(`<div style="${style}">Текст</div>`);
-    expect(await screen.findByText('Текст')).toHaveStyle({fontSize});
-  },
-);
+  ['replaces a font size of 0, because it would crash the app on Android', 'font-size:0', 0.1],
+  ['replaces a font size of 0 between other styles', 'color: red; FONT-SIZE: .0em; margin: 0', 0.1],
+  ['keeps a small font size', 'font-size:0.5rem', 7],
+])('%s', async (_name, style, fontSize) => {
+  setup(`<div style="${style}">Текст</div>`);
+  expect(await screen.findByText('Текст')).toHaveStyle({fontSize});
+});
 
 test("a link to another app isn't treated as a page of the website", async () => {
   const getOpened = setup('<a href="viber://chat?number=5">Написать</a>');

@@ -27,7 +27,7 @@ type HtmlViewProps = {
   fontSize?: number;
   /** Replaces `fontSize` with a full text style. */
   fontStyle?: TextStyle;
-  /** Replaces the default styles. */
+  /** Replaces the default styles, except for links. */
   tagsStyles?: TagsStyles;
   textSelectable?: boolean;
   /** Offers to copy the text after a long press. */

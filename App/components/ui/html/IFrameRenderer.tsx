@@ -7,7 +7,8 @@ const DEFAULT_RATIO = 16 / 9;
 export const IFrameRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', width, height, title} = tnode.attributes;
   const maxWidth = useContentWidth();
-  const [frameWidth, frameHeight] = [Number(width), Number(height)];
+  // Missing sizes and percentages count as 0.
+  const [frameWidth, frameHeight] = [Number(width) || 0, Number(height) || 0];
   const uri = src.trim().replace(/^\/\//, 'https://');
   return /^https?:/i.test(uri) ? (
     <Frame

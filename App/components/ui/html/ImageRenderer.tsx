@@ -7,7 +7,8 @@ import {useState} from 'react';
 /** Picture in an HTML text, at most as wide as the text. */
 export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', alt, ...attributes} = tnode.attributes;
-  const [width, height] = [Number(attributes.width), Number(attributes.height)];
+  // Missing sizes and percentages count as 0.
+  const [width, height] = [Number(attributes.width) || 0, Number(attributes.height) || 0];
   const maxWidth = useContentWidth();
   const [naturalWidth, setNaturalWidth] = useState<number>();
   const address = src.trim();
@@ -24,6 +25,7 @@ export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
       />
     );
   }
+  // Unless both sizes are given, the picture fills the width, up to its `width` or natural width.
   const isSized = width > 0 && height > 0;
   return (
     <ImageWithErrorHandler

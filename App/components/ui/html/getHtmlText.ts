@@ -2,20 +2,20 @@ import {isDomText, type Node, TRenderEngine} from '@native-html/render';
 
 const parser = new TRenderEngine();
 
-const LINES =
+const LINE_TAGS =
   /^(address|article|blockquote|br|div|dd|dl|dt|h[1-6]|hr|li|ol|p|pre|section|table|tr|ul)$/;
-const UNSEEN = /^(head|script|style|template)$/;
+const HIDDEN_TAGS = /^(head|script|style|template)$/;
 
 const toText = (node: Node): string => {
   if (isDomText(node)) {
     return node.data.replace(/[ \t\r\n]+/g, ' ');
   }
   const name = 'name' in node ? String(node.name) : '';
-  if (UNSEEN.test(name) || !('children' in node)) {
+  if (HIDDEN_TAGS.test(name) || !('children' in node)) {
     return '';
   }
   const text = (node.children as Node[]).map(toText).join('');
-  if (LINES.test(name)) {
+  if (LINE_TAGS.test(name)) {
     return `\n${text}\n`;
   }
   return /^t[dh]$/.test(name) ? `${text} ` : text;

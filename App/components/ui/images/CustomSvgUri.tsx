@@ -16,7 +16,10 @@ type CustomSvgUriProps = {
 
 /** SVG from a URL. Rendered as an image, so it can't run scripts or load other files. */
 export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => {
-  const {source, isBroken, handleError, watch} = useRetriedSource({uri: uri ?? undefined}, true);
+  const {source, isBroken, handleError, connectionWatch} = useRetriedSource(
+    {uri: uri ?? undefined},
+    true,
+  );
   return (
     <>
       <Picture
@@ -33,7 +36,7 @@ export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: Custom
           }
         }}
       />
-      {watch}
+      {connectionWatch}
     </>
   );
 };

@@ -61,7 +61,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
 
   const turnTo = (next: number) =>
     gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)));
-  const keys = useArrowKeys(way => turnTo(page + way));
+  const keys = useArrowKeys(step => turnTo(page + step));
 
   const handlePage = (next: number) => {
     if (next !== page) {

@@ -25,7 +25,7 @@ const setup = (props: Partial<Props> = {}) => {
   const {rerender} = renderInApp(getElement(), {store});
   return {
     store,
-    redraw: (more: Partial<Props>) => rerender(getElement(more)),
+    setProps: (more: Partial<Props>) => rerender(getElement(more)),
     fail: () => fireEvent(screen.getByTestId('picture'), 'error', {nativeEvent: {error: 'gone'}}),
     getSource: () => {
       const {source} = screen.getByTestId('picture').props;
@@ -41,7 +41,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('retries a broken picture once, then reports the error and shows a placeholder', () => {
-  const {fail, getSource, redraw} = setup();
+  const {fail, getSource, setProps} = setup();
   fail();
   expect(getSource()).toBe(RETRY);
   expect(recordError).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ test('retries a broken picture once, then reports the error and shows a placehol
   fail();
   expect(recordError).toHaveBeenCalledTimes(1);
 
-  redraw({source: {uri: 'https://example.com/other.jpg'}});
+  setProps({source: {uri: 'https://example.com/other.jpg'}});
   expect(getSource()).toBe('https://example.com/other.jpg');
 });
 
@@ -100,9 +100,12 @@ test('a picture that failed in a tunnel loads after it, even if the phone never 
 });
 
 test('shows the placeholder if the URL is missing, but never for a bundled picture', () => {
-  const {getSource, redraw, fail} = setup({source: {uri: null}, customStub: {uri: 'file:///stub'}});
+  const {getSource, setProps, fail} = setup({
+    source: {uri: null},
+    customStub: {uri: 'file:///stub'},
+  });
   expect(getSource()).toBe('file:///stub');
-  redraw({source: Images.wish});
+  setProps({source: Images.wish});
   const packaged = getSource();
   fail();
   fail();

@@ -41,7 +41,9 @@ type ImageProps<Params> = Pick<
   hideBackground?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
   isRounded?: boolean;
-  /** Shows nothing if the picture can't be loaded. */
+  /**
+   * Shows nothing if the picture can't be loaded. Its space stays empty, except with `autoHeight`.
+   */
   withoutStub?: boolean;
   customStub?: PictureSource;
   errorContainerStyle?: StyleProp<ViewStyle>;
@@ -67,8 +69,8 @@ const AnimatedPicture = lazyComponent(
 );
 
 /**
- * When Android scales a picture down, it rounds its width and height. Ignore such small
- * differences, or the height would change with each load.
+ * Whether the size has the aspect ratio, except for rounding. When Android scales a picture down, it
+ * rounds both sides. Without this tolerance, the height would change with each load.
  */
 const hasRatio = (ratio: number, width: number, height: number) =>
   Math.abs(width - ratio * height) <= 1 + ratio;
@@ -81,7 +83,10 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const [naturalRatio, setNaturalRatio] = useState<number>();
-  const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
+  const {source, isBroken, handleError, connectionWatch} = useRetriedSource(
+    givenSource,
+    withoutStub,
+  );
   const isRemote = !isBundled(givenSource);
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
@@ -130,9 +135,10 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
   const content = (
     <>
+      {/* In dark mode, the tint is behind the picture, otherwise on top of it. */}
       {isDarkMode && tint}
       {isAnimated ? <Suspense>{picture}</Suspense> : picture}
-      {watch}
+      {connectionWatch}
       {!isDarkMode && tint}
       {props.children}
     </>

@@ -82,8 +82,11 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     if (!address || hasFailed) {
       return false;
     }
+    // Offline, a picture without a placeholder isn't retried at once, but when the connection
+    // returns.
     const waitsForConnection = withoutStub && selectIsOffline(getState());
     const retriesNow = canRetry && !isBundledPicture && !retriedAt && !waitsForConnection;
+    // If a placeholder will appear, report the error only when there is no retry left.
     const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
     if (shouldReport) {
       recordError(
@@ -105,8 +108,11 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
     isBroken: !isBundledPicture && (!address || !!hasFailed),
     handleError,
-    /** Render this next to the picture. */
-    watch: hasFailed && canRetry && (
+    /**
+     * Retries a failed picture when the connection returns. Render this element next to the
+     * picture.
+     */
+    connectionWatch: hasFailed && canRetry && (
       <ConnectionWatch
         address={failures < MAX_FAILURES ? address : undefined}
         onConnect={() => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false})}

@@ -15,6 +15,7 @@ type CutoutOverlayProps = {
  * wide border, because iOS may refuse to render such a large shadow.
  */
 export const CutoutOverlay = ({color, borderWidth = 0, borderRadius}: CutoutOverlayProps) => {
+  // Absolute positions start inside the border of the parent frame, so add its width.
   const inset = -(REACH + borderWidth);
   return (
     <View

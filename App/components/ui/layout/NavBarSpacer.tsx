@@ -9,6 +9,7 @@ export const NavBarSpacer = ({withTransparent}: {withTransparent?: boolean}) => 
   const height = useSafeAreaInsets().bottom;
   const isDarkMode = useIsDarkMode();
   const {navBar} = useNavBarBackground();
+  // Light buttons need a dark background.
   const isDark = navBar === 'light' || (navBar === 'auto' && isDarkMode);
   const backgroundColor = useTheme(isDark).background;
   return <View style={[styles.wide, {height}, !withTransparent && {backgroundColor}]} />;

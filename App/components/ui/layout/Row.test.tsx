@@ -26,12 +26,12 @@ test.each([
   ['кот!', 'Котик и КОТ', ['Кот', 'КОТ']],
   ['( --  [', 'Скобка (', []],
   ['г Омск, ул Мира, д 1', 'ул Городская, д 11', ['ул']],
-])('the search %j highlights words in %j', (highlighter, title, marked) => {
+])('the search %j in the title %j highlights %j', (highlighter, title, matches) => {
   renderInApp(<Row title={title} highlighter={highlighter} />);
   expect(screen.getByText(title)).toBeTruthy();
-  for (const match of marked) {
+  for (const match of matches) {
     expect(screen.getByText(match)).toBeTruthy();
   }
   const {children} = screen.getByTestId('highlighter');
-  expect(children.filter(piece => typeof piece !== 'string').length).toBe(marked.length);
+  expect(children.filter(piece => typeof piece !== 'string').length).toBe(matches.length);
 });

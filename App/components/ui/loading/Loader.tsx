@@ -16,7 +16,7 @@ type LoaderProps = {
   withoutFocus?: boolean;
 };
 
-/** Loading indicator. It only rotates while its screen is focused. */
+/** Loading indicator. While its screen isn't focused, it is an empty box without `style`. */
 export const Loader = ({
   size = 48,
   color,

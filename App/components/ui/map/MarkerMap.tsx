@@ -37,7 +37,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
     setIsMoving(!!hasPin);
     props.onMove?.();
   };
-  const handleRest = (coordinates: LatLon) => {
+  const handleMoveEnd = (coordinates: LatLon) => {
     setIsMoving(false);
     props.onMoveEnd?.(coordinates);
   };
@@ -53,7 +53,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
           isDarkMode={isDarkMode}
           coveredHeight={coveredHeight}
           onMove={handleMove}
-          onMoveEnd={handleRest}
+          onMoveEnd={handleMoveEnd}
           onReady={() => setState('ready')}
           onFail={() => setState('failed')}
         />

@@ -11,8 +11,8 @@ type FallbackMessageProps = {text?: string; isOnTop?: boolean; onClosed?: () => 
  * is offline.
  */
 export const FallbackMessage = ({text, isOnTop, onClosed}: FallbackMessageProps) => {
-  const reportGone = useEffectEvent(() => onClosed?.());
-  useEffect(() => () => reportGone(), []);
+  const reportClosed = useEffectEvent(() => onClosed?.());
+  useEffect(() => () => reportClosed(), []);
   return (
     <FText style={[styles.message, isOnTop ? styles.top : styles.bottom]} accessibilityRole="alert">
       {text}

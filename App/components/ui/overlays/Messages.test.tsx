@@ -66,7 +66,7 @@ test('toasts with the same id appear only once', () => {
 
 test('messages that arrive while a sheet is open appear in the sheet, older ones stay behind it', () => {
   const store = createStore(rootReducer);
-  const draw = (isOpen: boolean) => (
+  const getElement = (isOpen: boolean) => (
     <>
       <Messages />
       {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
@@ -77,10 +77,10 @@ test('messages that arrive while a sheet is open appear in the sheet, older ones
       store.dispatch(stuffActions.showSnackbar({message: snackbar}));
       store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: toast}));
     });
-  const {rerender} = renderInApp(draw(false), {store});
+  const {rerender} = renderInApp(getElement(false), {store});
   show('В корзине', 'Нет сети');
   act(() => void jest.advanceTimersByTime(1000));
-  rerender(draw(true));
+  rerender(getElement(true));
   const sheet = within(screen.UNSAFE_getByType(Modal));
   for (const text of ['В корзине', 'Нет сети']) {
     screen.getByText(text);
@@ -90,7 +90,7 @@ test('messages that arrive while a sheet is open appear in the sheet, older ones
   for (const text of ['Скопировано', 'Сохранено']) {
     expect(screen.getAllByText(text)).toEqual(sheet.getAllByText(text));
   }
-  rerender(draw(false));
+  rerender(getElement(false));
   screen.getByText('Скопировано');
   screen.getByText('Сохранено');
 });

@@ -42,36 +42,25 @@ export type SnackbarProps = {
   /** Closes the sheet, because it would cover the page that the button opens. */
   onLeave?: () => void;
 };
-type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
 
-const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
-  const {message, subtitle, icon, buttonTitle, buttonParams} = data;
-  const {duration = TimeDelay.delay4000} = data.params ?? {};
-  const isDarkMode = useIsDarkMode();
-  const styles = useStyles();
+type SwipeOptions = {
+  /** Distance between the card and the bottom of the screen. */
+  bottom: number;
+  onHide: () => void;
+  stopTimer: () => void;
+  startTimer: () => void;
+};
+
+/** Lets the user swipe the card away in any direction. The timer stops during the swipe. */
+const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) => {
   const {width: windowWidth} = useWindowDimensions();
-  const bottom = useBottom(isInSheet);
-  useAnnouncement([message, subtitle].filter(Boolean).join('. '));
-  const content = useAnnounceOnce();
-
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stopTimer = () => clearTimeout(timer.current);
-  const startTimer = () => {
-    stopTimer();
-    timer.current = setTimeout(onHide, duration);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each message gets its own card
-  useEffect(() => {
-    startTimer();
-    return stopTimer;
-  }, []);
-
   /** Axis and direction are determined at the start of a drag and don't change until it ends. */
   const axis = useSharedValue<'x' | 'y'>('x');
   const direction = useSharedValue(1);
   const hasDirection = useSharedValue(false);
   const distance = useSharedValue(0);
 
+  /** Returns the drag distance at which the card has disappeared. */
   const getReach = () => {
     'worklet';
     if (axis.value === 'x') {
@@ -81,6 +70,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   };
 
   const pan = Gesture.Pan()
+    .withTestId('snackbarSwipe')
     .onStart(() => {
       hasDirection.set(false);
       scheduleOnRN(stopTimer);
@@ -106,7 +96,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
       }
     });
 
-  const dragged = useAnimatedStyle(() => {
+  const dragStyle = useAnimatedStyle(() => {
     const offset = distance.value * direction.value;
     return {
       opacity: 1 - distance.value / getReach(),
@@ -116,6 +106,34 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
       ],
     };
   }, [bottom, windowWidth]);
+  return {pan, dragStyle};
+};
+
+type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
+
+const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
+  const {message, subtitle, icon, buttonTitle, buttonParams} = data;
+  const {duration = TimeDelay.delay4000} = data.params ?? {};
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const {width: windowWidth} = useWindowDimensions();
+  const bottom = useBottom(isInSheet);
+  useAnnouncement([message, subtitle].filter(Boolean).join('. '));
+  const content = useAnnounceOnce();
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopTimer = () => clearTimeout(timer.current);
+  const startTimer = () => {
+    stopTimer();
+    timer.current = setTimeout(onHide, duration);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each message gets its own card
+  useEffect(() => {
+    startTimer();
+    return stopTimer;
+  }, []);
+
+  const {pan, dragStyle} = useSwipeToHide({bottom, onHide, stopTimer, startTimer});
 
   return (
     <Animated.View
@@ -126,7 +144,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
     >
       <GestureDetector gesture={pan}>
         <Animated.View
-          style={[styles.card, {width: windowWidth - LAYOUT_INDENT}, dragged]}
+          style={[styles.card, {width: windowWidth - LAYOUT_INDENT}, dragStyle]}
           testID="snackbar"
         >
           <View ref={content} role="alert" style={styles.content}>

@@ -30,6 +30,7 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   };
 
   return (
+    // On iOS, the height of the header includes the status bar.
     <View style={[styles.column, {top: HOME_HEADER_HEIGHT + (deviceConfig.isIOS ? 0 : top)}]}>
       {toasts.map(toast => (
         <CustomToast

@@ -11,6 +11,7 @@ const layers = createSharedList<{since: number}>();
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));
   useEffect(() => {
+    // Sorted by `since`, so the app comes first.
     layers.change(all => (isSheet ? [...all, layer] : [layer, ...all]));
     return () => layers.change(all => all.filter(other => other !== layer));
   }, [layer, isSheet]);

@@ -79,31 +79,35 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
   const [visibleError, setVisibleError] = useState(error);
-  const [last, setLast] = useState({phone, error, country: selectedCountry.name});
+  const [lastProps, setLastProps] = useState({phone, error, country: selectedCountry.name});
   useAnnouncement(visibleError);
 
-  if (last.phone !== phone || last.error !== error || last.country !== selectedCountry.name) {
-    setLast({phone, error, country: selectedCountry.name});
-    if (last.phone !== phone) {
+  if (
+    lastProps.phone !== phone ||
+    lastProps.error !== error ||
+    lastProps.country !== selectedCountry.name
+  ) {
+    setLastProps({phone, error, country: selectedCountry.name});
+    if (lastProps.phone !== phone) {
       setNumber(phone);
     }
-    if (last.error !== error) {
+    if (lastProps.error !== error) {
       setVisibleError(error);
-    } else if (last.country !== selectedCountry.name) {
+    } else if (lastProps.country !== selectedCountry.name) {
       setVisibleError('');
     }
   }
 
-  const country = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
-  const text = number || isFocused ? formatPhone(number, country) : '';
+  const countryIndex = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
+  const text = number || isFocused ? formatPhone(number, countryIndex) : '';
 
-  const change = (next: string, position = country) => {
+  const change = (next: string, index = countryIndex) => {
     setNumber(next);
-    props.onChangePhone(next, !isPhoneMaskFilled(next, position));
+    props.onChangePhone(next, !isPhoneMaskFilled(next, index));
   };
-  const handleEdit = (nextText: string) => {
-    const edit = editPhone(nextText, text, country);
-    if (edit.country === country) {
+  const applyText = (nextText: string) => {
+    const edit = editPhone(nextText, text, countryIndex);
+    if (edit.country === countryIndex) {
       setVisibleError('');
       change(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
@@ -113,20 +117,20 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setVisibleError(FOREIGN_NUMBER);
     }
   };
-  const handleText = (nextText: string) => {
+  const handleChangeText = (nextText: string) => {
     previousTexts.current.push(text);
-    handleEdit(nextText);
+    applyText(nextText);
   };
   const undo = () => {
-    const last = previousTexts.current.pop();
-    if (last !== undefined) {
-      handleEdit(last);
+    const previousText = previousTexts.current.pop();
+    if (previousText !== undefined) {
+      applyText(previousText);
     }
   };
-  const chooseCountry = (position: number) => {
-    props.onCountryChange?.(position);
-    if (position !== country) {
-      change('', position);
+  const chooseCountry = (index: number) => {
+    props.onCountryChange?.(index);
+    if (index !== countryIndex) {
+      change('', index);
     }
   };
 
@@ -162,7 +166,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             accessibilityLabel={props.accessibilityLabel ?? label}
             accessibilityHint={visibleError || undefined}
             value={text}
-            onChangeText={handleText}
+            onChangeText={handleChangeText}
             onKeyPress={handleMaskKeys(undo)}
             // Limit the font size, so that the complete number fits.
             maxFontSizeMultiplier={1.5}
@@ -178,7 +182,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             }}
             onEndEditing={() => props.onEndEditing?.(text)}
             onSubmitEditing={props.onSubmit}
-            placeholder={getPhoneFormat(country).placeholder}
+            placeholder={getPhoneFormat(countryIndex).placeholder}
             placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
             style={[styles.text, !!visibleError && !props.isOnlyError && styles.error]}
             selectionColor={getSelectionColor(isDarkMode)}

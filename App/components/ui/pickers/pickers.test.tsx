@@ -1,14 +1,12 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {showActionSheet} from 'App/platform/actionSheet';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {createRef, type ReactElement} from 'react';
+import {createRef} from 'react';
 import {ModalPicker, type ModalPickerHandle} from './ModalPicker';
 import {Picker, type PickerHandle} from './Picker';
 import {PopupMenu} from './PopupMenu';
 
 jest.mock('App/platform/actionSheet', () => ({showActionSheet: jest.fn()}));
-
-const draw = (element: ReactElement) => renderInApp(element);
 
 test('a picker reports the selected option and closes', () => {
   const picker = createRef<PickerHandle>();
@@ -17,7 +15,7 @@ test('a picker reports the selected option and closes', () => {
     {option: 'a', label: 'Первый'},
     {option: 'b', label: 'Второй'},
   ];
-  draw(<Picker ref={picker} items={items} selectedOption="a" onSubmit={onSubmit} />);
+  renderInApp(<Picker ref={picker} items={items} selectedOption="a" onSubmit={onSubmit} />);
   act(() => picker.current?.show());
   expect(screen.getByRole('radio', {name: 'Первый', checked: true})).toBeTruthy();
   fireEvent.press(screen.getByText('Второй'));
@@ -38,7 +36,7 @@ test.each([
   const sheet = createRef<ModalPickerHandle>();
   const onSubmit = jest.fn();
   const popupActions = [{label: 'Другое'}, {...action, label: 'Действие', params: 'params'}];
-  draw(<ModalPicker ref={sheet} popupActions={popupActions} onSubmit={onSubmit} />);
+  renderInApp(<ModalPicker ref={sheet} popupActions={popupActions} onSubmit={onSubmit} />);
   act(() => sheet.current?.show());
   fireEvent.press(screen.getByText('Действие'));
   expect(onSubmit).toHaveBeenCalledWith(value, handler, 'params');
@@ -47,7 +45,9 @@ test.each([
 
 test('a menu opens once, even if its button is pressed several times', () => {
   jest.useFakeTimers();
-  draw(<PopupMenu actions={['Удалить', 'Отмена']} cancelButtonIndex={1} onPress={jest.fn()} />);
+  renderInApp(
+    <PopupMenu actions={['Удалить', 'Отмена']} cancelButtonIndex={1} onPress={jest.fn()} />,
+  );
   for (let i = 0; i < 3; i += 1) {
     fireEvent.press(screen.getByLabelText('Подробнее'));
     act(() => void jest.advanceTimersByTime(200));

@@ -20,15 +20,16 @@ type CustomSwipeModalProps = SheetProps & {
 export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) => {
   // The sheet is hidden together with the form that it belongs to, and appears with it again.
   const visible = useContext(IsVisibleContext) && props.visible;
-  const [isPresent, setIsPresent] = useState(visible);
-  if (visible && !isPresent) {
-    setIsPresent(true);
+  /** Stays true until the closing animation has ended. */
+  const [isMounted, setIsMounted] = useState(visible);
+  if (visible && !isMounted) {
+    setIsMounted(true);
   }
-  const reportGone = useEffectEvent(() => onClosed?.());
-  useEffect(() => (isPresent ? () => reportGone() : undefined), [isPresent]);
+  const reportClosed = useEffectEvent(() => onClosed?.());
+  useEffect(() => (isMounted ? () => reportClosed() : undefined), [isMounted]);
   return (
     <Suspense>
-      {isPresent && <Sheet {...props} visible={visible} onHidden={() => setIsPresent(false)} />}
+      {isMounted && <Sheet {...props} visible={visible} onHidden={() => setIsMounted(false)} />}
     </Suspense>
   );
 };

@@ -44,14 +44,15 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const bottomInset = useBottomInset();
   const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
-  const [first] = useState(snapIndex);
+  const [initialIndex] = useState(snapIndex);
   const last = snapPoints.length - 1;
   const top = snapPoints[last] ?? 0;
-  const moveToFirst = () => moveTo(first);
-  useHardwareBack(snapIndex > first ? moveToFirst : undefined);
-  useEscape(() => snapIndex > first && moveToFirst());
+  const lower = () => moveTo(initialIndex);
+  useHardwareBack(snapIndex > initialIndex ? lower : undefined);
+  useEscape(() => snapIndex > initialIndex && lower());
 
   const lastWheelTime = useRef(0);
+  /** Below the highest snap point, the mouse wheel opens the sheet further instead of scrolling. */
   const handleWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
     const {deltaY, timeStamp} = nativeEvent;
     if (scroll.isHeld && deltaY > 0 && timeStamp - lastWheelTime.current > WHEEL_PAUSE) {
@@ -61,7 +62,8 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   };
   /**
    * Fully opens the sheet if the focused element could be below the edge of the screen: after a key
-   * press or in a text field. An element that the user has pressed is visible already.
+   * press or in a text field. An element that the user has pressed is visible already. On native,
+   * only text fields get the focus.
    */
   const revealFocus = ({target}: {target: unknown}) => {
     if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {

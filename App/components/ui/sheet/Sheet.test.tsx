@@ -13,16 +13,13 @@ afterEach(() => jest.useRealTimers());
 const INSETS = {top: 50, bottom: 20};
 
 test.each([
-  [undefined, 750],
-  [0, 750],
-  [300, 300],
-  [800, 750],
-])(
-  'a sheet with a measured height of %s may be up to %d high on a screen of 800',
-  (measured, height) => {
-    expect(getMaxHeight(800, INSETS, measured)).toBe(height);
-  },
-);
+  ['before it is measured, a sheet may fill the screen below the status bar', undefined, 750],
+  ['a measured height of 0 is ignored', 0, 750],
+  ['a measured height limits the sheet', 300, 300],
+  ['a measured height of the whole screen is ignored', 800, 750],
+])('%s', (_name, measured, maxHeight) => {
+  expect(getMaxHeight(800, INSETS, measured)).toBe(maxHeight);
+});
 
 test.each([
   ['fits', 300, false],
@@ -41,27 +38,27 @@ test.each([
 
 test('calls `onClosed` after the sheet has disappeared, so that the sheet underneath can close', async () => {
   const onClosed = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
-  const draw = (visible: boolean) => (
+  const getElement = (visible: boolean) => (
     <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onClosed={onClosed} />
   );
-  const {rerender} = renderInApp(draw(true));
+  const {rerender} = renderInApp(getElement(true));
   await screen.findByTestId('sheet');
   expect(onClosed).not.toHaveBeenCalled();
-  rerender(draw(false));
+  rerender(getElement(false));
   await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
 });
 
 test('a sheet is hidden and shown together with its form', async () => {
-  const draw = (isShown: boolean) => (
+  const getElement = (isShown: boolean) => (
     <IsVisibleContext value={isShown}>
       <CustomSwipeModal visible onHideModal={jest.fn()} />
     </IsVisibleContext>
   );
-  const {rerender} = renderInApp(draw(true));
+  const {rerender} = renderInApp(getElement(true));
   await screen.findByTestId('sheet');
-  rerender(draw(false));
+  rerender(getElement(false));
   await waitFor(() => expect(screen.queryByTestId('sheet')).toBeNull());
-  rerender(draw(true));
+  rerender(getElement(true));
   await screen.findByTestId('sheet');
 });
 
@@ -69,7 +66,7 @@ test("touching a sheet while it closes doesn't stop it", async () => {
   jest.useFakeTimers();
   const onClosed = jest.fn();
   const onShowModal = jest.fn();
-  const draw = (visible: boolean) => (
+  const getElement = (visible: boolean) => (
     <CustomSwipeModal
       visible={visible}
       onClosed={onClosed}
@@ -77,11 +74,11 @@ test("touching a sheet while it closes doesn't stop it", async () => {
       onHideModal={jest.fn()}
     />
   );
-  const {rerender} = renderInApp(draw(true));
+  const {rerender} = renderInApp(getElement(true));
   const sheet = await screen.findByTestId('sheet');
   fireEvent(sheet, 'layout', {nativeEvent: {layout: {height: 400}}});
   await waitFor(() => expect(onShowModal).toHaveBeenCalled());
-  rerender(draw(false));
+  rerender(getElement(false));
   await act(() => jest.advanceTimersByTimeAsync(60));
   expect(onClosed).not.toHaveBeenCalled();
   act(() =>

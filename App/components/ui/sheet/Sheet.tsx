@@ -50,7 +50,10 @@ export type SheetProps = PropsWithChildren<
     topIndent?: number;
     animationInTiming?: number;
     onShowModal?: () => void;
-    /** Called with the sheet's maximum height, and whether the content needs more than that. */
+    /**
+     * Called when the sheet has been measured: with whether its content needs more space than there
+     * is, and the sheet's height. Not called with `isFullScreen` or `coverScreen`.
+     */
     onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
   }
 >;
@@ -62,7 +65,7 @@ const isAndroid = Platform.OS === 'android';
 
 /**
  * Returns the maximum height of a sheet: the available height without the system bars, or
- * `measured` if that is less.
+ * `measured` if that is lower than `available`.
  */
 export const getMaxHeight = (
   available: number,
@@ -86,7 +89,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
   const styles = useStyles(props.isDarkMode);
   const insets = useSheetInsets();
-  const {top} = useSafeAreaInsets();
+  const {top: statusBarHeight} = useSafeAreaInsets();
   const lowerInset = useModalInset();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
@@ -96,9 +99,10 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   // The sheet can't become higher than `room`. If it is that high, its content needs more.
   const exceedsMax = height !== undefined && Math.round(height) >= Math.round(room);
   const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
+  // With `onLayout`, the sheet doesn't grow beyond the height that it has reported.
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
 
-  const {swipe, scroll, isAtRest, learnHeight, panelStyle, backdropStyle} = useSheetMovement({
+  const {swipe, scroll, isAtRest, setSheetHeight, panelStyle, backdropStyle} = useSheetMovement({
     ...props,
     isLaidOut: !!measured,
     screenHeight: screen.height,
@@ -106,7 +110,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    learnHeight(layout.height);
+    setSheetHeight(layout.height);
     if (height !== undefined) {
       return;
     }
@@ -160,7 +164,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
                 styles.sheet,
                 {maxHeight},
                 isFull && [styles.full, {paddingBottom: Math.max(16, lowerInset)}],
-                coverScreen && [styles.cover, {paddingTop: top}],
+                coverScreen && [styles.cover, {paddingTop: statusBarHeight}],
                 props.style,
                 panelStyle,
               ]}

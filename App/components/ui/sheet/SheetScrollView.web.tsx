@@ -7,27 +7,28 @@ import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
  * If the user pulls the content down from its top, prevents the browser from scrolling, so that the
  * sheet can follow the finger.
  */
-const leavePulls = (view: HTMLElement) => {
+const preventScrollOnPull = (view: HTMLElement) => {
   let start: Touch | undefined;
-  const remember = ({touches}: TouchEvent) => {
+  const handleTouchStart = ({touches}: TouchEvent) => {
     start = touches.length === 1 && view.scrollTop <= 0 ? touches[0] : undefined;
   };
-  const decide = (event: TouchEvent) => {
+  const handleTouchMove = (event: TouchEvent) => {
     const touch = event.touches[0];
     if (start && touch) {
-      const down = touch.clientY - start.clientY;
-      if (down > Math.abs(touch.clientX - start.clientX) && event.cancelable) {
+      const distanceDown = touch.clientY - start.clientY;
+      if (distanceDown > Math.abs(touch.clientX - start.clientX) && event.cancelable) {
         event.preventDefault();
-      } else if (down) {
+      } else if (distanceDown) {
+        // The user scrolls. Ignore the rest of this touch.
         start = undefined;
       }
     }
   };
-  view.addEventListener('touchstart', remember, {passive: true});
-  view.addEventListener('touchmove', decide, {passive: false});
+  view.addEventListener('touchstart', handleTouchStart, {passive: true});
+  view.addEventListener('touchmove', handleTouchMove, {passive: false});
   return () => {
-    view.removeEventListener('touchstart', remember);
-    view.removeEventListener('touchmove', decide);
+    view.removeEventListener('touchstart', handleTouchStart);
+    view.removeEventListener('touchmove', handleTouchMove);
   };
 };
 
@@ -38,7 +39,7 @@ export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
   const isInSheet = !!sheet;
   useEffect(() => {
     if (isInSheet) {
-      return leavePulls(view.current?.getScrollableNode());
+      return preventScrollOnPull(view.current?.getScrollableNode());
     }
   }, [isInSheet]);
   return (

@@ -32,7 +32,7 @@ test.each<{name: string; menu: SwipeActionList; texts: string[]}>([
     texts: ['Удалить из избранного', 'Удалить из корзины'],
   },
   {
-    name: 'a menu from the server has no callbacks',
+    name: 'a menu that the server opens shows its actions without callbacks',
     menu: {type: 'arrivalItem', inWaitingList: true} as SwipeActionList,
     texts: ['В избранное', 'Показать аналоги', 'Убрать из листа ожидания'],
   },

@@ -184,7 +184,8 @@ export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
   const callbacks: SwipeCallbacks = actions ?? {};
   const callbackMenu = lookUp(CALLBACK_MENUS, type);
   const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};
-  return Object.entries(menu).flatMap(([key, entry]) =>
-    entry && (callbacks[key] || !callbackMenu) ? {...entry, onPress: callbacks[key]} : [],
-  );
+  return Object.entries(menu).flatMap(([key, entry]) => {
+    const isHidden = !entry || (callbackMenu && !callbacks[key]);
+    return isHidden ? [] : {...entry, onPress: callbacks[key]};
+  });
 };

@@ -1,6 +1,6 @@
 import {findSnapIndex} from './useDockedSheet';
 
-const STOPS = [100, 300, 700];
+const SNAP_POINTS = [100, 300, 700];
 
 test.each([
   ['a slow release moves to the nearest snap point', 190, 0, 0],
@@ -9,6 +9,6 @@ test.each([
   ['a fast swipe down moves to the previous one', 680, -900, 1],
   ['a fast swipe up stays at the highest one', 700, 900, 2],
   ['a fast swipe down stays at the lowest one', 100, -900, 0],
-])('%s: from height %d at speed %d', (_name, height, speedUp, stop) => {
-  expect(findSnapIndex(STOPS, height, speedUp)).toBe(stop);
+])('%s: from height %d at speed %d', (_name, height, speedUp, snapIndex) => {
+  expect(findSnapIndex(SNAP_POINTS, height, speedUp)).toBe(snapIndex);
 });

@@ -46,8 +46,8 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const [measured, setMeasured] = useState(0);
   const snapPoints = getStops?.(room) ?? [0, measured];
   /** An object, so that a release at the same snap point also starts the animation. */
-  const [rest, setRest] = useState({snapIndex: first});
-  const snapIndex = Math.min(rest.snapIndex, snapPoints.length - 1);
+  const [snap, setSnap] = useState({snapIndex: first});
+  const snapIndex = Math.min(snap.snapIndex, snapPoints.length - 1);
   /** Keeps the content mounted until the panel has closed. */
   const [isMounted, setIsMounted] = useState(first > 0);
   const [lowest = 0] = snapPoints;
@@ -60,10 +60,10 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const {isScrolling} = scroll;
 
   const moveTo = (next: number) => {
-    setIsMounted(isStill => isStill || next > 0);
-    setRest({snapIndex: next});
+    setIsMounted(wasMounted => wasMounted || next > 0);
+    setSnap({snapIndex: next});
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` also starts the animation after a release at the same snap point.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `snap` also starts the animation after a release at the same snap point.
   useEffect(() => {
     height.set(
       withTiming(target, SLIDE, hasEnded => {
@@ -72,7 +72,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
         }
       }),
     );
-  }, [rest, snapIndex, target, height]);
+  }, [snap, snapIndex, target, height]);
 
   const release = (visibleHeight: number, speedUp: number) =>
     moveTo(findSnapIndex(snapPoints, visibleHeight, speedUp));

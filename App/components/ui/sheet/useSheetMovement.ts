@@ -25,15 +25,16 @@ type MovingSheet = {
 };
 
 const SLIDE_MS = 300;
-/** A swipe closes the sheet if its speed would carry the sheet over a third of its height. */
+/** A swipe over more than this part of the sheet's height closes the sheet. */
 const CLOSING_SHARE = 1 / 3;
+/** A faster swipe counts as longer: by the distance that the finger would move in this time. */
 const CARRY_SECONDS = 0.15;
 
 /** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
   const [returns, setReturns] = useState(0);
-  const ownHeight = useSharedValue(sheet.screenHeight);
+  const sheetHeight = useSharedValue(sheet.screenHeight);
   /** Distance of the sheet below its open position. */
   const offset = useSharedValue(sheet.screenHeight);
   const {gestures, scroll} = useSheetScroll();
@@ -57,7 +58,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     };
     isLeaving.set(!visible);
     offset.set(
-      withTiming(visible ? 0 : ownHeight.get(), timing, hasEnded => {
+      withTiming(visible ? 0 : sheetHeight.get(), timing, hasEnded => {
         if (hasEnded) {
           scheduleOnRN(settle, visible);
         }
@@ -94,13 +95,13 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       if (isScrolling.get() || isLeaving.get()) {
         return;
       }
-      const reached = translationY + velocityY * CARRY_SECONDS;
-      if (reached < ownHeight.get() * CLOSING_SHARE) {
+      const distance = translationY + velocityY * CARRY_SECONDS;
+      if (distance < sheetHeight.get() * CLOSING_SHARE) {
         offset.set(withTiming(0));
         return;
       }
       offset.set(
-        withTiming(ownHeight.get(), {duration: SLIDE_MS / 2}, hasEnded => {
+        withTiming(sheetHeight.get(), {duration: SLIDE_MS / 2}, hasEnded => {
           if (hasEnded) {
             scheduleOnRN(finishSwipe);
           }
@@ -113,15 +114,15 @@ export const useSheetMovement = (sheet: MovingSheet) => {
 
   const panelStyle = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
   const backdropStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [0, ownHeight.get()], [backdropOpacity, 0], 'clamp'),
+    opacity: interpolate(offset.get(), [0, sheetHeight.get()], [backdropOpacity, 0], 'clamp'),
   }));
 
   return {
     swipe,
     scroll,
     isAtRest,
-    learnHeight: (height: number) => {
-      ownHeight.set(height);
+    setSheetHeight: (height: number) => {
+      sheetHeight.set(height);
       if (!isLaidOut) {
         offset.set(height);
       }

@@ -17,6 +17,7 @@ export type SkeletonUnitProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Returns the colours of a gradient that is transparent except for its middle. */
 const getBand = (bright: string, margin: number) => {
   const clear = Array<string>(margin).fill(Colors.black0);
   return [...clear, bright, ...clear];

@@ -29,7 +29,7 @@ type ExpandableTextProps = {
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   isReview?: boolean;
-  /** Shows links as plain text. */
+  /** Shows the text unchanged, without links. */
   isCustomText?: boolean;
   /** The text was written by another user. */
   isFromOtherUser?: boolean;

@@ -13,7 +13,7 @@ import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native
 
 type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
   text?: string;
-  /** Shows links as plain text. */
+  /** Shows the text unchanged, without links. */
   isCustomText?: boolean;
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
@@ -44,6 +44,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     if (onPressLink) {
       onPressLink(link);
     } else if (props.isFromOtherUser && !isOwnUrl(address)) {
+      // Ignore links to other apps and scripts.
       if (/^(https?|tel|mailto):/i.test(address)) {
         openOutside(address);
       }
