@@ -19,7 +19,7 @@ test.each([
     pays: [5],
   },
   {
-    name: 'after a change to cash, the button closes the sheet without a payment',
+    name: 'after a change to cash, the button doesn’t start a payment',
     presses: ['Наличными', 'Готово'],
     changes: [[5, cash]],
     pays: [],

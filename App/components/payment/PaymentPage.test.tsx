@@ -137,32 +137,32 @@ test('if the payment can’t be opened, the empty browser tab closes', async () 
 
 test.each([
   {
-    name: 'doesn’t pay a paid invoice again',
+    name: 'an invoice that is already paid isn’t paid again',
     answers: [PAID],
     payments: 0,
     finishCalls: [[true, undefined]],
   },
   {
-    name: 'closes for a cancelled invoice',
+    name: 'if the invoice was cancelled, the payment page closes',
     answers: [{items: [other]}],
     payments: 0,
     finishCalls: [[false, undefined]],
   },
   {
-    name: 'doesn’t pay if the status check fails',
+    name: 'if the check before the payment fails, nothing is paid',
     answers: [undefined],
     payments: 0,
     finishCalls: [],
   },
   {
-    name: 'finds out on a retry that the invoice is paid',
+    name: 'if the check before the payment fails, the retry notices that the invoice is paid',
     answers: [undefined, PAID],
     presses: [AGAIN],
     payments: 0,
     finishCalls: [[true, undefined]],
   },
   {
-    name: 'doesn’t pay again if the first attempt succeeded without a response',
+    name: 'if the response to a payment was lost, the retry doesn’t pay again',
     answers: [UNPAID, PAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
@@ -170,14 +170,14 @@ test.each([
     finishCalls: [[true, undefined]],
   },
   {
-    name: 'doesn’t pay just because a link has opened the page',
+    name: 'a link to the payment page doesn’t start the payment',
     answers: [UNPAID],
     payment: {},
     payments: 0,
     finishCalls: [],
   },
   {
-    name: 'pays after a link once the user confirms it',
+    name: 'after a link, the payment starts when the user confirms it',
     answers: [UNPAID],
     payment: {},
     presses: ['Перейти к оплате'],
@@ -185,7 +185,7 @@ test.each([
     finishCalls: [],
   },
   {
-    name: 'retries a failed payment of an unpaid invoice',
+    name: 'if the payment can’t be opened, the user can retry',
     answers: [UNPAID, UNPAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
@@ -193,7 +193,7 @@ test.each([
     finishCalls: [],
   },
   {
-    name: 'closes if the chosen credit line is unknown after a reload',
+    name: 'if a reload has lost the chosen credit line, the payment page closes',
     answers: [{items: [{...invoice, credit_limits: [{}, {}]}]}],
     payments: 0,
     finishCalls: [[false, undefined]],

@@ -50,7 +50,7 @@ test.each<{
     dispatches: {type: 'SHOW_SWIPE_MODAL', typeModal: 'Messengers'},
   },
   {name: 'ignores an unknown action', row: {action: 'constructor', screen: 'WaitingList'}},
-])('$name', async ({row, opens, dispatches}) => {
+])('a pressed row $name', async ({row, opens, dispatches}) => {
   const {store, actions} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 1}}));
   renderInApp(<ProfileRow item={{label, ...row}} />, {store});
@@ -66,7 +66,7 @@ test.each([
   ['hides a zero', 0, undefined],
   ['hides a zero that is a string', '0', undefined],
   ['shows no count if there is none', undefined, undefined],
-])('%s', (_name, count, text) => {
+])('a row %s', (_name, count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);
   expect(screen.queryByText(/\d/)?.props.children).toBe(text);
 });

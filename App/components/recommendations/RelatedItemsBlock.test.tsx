@@ -147,7 +147,7 @@ test.each([
   expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
 });
 
-test('after an order, opens the item in the catalogue', () => {
+test('after an order, a recommended item opens in the catalogue', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();

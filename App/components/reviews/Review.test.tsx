@@ -58,7 +58,7 @@ test.each([
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('ignores further reactions to a review while one is pending', () => {
+test('while a reaction to a review is pending, further presses do nothing', () => {
   const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
@@ -69,7 +69,7 @@ test('ignores further reactions to a review while one is pending', () => {
   expect(onReact).toHaveBeenCalledTimes(1);
 });
 
-test('opens the reviewed variant of the item, unless its page is already open', () => {
+test('pressing the reviewed variant opens its page, unless this page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
   renderReview();

@@ -39,18 +39,18 @@ const open = (
 
 test.each([
   [
-    'tells the user where it is',
+    'when the user selects a collection, the item goes there and a message says so',
     mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
   [
-    'shows an error if the server rejects this',
+    'if the server rejects the selected collection, the user sees an error',
     mockClientError(),
     'SHOW_TOAST_MESSAGE',
     {toastType: 'error'},
   ],
-] as const)('adds the item to the selected collection and %s', async (_name, api, type, fields) => {
+] as const)('%s', async (_name, api, type, fields) => {
   const {store, find} = open([{id: 5, name: 'Дача'}], {api: {addItemsToCollection: api}});
   await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
