@@ -12,15 +12,20 @@ const items = [
 ];
 
 test.each([
-  {name: 'pays with the current payment method', presses: ['Оплатить'], changes: [], pays: [5]},
   {
-    name: 'cash needs no payment in the app',
+    name: 'the button pays with the current payment method',
+    presses: ['Оплатить'],
+    changes: [],
+    pays: [5],
+  },
+  {
+    name: 'after a change to cash, the button doesn’t start a payment',
     presses: ['Наличными', 'Готово'],
     changes: [[5, cash]],
     pays: [],
   },
   {
-    name: 'pays after two changes of the payment method',
+    name: 'after a change to cash and back, the button pays by card',
     presses: ['Наличными', 'Картой', 'Оплатить'],
     changes: [
       [5, cash],

@@ -44,22 +44,24 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
 
   const groups = data?.filter(({items}) => items.length > 0) ?? [];
   const selected = groups.flatMap(({items}) => items).find(type => type.selected);
+  // While a new choice is being saved, it already looks selected.
   const checkedType = isSending ? chosen : selected;
 
-  const [first, setFirst] = useState<string>();
-  if (selected && first === undefined) {
-    setFirst(selected.name ?? '');
+  /** Name of the payment method when the sheet opened, for analytics. */
+  const [initialName, setInitialName] = useState<string>();
+  if (selected && initialName === undefined) {
+    setInitialName(selected.name ?? '');
   }
   useEffect(() => {
-    if (first) {
-      IvuAnalytics.changePaymentMethodClick(first);
+    if (initialName) {
+      IvuAnalytics.changePaymentMethodClick(initialName);
     }
-  }, [first]);
+  }, [initialName]);
 
   const close = () => dispatch(stuffActions.hideSwipeModal());
   const isLater = isPaidLater(selected?.id);
   const pay = () => {
-    IvuAnalytics.changePaymentMethodClose(first ?? '', selected?.name ?? '');
+    IvuAnalytics.changePaymentMethodClose(initialName ?? '', selected?.name ?? '');
     close();
     if (!isLater) {
       payOrder({orderId}, store);
@@ -70,7 +72,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
     setChosen(type);
     setMessage('');
     if (!withButton) {
-      IvuAnalytics.changePaymentMethodClose(first ?? '', type.name ?? '');
+      IvuAnalytics.changePaymentMethodClose(initialName ?? '', type.name ?? '');
     }
     send(
       reply =>

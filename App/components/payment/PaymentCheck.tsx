@@ -50,7 +50,8 @@ export const PaymentCheck = ({
         <PaymentButton
           buttonType={channel}
           title={text}
-          // Only the bank knows whether the user has a credit, not the marketplace's server.
+          // Only the bank knows whether the user has a credit, so ignore the `isDisabled` of the
+          // marketplace's server.
           isDisabled={type === 'sber_green' ? !hasCredit : !!isDisabled}
           onPress={() => onPay?.(item, channel)}
           {...props}

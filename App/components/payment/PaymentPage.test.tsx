@@ -39,12 +39,12 @@ const UNPAID = {items: [other, invoice]};
 const PAID = {items: [other], paid_items: [invoice]};
 const url = 'https://bank.example/pay';
 
+type Options = {api?: object; payment?: Partial<Payment>; created?: OpenedPayment};
+
 /** `answers` are the responses to successive status checks. Undefined means a failure. */
 const pay = async (
   answers: (object | undefined)[],
-  api: object = {},
-  payment: Partial<Payment> = {isPressed: true},
-  created?: OpenedPayment,
+  {api, payment = {isPressed: true}, created}: Options = {},
 ) => {
   const getPayments = mockSuccess(answers.at(-1));
   for (const data of answers) {
@@ -88,14 +88,14 @@ test('the end of the bank’s page doesn’t count as a payment until the server
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
-test('after an external page, says that the money hasn’t arrived', async () => {
+test('when the user returns from an external page before the money has arrived, a message says so', async () => {
   const {onFinish} = await pay([UNPAID]);
   await act(async () => mockBank?.onReturn?.());
   expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
   expect(onFinish).not.toHaveBeenCalled();
 });
 
-test('says that the payment status is unknown if the check fails', async () => {
+test('if the check after the payment fails, a message says that its result is unknown', async () => {
   const {onFinish} = await pay([UNPAID, undefined]);
   await finish();
   await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
@@ -113,7 +113,10 @@ test.each([
   'a guest’s payment is complete when $when, without a status check',
   async ({leaveBank, presses = []}) => {
     const created = {channel: 'page', gateway: {url, method: 'GET'}} as const;
-    const {getPayments, onFinish} = await pay([], {}, {isGuest: true, secret: undefined}, created);
+    const {getPayments, onFinish} = await pay([], {
+      payment: {isGuest: true, secret: undefined},
+      created,
+    });
     await comeBack();
     expect(onFinish).not.toHaveBeenCalled();
     await leaveBank();
@@ -125,7 +128,7 @@ test.each([
 
 const AGAIN = 'Обновить';
 
-test('closes the empty browser tab if the payment can’t be opened', async () => {
+test('if the payment can’t be opened, the empty browser tab closes', async () => {
   const closeExternalTab = jest.spyOn(externalTab, 'closeExternalTab');
   await pay([undefined]);
   expect(screen.getByText(AGAIN)).toBeTruthy();
@@ -134,71 +137,79 @@ test('closes the empty browser tab if the payment can’t be opened', async () =
 
 test.each([
   {
-    name: 'doesn’t pay a paid invoice again',
+    name: 'an invoice that is already paid isn’t paid again',
     answers: [PAID],
     payments: 0,
-    over: [[true, undefined]],
+    finishCalls: [[true, undefined]],
   },
   {
-    name: 'closes for a cancelled invoice',
+    name: 'if the invoice was cancelled, the payment page closes',
     answers: [{items: [other]}],
     payments: 0,
-    over: [[false, undefined]],
+    finishCalls: [[false, undefined]],
   },
-  {name: 'doesn’t pay if the status check fails', answers: [undefined], payments: 0, over: []},
   {
-    name: 'finds out on a retry that the invoice is paid',
+    name: 'if the check before the payment fails, nothing is paid',
+    answers: [undefined],
+    payments: 0,
+    finishCalls: [],
+  },
+  {
+    name: 'if the check before the payment fails, the retry notices that the invoice is paid',
     answers: [undefined, PAID],
     presses: [AGAIN],
     payments: 0,
-    over: [[true, undefined]],
+    finishCalls: [[true, undefined]],
   },
   {
-    name: 'doesn’t pay again if the first attempt succeeded without a response',
+    name: 'if the response to a payment was lost, the retry doesn’t pay again',
     answers: [UNPAID, PAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
     payments: 1,
-    over: [[true, undefined]],
+    finishCalls: [[true, undefined]],
   },
   {
-    name: 'doesn’t pay just because a link has opened the page',
+    name: 'a link to the payment page doesn’t start the payment',
     answers: [UNPAID],
     payment: {},
     payments: 0,
-    over: [],
+    finishCalls: [],
   },
   {
-    name: 'pays after a link once the user confirms it',
+    name: 'after a link, the payment starts when the user confirms it',
     answers: [UNPAID],
     payment: {},
     presses: ['Перейти к оплате'],
     payments: 1,
-    over: [],
+    finishCalls: [],
   },
   {
-    name: 'retries a failed payment of an unpaid invoice',
+    name: 'if the payment can’t be opened, the user can retry',
     answers: [UNPAID, UNPAID],
     api: {orderPayment: mockClientError()},
     presses: [AGAIN],
     payments: 2,
-    over: [],
+    finishCalls: [],
   },
   {
-    name: 'closes if the chosen credit line is unknown after a reload',
+    name: 'if a reload has lost the chosen credit line, the payment page closes',
     answers: [{items: [{...invoice, credit_limits: [{}, {}]}]}],
     payments: 0,
-    over: [[false, undefined]],
+    finishCalls: [[false, undefined]],
   },
 ])('$name', async props => {
-  const {orderPayment, onFinish} = await pay(props.answers, props.api, props.payment);
+  const {orderPayment, onFinish} = await pay(props.answers, {
+    api: props.api,
+    payment: props.payment,
+  });
   await press(...(props.presses ?? []));
   await act(flushPromises);
   expect(orderPayment).toHaveBeenCalledTimes(props.payments);
-  expect(onFinish.mock.calls).toEqual(props.over);
+  expect(onFinish.mock.calls).toEqual(props.finishCalls);
 });
 
-test('finishes automatically if the server registers the payment after the user has returned', async () => {
+test('if the money arrives after the user has returned to the app, the payment finishes automatically', async () => {
   const {onFinish} = await pay([UNPAID, UNPAID, PAID]);
   jest.useFakeTimers();
   await comeBack(() => jest.advanceTimersByTimeAsync(1000));
@@ -208,16 +219,15 @@ test('finishes automatically if the server registers the payment after the user 
   expect(onFinish.mock.calls).toEqual([[true, 'page']]);
 });
 
-test('keeps the list of banks on screen until one of them has paid', async () => {
+test('the list of banks stays on screen until one of them has paid', async () => {
   const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
   const getQrPaymentStatus = mockSuccess({status: 'new'});
   const getQRPayment = mockClientError();
   const bank_list = [{bankName: 'Сосна', link: 'bank100://pay'}];
-  const {onFinish, orderPayment} = await pay(
-    [UNPAID],
-    {getQRPayment, getQrPaymentStatus},
-    {isPressed: true, isSBP: true},
-  );
+  const {onFinish, orderPayment} = await pay([UNPAID], {
+    api: {getQRPayment, getQrPaymentStatus},
+    payment: {isPressed: true, isSBP: true},
+  });
   getQRPayment.mockResolvedValue({ok: true, status: 200, data: {bank_list}} as never);
   await press(AGAIN, 'Сосна');
   expect(openOutside.mock.calls).toEqual([['bank100://pay']]);

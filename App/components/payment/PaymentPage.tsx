@@ -50,7 +50,7 @@ type BankProps = {
   onCancel: () => void;
 };
 
-/** Reports the URL of the page whenever the page gets a message from one of its frames. */
+/** Script for the bank's page. It reports the page's URL on every `message` event. */
 const REPORT_URL_SCRIPT =
   "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
 

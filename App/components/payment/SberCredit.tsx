@@ -6,7 +6,10 @@ import {selectSberbankAuthorize} from 'App/store/user';
 import {BalanceItem} from './BalanceItem';
 import {useCompanySberSignIn} from './useSberSignIn';
 
-/** Card with a company's credit limit, or with a link to sign in to the bank that grants it. */
+/**
+ * Card with a company's credit limit. Without a limit, it links to information about instalments,
+ * or to the sign-in of the bank.
+ */
 export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const isAuthorised = useAppSelector(selectSberbankAuthorize);
   const credit = useAppSelector(({user}) => user.sberCreditLimit);

@@ -60,6 +60,7 @@ export const payOrder = (
   // this invoice. Several invoices remain several.
   const invoices = isCurrent || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
   const onlyInvoice = invoices && findOnly(invoices.unpaid);
+  // Browsers open a tab only during the press. Open it now if the payment may need the bank's page.
   const isTabNeeded =
     !isSBP && (!invoices || (!!onlyInvoice && onlyInvoice.paymentButton?.type !== 'sbp'));
   const closeTab = isTabNeeded ? openExternalTab() : undefined;

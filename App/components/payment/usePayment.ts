@@ -55,8 +55,8 @@ const PAUSES: Partial<Record<PaymentStep, number>> = {
   unconfirmed: TimeDelay.delay5000,
 };
 
-const getChannel = (isFast: boolean, bankInvoiceId?: string) => {
-  if (isFast) {
+const getChannel = (isPaidBySBP: boolean, bankInvoiceId?: string) => {
+  if (isPaidBySBP) {
     return 'banks';
   }
   return bankInvoiceId && AppConfig._isReadyForSPay ? 'kit' : 'page';
@@ -91,9 +91,10 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
   };
 
-  /** Set while the user pays with SBP, whose payments have a status of their own. */
-  const fastId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
-  const canCheck = !isGuest || fastId !== undefined;
+  /** Set while the user pays with SBP. These payments have a status of their own. */
+  const sbpPaymentId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
+  // The server doesn't show guests their invoices, only the status of an SBP payment.
+  const canCheck = !isGuest || sbpPaymentId !== undefined;
 
   const check = () => {
     lastRequest.current += 1;
@@ -106,10 +107,10 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       }
     };
     const onFailure = () => settle('lost');
-    if (fastId !== undefined) {
+    if (sbpPaymentId !== undefined) {
       dispatch(
         paymentGatewayActions.getQrPaymentStatusRequest({
-          paymentId: fastId,
+          paymentId: sbpPaymentId,
           onSuccess: ({isPaid}) => settle(isPaid ? 'paid' : 'unpaid'),
           onFailure,
         }),
@@ -136,10 +137,14 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   };
 
   const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
-    // A reload loses the credit line that the user had chosen.
-    const isLineMissing = toList(credit_limits).length > 1 && !contactNumber;
-    if (!hash || isLineMissing) {
-      sendEvent(hash ? 'gone' : 'lost');
+    if (!hash) {
+      sendEvent('lost');
+      return;
+    }
+    // A reload loses the credit line that the user had chosen. Leave the page, so that they can
+    // choose again.
+    if (toList(credit_limits).length > 1 && !contactNumber) {
+      sendEvent('gone');
       return;
     }
     dispatch(
@@ -150,8 +155,8 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         secret,
         onSuccess: ({gateway, bankInvoiceId}) => {
           const {type} = paymentButton ?? {};
-          const isFast = !!isSBP || type === 'sbp';
-          const channel = getChannel(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
+          const isPaidBySBP = !!isSBP || type === 'sbp';
+          const channel = getChannel(isPaidBySBP, type === 'sber_pay' ? bankInvoiceId : undefined);
           if (getPaymentLink(gateway) || channel === 'kit') {
             sendEvent('opened', {opened: {channel, gateway}, answer: undefined});
           } else {
@@ -172,7 +177,8 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       // Ignore checks that were sent before the user finished at the bank.
       lastRequest.current += 1;
     }
-    const pause = !canCheck || (step === 'paying' && !returns) ? undefined : PAUSES[step];
+    const isStillAtBank = step === 'paying' && !returns;
+    const pause = canCheck && !isStillAtBank ? PAUSES[step] : undefined;
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
@@ -183,6 +189,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
 
   useOnForeground(() => {
     if (canCheck && (step === 'unconfirmed' || step === 'paying')) {
+      // Check at once. The change of `returns` starts a second check after a pause.
       checkWithLoader();
       setReturns(returns + 1);
     }

@@ -45,13 +45,13 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       fillIn(codeFromPush);
     }
   }, [codeFromPush]);
-  const forgetRefused = useEffectEvent(() => {
+  const removeRejectedCode = useEffectEvent(() => {
     if (field?.error) {
       field.onChange('');
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
-  useEffect(() => forgetRefused(), [sentAt]);
+  useEffect(() => removeRejectedCode(), [sentAt]);
 
   return (
     <FormPage

@@ -23,10 +23,10 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const open = ({url, action}: MessengerLink) => {
     dispatch(stuffActions.hideSwipeModal());
     if (url && !action) {
-      // Open messengers outside the app, because their web pages only redirect to their apps.
       if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));
       } else {
+        // The web page of a messenger only redirects to its app.
         openOutside(url);
       }
     } else if (action && !url) {

@@ -16,7 +16,12 @@ afterEach(() => setInstance());
 const label = 'Строка';
 const url = 'https://tavimart.ru/info/';
 
-test.each<{name: string; row: ProfileItem; opens?: [name: string, params: object]; does?: object}>([
+test.each<{
+  name: string;
+  row: ProfileItem;
+  opens?: [name: string, params: object];
+  dispatches?: object;
+}>([
   {
     name: 'opens a screen with its params',
     row: {action: 'navigate', screen: 'WaitingList', values: {count: 2}},
@@ -25,7 +30,7 @@ test.each<{name: string; row: ProfileItem; opens?: [name: string, params: object
   {
     name: 'opens a URL',
     row: {action: 'navigate', screen: 'Info', url},
-    does: {type: 'OPEN_URL', link: url, params: {recordPages: true}},
+    dispatches: {type: 'OPEN_URL', link: url, params: {recordPages: true}},
   },
   {
     name: 'opens the joint purchases',
@@ -36,23 +41,23 @@ test.each<{name: string; row: ProfileItem; opens?: [name: string, params: object
   {
     name: 'opens the barcode scanner for boxes',
     row: {action: 'boxSearch'},
-    does: {type: 'OPEN_CAMERA_REQUEST', typeCamera: 'boxBarcode'},
+    dispatches: {type: 'OPEN_CAMERA_REQUEST', typeCamera: 'boxBarcode'},
   },
   {name: 'does nothing without messengers', row: {action: 'showMessengersModal', data: []}},
   {
     name: 'shows the messengers',
     row: {action: 'showMessengersModal', data: [{name: 'Чат', action: 'Consultant'}]},
-    does: {type: 'SHOW_SWIPE_MODAL', typeModal: 'Messengers'},
+    dispatches: {type: 'SHOW_SWIPE_MODAL', typeModal: 'Messengers'},
   },
   {name: 'ignores an unknown action', row: {action: 'constructor', screen: 'WaitingList'}},
-])('$name', async ({row, opens, does}) => {
+])('a pressed row $name', async ({row, opens, dispatches}) => {
   const {store, actions} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 1}}));
   renderInApp(<ProfileRow item={{label, ...row}} />, {store});
   const before = actions.length;
   await press(label);
   expect(open.mock.calls).toEqual(opens ? [opens] : []);
-  expect(actions.slice(before)).toEqual(does ? [expect.objectContaining(does)] : []);
+  expect(actions.slice(before)).toEqual(dispatches ? [expect.objectContaining(dispatches)] : []);
 });
 
 test.each([
@@ -61,7 +66,7 @@ test.each([
   ['hides a zero', 0, undefined],
   ['hides a zero that is a string', '0', undefined],
   ['shows no count if there is none', undefined, undefined],
-])('%s', (_name, count, text) => {
+])('a row %s', (_name, count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);
   expect(screen.queryByText(/\d/)?.props.children).toBe(text);
 });

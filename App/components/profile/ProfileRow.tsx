@@ -54,7 +54,7 @@ const ACTIONS = new Map<unknown, (item: ProfileItem, store: Store) => void>([
   ],
 ]);
 
-/** The count can be a string, because the server sends "99+" for large numbers. */
+/** Whether there is a count above 0. It can be a string, because the server sends "99+". */
 const isCounted = (count?: number | string) => !!count && Number.parseInt(String(count), 10) !== 0;
 
 const useLabel = ({screen, label}: ProfileItem) => {

@@ -25,11 +25,12 @@ const GOLD = {
 };
 
 /** Length of the longest code that fits on a narrow phone. Longer codes get a smaller font. */
-const LONG_CODE = 14;
+const MAX_LARGE_LENGTH = 14;
 
 /** Copies the promo code and briefly shows a check mark. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = useStyles();
+  /** Number of copies, not a boolean, so that another press restarts the timer. */
   const [copies, setCopies] = useState(0);
   // The button is gold until the code is copied, and white text is unreadable on gold.
   const color = copies ? Colors.white : Colors.grey87;
@@ -51,7 +52,7 @@ const CopyButton = ({code}: {code: string}) => {
       onPress={copy}
       buttonStyle={copies > 0 && styles.copied}
       buttonLinearParams={GOLD}
-      textStyle={[code.length > LONG_CODE ? styles.longCode : styles.code, {color}]}
+      textStyle={[code.length > MAX_LARGE_LENGTH ? styles.longCode : styles.code, {color}]}
       Icon={copies ? Checkmark : Copy}
       iconProps={{isBig: true, size: 24, color}}
       isRightIcon

@@ -12,7 +12,10 @@ import {Subscription} from './Subscription';
 const FORBIDDEN =
   'Вы запретили допуск Push‑уведомлений от\u00a0Тавимарт на\u00a0своём устройстве. Чтобы включить уведомления, перейдите в\u00a0системные настройки.';
 
-/** Browsers get no push notifications, but these settings also apply to the user's phone. */
+/**
+ * Browsers get no push notifications. Their switches work without the permission, because these
+ * settings also apply to the user's phone.
+ */
 const isBrowser = Platform.OS === 'web';
 
 /** All notification subscriptions, with a link to the system settings if those forbid them. */

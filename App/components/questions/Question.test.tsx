@@ -8,32 +8,40 @@ const answer = {id: 3, message: 'Да', reactions: {countLikes: 2}};
 
 const cases: {name: string; question: Partial<ItemQuestion>; inOwnList?: true; shown: string[]}[] =
   [
-    {name: 'another user’s question in moderation', question: {status: moderated}, shown: []},
     {
-      name: 'the user’s own question in moderation',
+      name: 'another user’s question in moderation has no buttons',
+      question: {status: moderated},
+      shown: [],
+    },
+    {
+      name: 'the user can edit and delete their own question in moderation',
       question: {isUser: true, status: moderated},
       shown: ['edit', 'delete'],
     },
     {
-      name: 'the user’s own published question',
+      name: 'the user can’t change their own published question',
       question: {isUser: true, status: {name: 'Ок'}},
       shown: [],
     },
     {
-      name: 'an answered question in the user’s own list',
+      name: 'in the list of their own questions, the user can change one in moderation, but not like its answer',
       question: {status: moderated, answers: [answer]},
       inOwnList: true,
       shown: ['edit', 'delete'],
     },
-    {name: 'an answered question', question: {answers: [answer, {id: 4}]}, shown: ['like']},
     {
-      name: 'an answer with a notice',
+      name: 'the answer to a question can be liked',
+      question: {answers: [answer, {id: 4}]},
+      shown: ['like'],
+    },
+    {
+      name: 'an answer with a notice can’t be liked',
       question: {answers: [{...answer, noticeText: 'Не опубликован'}]},
       shown: ['notice'],
     },
   ];
 
-test.each(cases)('shows the right buttons for $name', ({question, inOwnList, shown}) => {
+test.each(cases)('$name', ({question, inOwnList, shown}) => {
   renderInApp(
     <Question
       question={{id: 1, message: 'Тёплый?', ...question}}

@@ -89,7 +89,7 @@ test('after a change of the currency, personal recommendations keep their old pr
   expect(screen.getByText(/^5\s\$$/)).toBeTruthy();
 });
 
-test('reloads the item statuses after a request to clear the cart', () => {
+test('after an attempt to clear the cart, the item statuses reload', () => {
   const {store, actions} = renderBlock({items}, {listId: 'list'});
   expect(actions).toEqual([]);
   act(() => {
@@ -105,7 +105,7 @@ test('reloads the item statuses after a request to clear the cart', () => {
   ]);
 });
 
-test('loads the statuses of items that replace others', () => {
+test('when other items replace the old ones, only their statuses load', () => {
   const {update, actions} = renderBlock({items, isGetItemStatusInMount: true});
   update({items: [...items]});
   update({items: [toItem(4)]});
@@ -147,7 +147,7 @@ test.each([
   expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
 });
 
-test('after an order, opens the item in the catalogue', () => {
+test('after an order, a recommended item opens in the catalogue', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();

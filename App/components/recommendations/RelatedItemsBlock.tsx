@@ -39,6 +39,7 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   categoryId?: number;
   /** Item whose page contains the block. The carousel skips it. */
   itemId?: number;
+  /** Set on an item's page. Personal recommendations then don't load automatically. */
   isItemView?: boolean;
   isWishList?: boolean;
   /** Shows a grid instead of a carousel. */
@@ -94,7 +95,9 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
     props.onChangeVisible?.();
   };
 
-  if (props.isWaiting || data.length < (type === _lastItems.id ? 2 : 1)) {
+  // A single recently viewed item isn't worth a block.
+  const minItems = type === _lastItems.id ? 2 : 1;
+  if (props.isWaiting || data.length < minItems) {
     return props.withLoader && (props.isWaiting || isLoading) ? (
       <SkeletonLoader screen={skeletonLayouts.cardsLoader} />
     ) : null;
@@ -127,7 +130,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       style={props.subContainerStyle}
     />
   );
-  const renderStrip = () => {
+  const renderCarousel = () => {
     const {isCard, isBlockCatalog, useRatingBlock, withCompare, hideWish} = props;
     const withBadges = props.withBadges && data.some(item => hasBadges(item, HIDDEN_BADGES));
     return (
@@ -180,7 +183,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
           style={blockStyle}
         >
           {heading}
-          {isList ? renderGrid() : renderStrip()}
+          {isList ? renderGrid() : renderCarousel()}
           {separator}
         </WatchedView>
       )}

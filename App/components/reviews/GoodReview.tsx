@@ -16,6 +16,7 @@ import {StarRating} from './StarRating';
 
 /** Maximum number of cards. If there are more items, the last card stands for the rest. */
 export const MAX_ITEMS_COUNT = 3;
+/** Number of photos on the last card if it also shows how many more items there are. */
 export const MAX_PHOTOS_COUNT = 2;
 
 /** Card of a bought item. Pressing a star opens the review form with this rating. */
@@ -26,8 +27,10 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (isFocused !== wasFocused) {
     setWasFocused(isFocused);
-    // The user has returned without sending a review, so clear the stars.
-    setRating(isFocused ? 0 : rating);
+    if (isFocused) {
+      // The user has returned without sending a review, so clear the stars.
+      setRating(0);
+    }
   }
 
   const open = (stars: number) => {

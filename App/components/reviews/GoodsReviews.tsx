@@ -8,7 +8,10 @@ import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherItems} from './GoodR
 const WIDE_WINDOW = 720;
 const NARROW_WINDOW = 360;
 
-/** Returns the width of each card in a row of `count` cards. */
+/**
+ * Returns the width of each card in a row of `count` cards. In wide windows, two cards get `half`,
+ * and more cards get `wide`. Otherwise they get `narrow`.
+ */
 export const getWidth = (
   window: number,
   count: number,

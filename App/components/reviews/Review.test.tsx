@@ -18,7 +18,8 @@ const REVIEW: ItemReview = {
   hasItemPurchased: true,
 };
 
-const renderReview = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
+type Options = {review?: Partial<ItemReview>; isOwn?: boolean; itemId?: number};
+const renderReview = ({review, isOwn, itemId = 7}: Options = {}) => {
   const calls = {onReact: jest.fn(), onEdit: jest.fn()};
   return {
     ...calls,
@@ -31,23 +32,33 @@ const OWN = ['Ваш отзыв', 'Отклонён', 'Не о товаре', '�
 const OTHERS = ['Игорь', 'Автор отзыва купил этот товар.'];
 
 test.each([
-  {name: 'another user’s review', isOwn: false, shown: OTHERS, hidden: OWN},
-  {name: 'the user’s own review', isOwn: true, shown: OWN, hidden: OTHERS},
   {
-    name: 'the user’s own anonymous review that doesn’t affect the rating',
+    name: 'another user’s review shows its author, but not its status',
+    isOwn: false,
+    shown: OTHERS,
+    hidden: OWN,
+  },
+  {
+    name: 'the user’s own review shows its status and can be edited',
+    isOwn: true,
+    shown: OWN,
+    hidden: OTHERS,
+  },
+  {
+    name: 'the user’s own anonymous review shows that it doesn’t affect the rating',
     isOwn: true,
     review: {isAnonymously: true, notRated: true},
     shown: ['Аноним', 'Не влияет на рейтинг', 'Редактировать'],
     hidden: ['Ваш отзыв', 'Отклонён'],
   },
-])('shows the right details of $name', ({isOwn, review, shown, hidden}) => {
-  renderReview(review, isOwn);
+])('$name', ({isOwn, review, shown, hidden}) => {
+  renderReview({review, isOwn});
   expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
   expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('ignores further reactions to a review while one is pending', () => {
+test('while a reaction to a review is pending, further presses do nothing', () => {
   const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
@@ -58,20 +69,20 @@ test('ignores further reactions to a review while one is pending', () => {
   expect(onReact).toHaveBeenCalledTimes(1);
 });
 
-test('opens the reviewed variant of the item, unless its page is already open', () => {
+test('pressing the reviewed variant opens its page, unless this page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
   renderReview();
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).not.toHaveBeenCalled();
   screen.unmount();
-  renderReview({}, false, 8);
+  renderReview({itemId: 8});
   fireEvent.press(screen.getByText('Цвет: синий'));
   expect(push).toHaveBeenCalledWith('ItemView', {itemId: 7, itemSid: 70});
   setInstance(undefined);
 });
 
-test('pressing a star passes its number', () => {
+test('a rating of 3.2 fills three stars, and the user can press another one', () => {
   const onPress = jest.fn();
   renderInApp(<StarRating average={3.2} onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Рейтинг товара 2 звезды'));

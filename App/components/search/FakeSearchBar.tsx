@@ -17,7 +17,7 @@ type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHide
   onLayout?: ViewProps['onLayout'];
 };
 
-/** Search bar of headers. If `onPress` is set, it is a button that opens the search. */
+/** Search bar of headers. If `isStub` is set, it is a button that opens the search. */
 export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

@@ -55,6 +55,7 @@ type ItemListSearchBarProps = {
 
 const {isIOS, hasNotchIos, hasDynamicIsland} = deviceConfig;
 
+/** On iOS, the height includes the status bar. Elsewhere, a margin leaves room for it. */
 const getBarHeight = () => {
   if (!isIOS) {
     return 56;
@@ -66,8 +67,8 @@ const getBarHeight = () => {
 };
 
 /**
- * Text of the field. Follows a new `query` only if the field is empty and the page was opened by a
- * link.
+ * Text of the field. A new `query` replaces it only if the field is empty and the page was opened by
+ * a link. A new `query` together with a new `updateInput` clears it.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
@@ -77,8 +78,8 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
   };
 
   const last = useRef({query, updateInput});
-  const follow = useEffectEvent(() => {
-    const {query: lastQuery, updateInput: lastSignal} = last.current;
+  const handleNewQuery = useEffectEvent(() => {
+    const {query: lastQuery, updateInput: lastUpdateInput} = last.current;
     last.current = {query, updateInput};
     if (query === lastQuery) {
       return;
@@ -86,12 +87,12 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
     const params: {isOpenedFromLink?: boolean} = route?.params ?? {};
     if (!text && params.isOpenedFromLink) {
       change(query ?? '');
-    } else if (updateInput !== lastSignal) {
+    } else if (updateInput !== lastUpdateInput) {
       change('');
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when one of these changes
-  useEffect(() => follow(), [query, updateInput]);
+  useEffect(() => handleNewQuery(), [query, updateInput]);
   return {text, change, reset: () => setText(query ?? '')};
 };
 
@@ -119,7 +120,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       Keyboard.dismiss();
     }
     props.onPressCancel?.();
-    // The parent wasn't told about the cleared text, so the list still shows the old query.
+    // "Отмена" doesn't change the list's query here, so show the query again in an empty field.
     if (props.withoutDismissKeyboard && !text.trimStart()) {
       reset();
     }

@@ -42,14 +42,34 @@ const KINDS: Partial<Record<SearchHistoryEntry['type'], string>> = {
 /** Reports the recommended items to analytics as soon as they are loaded. */
 const useSeenReport = (sids: (number | string)[]) => {
   const {route} = usePressOrigin();
-  const isThere = sids.length > 0;
+  const hasItems = sids.length > 0;
   const report = useEffectEvent(() => {
-    if (isThere) {
+    if (hasItems) {
       IvuAnalytics.rsView(algo, sids, undefined, {}, route);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the items are loaded
-  useEffect(() => report(), [isThere]);
+  useEffect(() => report(), [hasItems]);
+};
+
+const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void}) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      testID={`searchRecommendation-${label}`}
+    >
+      <View style={[styles.icon, styles.lens]}>
+        <Search width={13} height={14} color={styles.text.color} />
+      </View>
+      <FText style={styles.text} numberOfLines={1}>
+        {label}
+      </FText>
+    </TouchableOpacity>
+  );
 };
 
 /** Earlier and suggested searches and recommended items, below an empty search field. */
@@ -62,10 +82,10 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const items = isCurrencyKnown ? blockItems : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 
-  const searched = searchHistory.flatMap(({type, name}) =>
+  const earlierSearches = searchHistory.flatMap(({type, name}) =>
     type === 'search' ? name.toLowerCase() : [],
   );
-  const isNew = (label: string) => !searched.includes(label.toLowerCase());
+  const isNotInHistory = (label: string) => !earlierSearches.includes(label.toLowerCase());
 
   const pressEntry = (entry: SearchHistoryEntry) => {
     Keyboard.dismiss();
@@ -127,24 +147,10 @@ export const SearchHistory = (props: SearchHistoryProps) => {
         block =>
           block.type === 'labels' &&
           block.items
-            .filter(isNew)
+            .filter(isNotInHistory)
             .slice(0, MAX_LINES - searchHistory.length)
             .map((label, index) => (
-              <TouchableOpacity
-                key={label}
-                style={styles.row}
-                onPress={() => pressLabel(label, index)}
-                accessibilityRole="button"
-                accessibilityLabel={label}
-                testID={`searchRecommendation-${label}`}
-              >
-                <View style={[styles.icon, styles.lens]}>
-                  <Search width={13} height={14} color={styles.text.color} />
-                </View>
-                <FText style={styles.text} numberOfLines={1}>
-                  {label}
-                </FText>
-              </TouchableOpacity>
+              <SuggestedSearch key={label} label={label} onPress={() => pressLabel(label, index)} />
             )),
       )}
     </View>

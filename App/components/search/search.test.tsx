@@ -80,11 +80,8 @@ test.each([
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
 });
 
-test('ignores the hints of another text, and doesn’t search while the user is still typing', async () => {
-  const {store, field, submit, getVisits, getSearchHints, onNavigateSearch} = setup(
-    'мяч',
-    redirect,
-  );
+test('if the hints of a new text fail to load, the search ignores the hints of the old text', async () => {
+  const {field, submit, getVisits, getSearchHints, onNavigateSearch} = setup('мяч', redirect);
   await submit();
   expect(getVisits().page).toBe(1);
 
@@ -92,16 +89,20 @@ test('ignores the hints of another text, and doesn’t search while the user is 
   fireEvent.changeText(field, 'мяч красный ');
   await submit();
   expect(onNavigateSearch.mock.calls).toEqual([['мяч красный']]);
+  expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
+});
 
+test('if the user types on after starting a search, nothing opens', async () => {
+  const {store, field, getVisits} = setup('мяч', redirect);
   fireEvent.changeText(field, 'кукла');
   fireEvent(field, 'submitEditing');
   fireEvent.changeText(field, 'кукла в коробке');
   await act(pause);
-  expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
+  expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
   expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
 
-test('opens nothing if the user leaves the page before the hints arrive', async () => {
+test('if the user leaves the page before the hints arrive, nothing opens', async () => {
   const listeners: (() => void)[] = [];
   let isFocused = true;
   const screenAround = {
@@ -214,7 +215,11 @@ test('the search bar of a list keeps its text until the parent resets it', () =>
   expect(getText()).toBe('');
   fireEvent.press(screen.getByText('Отмена'));
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
-  update({query: 'шарф', withoutDismissKeyboard: true});
+});
+
+test('if “Отмена” leaves the query of a list unchanged, an empty field shows this query again', () => {
+  const {type, getText} = setupList({query: 'шарф', withoutDismissKeyboard: true});
+  type('');
   fireEvent.press(screen.getByText('Отмена'));
   expect(getText()).toBe('шарф');
 });

@@ -12,24 +12,25 @@ import {selectHintsQueryKey, selectQuery, selectSearchHint} from 'App/store/cata
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  const q = useAppSelector(selectQuery);
+  const text = useAppSelector(selectQuery);
   const queryKey = useAppSelector(selectHintsQueryKey);
-  const query = useAppSelector(selectSearchHint);
+  const hintsQuery = useAppSelector(selectSearchHint);
 
-  const load = (atOnce?: boolean) => {
-    dispatch(catalogActions.searchHintsRequest({q, queryKey, atOnce}));
+  const load = (options?: {atOnce: boolean}) => {
+    dispatch(catalogActions.searchHintsRequest({q: text, queryKey, ...options}));
   };
-  const {data: hints, isCurrent, hasFailed} = useQuery(query, queryKey, load, !!q);
+  const loadAtOnce = () => load({atOnce: true});
+  const {data: hints, isCurrent, hasFailed} = useQuery(hintsQuery, queryKey, load, !!text);
 
   // Retry automatically, because the hints of an earlier text may still be visible and have no
   // retry button.
-  const isRetryDue = !!q && !!hints && hasFailed && isFocused;
-  useRetryWhenOnline(isRetryDue ? () => load(true) : undefined);
+  const isRetryDue = !!text && !!hints && hasFailed && isFocused;
+  useRetryWhenOnline(isRetryDue ? loadAtOnce : undefined);
 
   return {
     hints,
-    loadedKey: query.loadedKey,
+    loadedKey: hintsQuery.loadedKey,
     isStale: !isCurrent,
-    load: () => load(true),
+    load: loadAtOnce,
   };
 };

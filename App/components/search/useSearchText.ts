@@ -11,29 +11,30 @@ import {useEffect, useRef, useState} from 'react';
 export const useSearchText = () => {
   const {dispatch, getState} = useAppStore();
   const stored = useAppSelector(selectQuery);
-  /** `over`: the stored query at the time of typing. */
-  const [typed, setTyped] = useState<{text: string; over: string}>();
+  /** `storedBefore`: the stored query at the time of typing. */
+  const [typed, setTyped] = useState<{text: string; storedBefore: string}>();
   const pending = useRef<typeof typed & {timer: ReturnType<typeof setTimeout>}>(undefined);
 
-  const forget = () => {
+  const clearPending = () => {
     clearTimeout(pending.current?.timer);
     pending.current = undefined;
   };
   useEffect(() => () => clearTimeout(pending.current?.timer), []);
 
   const save = () => {
-    const {text, over} = pending.current ?? {};
-    forget();
-    if (text !== undefined && over === selectQuery(getState())) {
+    const {text, storedBefore} = pending.current ?? {};
+    clearPending();
+    // Drop the text if another query was selected after it was typed.
+    if (text !== undefined && storedBefore === selectQuery(getState())) {
       dispatch(catalogActions.setSearchQuery(text));
     }
     setTyped(undefined);
   };
   const change = (text: string) => {
-    forget();
-    const next = {text, over: selectQuery(getState())};
+    clearPending();
+    const next = {text, storedBefore: selectQuery(getState())};
     setTyped(next);
     pending.current = {...next, timer: setTimeout(save, TimeDelay.delay200)};
   };
-  return {query: typed?.over === stored ? typed.text : stored, change, save};
+  return {query: typed?.storedBefore === stored ? typed.text : stored, change, save};
 };

@@ -54,10 +54,8 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const submit = (text: string) => {
     const q = text.trim();
     const currentKey = selectHintsQueryKey(getState());
-    if (
-      submitted?.queryKey === currentKey ||
-      (size(q) <= Constants.minSearchLength && !isEmoji(q))
-    ) {
+    const isTooShort = size(q) <= Constants.minSearchLength && !isEmoji(q);
+    if (isTooShort || submitted?.queryKey === currentKey) {
       return;
     }
     if (readHints().isCurrent) {

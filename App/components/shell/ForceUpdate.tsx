@@ -38,7 +38,7 @@ export const ForceUpdate = () => {
           styles.block,
           !!pickupCode && styles.blockOverCode,
         ]}
-        backgroundStyle={styles.ground}
+        backgroundStyle={styles.background}
         imageUri={Images.update}
         imageStyle={styles.image}
         title={manifest?.forceUpdateTitle || 'Обновите приложение'}
@@ -58,7 +58,7 @@ export const ForceUpdate = () => {
 
 const useStyles = themed(theme => ({
   page: {flex: 1, backgroundColor: theme.background},
-  ground: {backgroundColor: theme.backgroundSecondary},
+  background: {backgroundColor: theme.backgroundSecondary},
   block: {flexGrow: 1, marginHorizontal: 0},
   blockOverCode: {
     justifyContent: 'flex-end',

@@ -1,2 +1,2 @@
-/** Only iOS shows the area behind the camera cutout. */
+/** Renders nothing here, because only iOS shows the area behind the camera cutout. */
 export const HiddenLogo = () => null;

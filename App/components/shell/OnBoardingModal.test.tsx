@@ -10,9 +10,13 @@ import {OnBoardingModal} from './OnBoardingModal';
 beforeAll(Sheet.load);
 
 // Permissions can't be requested in tests, so the result is always "denied".
-test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(
-  'the onboarding closes after a permission request (%s), even if it is denied',
-  async type => {
+test.each([
+  ['notifications', 'onBoardingPush'],
+  ['tracking', 'onBoardingTracking'],
+  ['an unknown permission', 'unknown'],
+])(
+  'the onboarding closes after its last page has asked for %s, even if this is denied',
+  async (_name, type) => {
     const {store} = startTestStore({}, ...userBindings);
     const page = {
       buttonTitle: 'Разрешить',

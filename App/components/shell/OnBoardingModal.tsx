@@ -26,7 +26,7 @@ const {isIOS, isTablet, hasNotchIos} = deviceConfig;
 const TABLET_WIDTH = 720;
 const GREETING = 'greeting';
 /** Unlike photos of items, these pictures need no grey tint. */
-const NO_GROUND = {hideBackground: true};
+const NO_BACKGROUND = {hideBackground: true};
 const {onBoardingPush, onBoardingTracking} = Constants.permissionTypes;
 const PERMISSIONS: string[] = [onBoardingPush, onBoardingTracking];
 
@@ -38,8 +38,17 @@ const getBackdrop = (isLandscape: boolean) => {
   return {share: isIOS && isLandscape ? 0.8 : 0.62, top: isLandscape ? '5%' : '10%'} as const;
 };
 
+const getButtonType = ({buttonType, secondButtonTitle}: OnboardingPage): ButtonType | undefined => {
+  // The server may send a type that this version of the app doesn't have.
+  if (buttonType && Object.hasOwn(BUTTON_TYPES, buttonType)) {
+    return buttonType as ButtonType;
+  }
+  return secondButtonTitle ? 'primaryS' : undefined;
+};
+
 type PageProps = {
   page: OnboardingPage;
+  /** Shows the progress bar at the top and the picture behind the text, not above it. */
   withStripes: boolean;
   isDarkMode: boolean;
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
@@ -54,12 +63,6 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const hasSecond = !!page.secondButtonTitle;
   // The server's text colours are for light mode.
   const darkText = isDarkMode && {color: getTheme(true).text};
-  const buttonType =
-    page.buttonType && Object.hasOwn(BUTTON_TYPES, page.buttonType)
-      ? (page.buttonType as ButtonType)
-      : hasSecond
-        ? 'primaryS'
-        : undefined;
   return (
     <View style={styles.page}>
       {!!page.backgroundLinearParams?.colors && (
@@ -70,7 +73,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
           <ImageWithErrorHandler
             source={{uri: page.imageUri}}
             style={{width: backdropSize, height: backdropSize}}
-            {...NO_GROUND}
+            {...NO_BACKGROUND}
             withoutStub
           />
         </View>
@@ -85,7 +88,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         imageUri={withStripes ? undefined : page.imageUri}
         imageStyle={isTablet ? styles.widePicture : styles.picture}
-        imageParams={NO_GROUND}
+        imageParams={NO_BACKGROUND}
         title={page.title}
         titleStyle={[
           getTransformTextStyle(page.titleStyle),
@@ -94,14 +97,15 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         description={page.description}
         descriptionStyle={[
-          // On phones, a width in percent would be relative to the text itself and cut it off.
+          // Narrow screens need no width here. A width in percent, like that of the button, would be
+          // relative to the text itself and cut it off.
           isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
           darkText,
         ]}
         buttonTitle={page.buttonTitle}
-        buttonType={buttonType}
+        buttonType={getButtonType(page)}
         buttonStyle={[{width: buttonWidth}, !hasSecond && styles.onlyButton]}
         buttonLinearParams={page.buttonLinearParams}
         onPress={() => onPress(page.buttonHandler, page.buttonHandlerParams)}
@@ -129,6 +133,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
   const coversScreen = id !== 'partial_order';
+  // New users can close the onboarding only on its last page.
   const canClose = isLast || type !== 'new-user';
   const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
@@ -142,7 +147,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     IvuAnalytics.onboarding('close', current + 1);
     hide();
   };
-  const arrive = (page: number) => {
+  const handlePageChange = (page: number) => {
     setCurrent(page);
     IvuAnalytics.onboarding('view', page + 1);
   };
@@ -221,7 +226,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
               swipe={false}
               bullets={!withStripes}
               typeDot={isDarkMode ? 'default' : 'opaque'}
-              onAnimateNextPage={arrive}
+              onAnimateNextPage={handlePageChange}
               style={coversScreen && styles.full}
             >
               {content}

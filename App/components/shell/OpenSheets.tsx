@@ -14,14 +14,14 @@ const OnBoardingModal = lazyComponent(
 /** Everything that can open over any page: the sheet from the store and the onboarding. */
 export const OpenSheets = () => {
   const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
-  const introduction = useAppSelector(getOnboarding);
+  const onboarding = useAppSelector(getOnboarding);
   return (
     <>
       <ErrorBoundary name="SwipeModal" data={swipeModal}>
         <Suspense>{swipeModal.visible && <SwipeModal />}</Suspense>
       </ErrorBoundary>
-      <ErrorBoundary name="OnBoardingModal" data={introduction}>
-        <Suspense>{introduction.visible && <OnBoardingModal />}</Suspense>
+      <ErrorBoundary name="OnBoardingModal" data={onboarding}>
+        <Suspense>{onboarding.visible && <OnBoardingModal />}</Suspense>
       </ErrorBoundary>
     </>
   );

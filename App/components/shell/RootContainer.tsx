@@ -29,8 +29,8 @@ const useSystemChanges = () => {
     }, TimeDelay.delay1000);
 
     const follow = debounce((scheme?: string | null) => {
-      const isOwn = !getState().settings.customColorScheme;
-      if (isOwn && (scheme === 'dark' || scheme === 'light')) {
+      const followsSystem = !getState().settings.customColorScheme;
+      if (followsSystem && (scheme === 'dark' || scheme === 'light')) {
         dispatch(userActions.setColorMode(scheme as ColorScheme));
       }
     }, TimeDelay.delay500);
@@ -70,6 +70,7 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   }, [appManifest]);
 
   const retry = () => {
+    // A test server may be unavailable, so return to the production server.
     if (isTestServer) {
       dispatch(settingsActions.setTestServer(Constants.domainName, Constants.serviceList));
     }

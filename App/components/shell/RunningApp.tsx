@@ -47,10 +47,10 @@ export const RunningApp = () => {
   useEffect(() => {
     // Wait for the first screen, so that it loads before everything else.
     const timer = setTimeout(() => waitForFirstScreen().then(loadNext), TimeDelay.delay2000);
-    const goodRun = setTimeout(resetCrashCount, TimeDelay.delay5000);
+    const crashCountReset = setTimeout(resetCrashCount, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);
-      clearTimeout(goodRun);
+      clearTimeout(crashCountReset);
     };
   }, []);
 

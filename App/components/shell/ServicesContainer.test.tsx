@@ -63,11 +63,15 @@ const start = (...before: {type: string}[]) => {
 };
 
 test.each([
-  {who: 'a guest', before: [], leads: ['APP_RETURNED', 'WISH_LIST_CHANGED', 'CART_REQUEST']},
+  {
+    who: 'a guest',
+    before: [],
+    expectedTypes: ['APP_RETURNED', 'WISH_LIST_CHANGED', 'CART_REQUEST'],
+  },
   {
     who: 'a signed-in user',
     before: [userActions.userSuccess({id: 1})],
-    leads: [
+    expectedTypes: [
       'APP_RETURNED',
       'USER_REQUEST',
       'GET_BONUS_BALANCE_REQUEST',
@@ -77,12 +81,12 @@ test.each([
       'CART_REQUEST',
     ],
   },
-])('reloads the data when $who returns to the app', async ({before, leads}) => {
+])('when $who returns to the app, their data reloads', async ({before, expectedTypes}) => {
   const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
   onAppStateChange('background');
   onAppStateChange('active');
   await wait(200);
-  expect(types()).toEqual(leads);
+  expect(types()).toEqual(expectedTypes);
 });
 
 describe('onboarding', () => {
@@ -155,7 +159,7 @@ describe('onboarding', () => {
     expect(screen.getByTestId('bar')).toHaveTextContent('auto');
   });
 
-  test('requests onboarding lists that are new or missing', () => {
+  test('requests only the onboarding lists that are missing or have a new version', () => {
     const manifest = {
       onboardingsUri: '/lists/',
       onboardings: {known: '1', changed: '2', missing: '1', off: '0'},

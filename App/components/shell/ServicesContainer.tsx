@@ -66,16 +66,16 @@ export const ServicesContainer = () => {
   const store = useAppStore();
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
   // Wait for the end of the splash. It would hide the onboarding, which would still count as seen.
-  const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
+  const canShowOnboarding = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
-  const introduction = useAppSelector(getOnboarding);
-  const {withDarkMode, withStripes} = introduction.params;
+  const onboarding = useAppSelector(getOnboarding);
+  const {withDarkMode, withStripes} = onboarding.params;
   const bars = {
     statusBar: withDarkMode ? 'light' : 'auto',
     navBar: withStripes ? 'light' : 'auto',
     isOverScreens: true,
   } as const;
-  useSystemBarsStyle(bars, introduction.visible);
+  useSystemBarsStyle(bars, onboarding.visible);
 
   useEffect(() => {
     requestOnboardings(store);
@@ -84,7 +84,7 @@ export const ServicesContainer = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: run again if the welcome pages load late
   useEffect(() => {
-    if (!canIntroduce) {
+    if (!canShowOnboarding) {
       return;
     }
     const show = (chosen?: ChosenOnboarding) => {
@@ -106,7 +106,7 @@ export const ServicesContainer = () => {
     setServicesInstance({checkOnBoarding});
     show(chooseStartOnboarding(store));
     return () => setServicesInstance(undefined);
-  }, [store, canIntroduce, hasWelcome]);
+  }, [store, canShowOnboarding, hasWelcome]);
 
   useEffect(() => {
     if (isConnected) {

@@ -11,7 +11,7 @@ type Store = ReturnType<typeof useAppStore>;
 const NEW_USER = 'new-user';
 const FIRST_SCREEN = 'Catalog';
 
-/** Requests the onboarding lists that are new or missing. */
+/** Requests the onboarding lists that are missing or have a new version. */
 export const requestOnboardings = ({getState, dispatch}: Store) => {
   const {stuff, onboarding} = getState();
   const {onboardings = {}, onboardingsUri} = stuff.appManifest ?? {};
@@ -38,6 +38,7 @@ const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
 const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   switch (showUserType) {
     case 'notAuth':
+      // With a restored session, the user is signed in even before their data has loaded.
       return !isSignedIn && !deviceConfig.hasSavedUser;
     case 'auth':
       return isSignedIn;
@@ -52,7 +53,7 @@ export type ChosenOnboarding = {type: string; entry: OnboardingEntry};
 export const chooseOnboarding = (
   {getState, dispatch}: Store,
   screenName: string,
-  isStart?: boolean,
+  {isStart = false} = {},
 ): ChosenOnboarding | undefined => {
   const {onboarding, user} = getState();
   const {onboardingPages, seenOnboardings} = onboarding;
@@ -89,7 +90,7 @@ export const chooseOnboarding = (
 export const chooseStartOnboarding = (store: Store) => {
   const currentScreen = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
   return (
-    chooseOnboarding(store, FIRST_SCREEN, true) ??
+    chooseOnboarding(store, FIRST_SCREEN, {isStart: true}) ??
     (currentScreen === FIRST_SCREEN ? undefined : chooseOnboarding(store, currentScreen))
   );
 };

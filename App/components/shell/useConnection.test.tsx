@@ -38,7 +38,7 @@ const start = () => {
   };
 };
 
-test('a short interruption is stored at once, but the user isn’t notified', async () => {
+test('a short interruption puts the app offline at once, but shows no message', async () => {
   const {state, change, types} = start();
   await change(NONE, 1500);
   expect(selectIsOffline(state())).toBe(true);
@@ -48,7 +48,7 @@ test('a short interruption is stored at once, but the user isn’t notified', as
   expect(state().stuff.connectionType).toBe('wifi');
 });
 
-test('notifies the user of a long interruption, and afterwards hides only this message', async () => {
+test('a long interruption shows a message, and only this one disappears when the connection returns', async () => {
   const {store, state, change} = start();
   const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
   await change(WIFI, 0);

@@ -83,9 +83,9 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
     <>
       <Heading title={title} isRow={hasRowHeadings} />
       {groups.length === 0 && (
-        <View style={[styles.strip, styles.tiles, styles.awaited]}>
+        <View style={[styles.strip, styles.tiles, styles.skeletonRow]}>
           {SKELETON_TILES.map(index => (
-            <SkeletonUnit key={index} height={140} style={styles.awaitedTile} />
+            <SkeletonUnit key={index} height={140} style={styles.skeletonTile} />
           ))}
         </View>
       )}
@@ -110,8 +110,8 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
 const styles = StyleSheet.create({
   strip: {height: 140, paddingHorizontal: 0, marginHorizontal: isTablet ? LAYOUT_INDENT : 0},
   tiles: {gap: 12, ...ApplicationStyles.paddingOnlyOnPhone},
-  awaited: {flexDirection: 'row', overflow: 'hidden'},
-  awaitedTile: {...FIXED_SIZE, width: 120, marginTop: 0, borderRadius: 8},
+  skeletonRow: {flexDirection: 'row', overflow: 'hidden'},
+  skeletonTile: {...FIXED_SIZE, width: 120, marginTop: 0, borderRadius: 8},
   tile: {width: 120, height: 140, borderRadius: 8, overflow: 'hidden'},
   picture: {width: 120, height: 140},
   title: {

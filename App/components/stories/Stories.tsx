@@ -26,7 +26,8 @@ type StoriesProps = {
   isHeld?: boolean;
   isMuted?: boolean;
   onLoad: (page: number, loaded?: LoadedPage) => void;
-  onChangeMissing: (isLacking: boolean) => void;
+  /** Called with true while the group has no pages to show, and with false once it has. */
+  onChangeMissing: (isMissing: boolean) => void;
   onHold: (isHeld: boolean) => void;
   onLink: (page: BannerRecord) => void;
   onMute: () => void;
@@ -37,7 +38,7 @@ type StoriesProps = {
  * Returns the visible page. A group that the user leaves keeps its page until it is off the screen.
  * After that, the result is undefined.
  */
-const useSeenPage = (page?: number) => {
+const useVisiblePage = (page?: number) => {
   const [leftPage, setLeftPage] = useState<number>();
   useEffect(() => {
     if (page !== undefined) {
@@ -53,18 +54,18 @@ const useSeenPage = (page?: number) => {
 const usePages = (group: BannerRecord, isOpen: boolean) => {
   const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlaceId(group));
   const isMissing = banners.length === 0;
-  const ask = useEffectEvent(load);
-  const end = useEffectEvent(forget);
+  const loadPages = useEffectEvent(load);
+  const clearPages = useEffectEvent(forget);
   // A layout effect, because otherwise the retry button would flash before the request starts. Also
   // reloads the pages after a change of the city has removed them, and after a failure when the
   // user comes to this group.
   // biome-ignore lint/correctness/useExhaustiveDependencies: run each time the group opens or closes
   useLayoutEffect(() => {
     if (isMissing) {
-      ask();
+      loadPages();
     }
   }, [isMissing, isOpen]);
-  useEffect(() => () => end(), []);
+  useEffect(() => () => clearPages(), []);
   return {pages: banners, isLoading, load};
 };
 
@@ -73,17 +74,18 @@ export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, remainingTime, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
   const {pages, isLoading, load} = usePages(props.group, page !== undefined);
-  const seenPage = useSeenPage(page);
-  const shownPage = seenPage ?? 0;
-  const story = pages[shownPage];
-  const isLacking = !story;
-  const tellLack = useEffectEvent(props.onChangeMissing);
+  const visiblePage = useVisiblePage(page);
+  // A hidden group has its first page ready.
+  const renderedPage = visiblePage ?? 0;
+  const story = pages[renderedPage];
+  const isStoryMissing = !story;
+  const reportMissing = useEffectEvent(props.onChangeMissing);
   useEffect(() => {
-    if (isLacking) {
-      tellLack(true);
-      return () => tellLack(false);
+    if (isStoryMissing) {
+      reportMissing(true);
+      return () => reportMissing(false);
     }
-  }, [isLacking]);
+  }, [isStoryMissing]);
   const retry = () => {
     props.onChangeMissing(true);
     load();
@@ -107,14 +109,14 @@ export const Stories = (props: StoriesProps) => {
       <View style={styles.pages}>
         {pages.map(
           (record, index) =>
-            // Also render the neighbouring pages, so that they load in advance.
-            Math.abs(index - shownPage) <= (page === undefined ? 0 : 1) && (
+            // In the open group, also render the neighbouring pages, so that they load in advance.
+            Math.abs(index - renderedPage) <= (page === undefined ? 0 : 1) && (
               <Story
                 // biome-ignore lint/suspicious/noArrayIndexKey: the server can send a page twice
                 key={index}
                 story={record}
-                isOpen={index === shownPage}
-                isAway={seenPage === undefined}
+                isOpen={index === renderedPage}
+                isAway={visiblePage === undefined}
                 isPlaying={index === page && remainingTime !== undefined}
                 isMuted={isMuted}
                 onLoad={loaded => props.onLoad(index, loaded)}
@@ -122,7 +124,7 @@ export const Stories = (props: StoriesProps) => {
               />
             ),
         )}
-        {isLacking &&
+        {isStoryMissing &&
           (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={retry} />)}
       </View>
       <View style={[styles.controls, {top}]}>
@@ -131,8 +133,8 @@ export const Stories = (props: StoriesProps) => {
             <StoryStripe
               // biome-ignore lint/suspicious/noArrayIndexKey: the bars have no identity of their own
               key={index}
-              progress={index === shownPage ? progress : Number(index < shownPage)}
-              remainingTime={index === shownPage ? remainingTime : undefined}
+              progress={index === renderedPage ? progress : Number(index < renderedPage)}
+              remainingTime={index === renderedPage ? remainingTime : undefined}
             />
           ))}
         </View>
@@ -153,7 +155,7 @@ export const Stories = (props: StoriesProps) => {
             {...getAdDisclosure(story)}
             url={story.params?.url}
             placeId={story.params?.placeId ?? getPagesPlaceId(props.group)}
-            index={shownPage}
+            index={renderedPage}
             style={styles.advertising}
           />
         )}

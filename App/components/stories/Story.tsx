@@ -13,7 +13,10 @@ import {StyleSheet, View} from 'react-native';
 import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
-/** A loaded page and its duration in ms. `isMissing`: the picture couldn't be loaded. */
+/**
+ * A page that can play, and its duration in ms. `isMissing`: its picture couldn't be loaded. The page
+ * then still has a duration, so that the player goes on to the next one.
+ */
 export type LoadedPage = {duration: number; isMissing?: boolean};
 
 type StoryProps = {
@@ -24,7 +27,7 @@ type StoryProps = {
   isAway?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
-  /** Called without an argument when the page has to load again. */
+  /** Called without an argument if the page can't play: it loads again, or its video has failed. */
   onLoad?: (page?: LoadedPage) => void;
   onButtonPress?: () => void;
 };

@@ -13,8 +13,8 @@ const NONE = Constants.array as readonly BannerRecord[];
 export const STORY_GROUPS_PLACE_ID = places.stories;
 
 /**
- * Returns the place with the pages of a group. Undefined if the group only names the place of the
- * groups themselves.
+ * Returns the place with the pages of a group. Undefined if the group only names the place where it
+ * is itself, because the banners there are other groups.
  */
 export const getPagesPlaceId = (group?: BannerRecord) => {
   const placeId = group?.params?.placeId ?? group?.place_id;

@@ -15,8 +15,18 @@ const load = (group: number, page: number, duration?: number): StoryAction => ({
   page,
   duration,
 });
-const lost: StoryAction = {type: 'load', group: 0, page: 0, duration: 5000, isMissing: true};
-const lack = (isLacking: boolean): StoryAction => ({type: 'lack', group: 0, isLacking});
+const loadWithoutPicture: StoryAction = {
+  type: 'load',
+  group: 0,
+  page: 0,
+  duration: 5000,
+  isMissing: true,
+};
+const setPagesMissing = (isLacking: boolean): StoryAction => ({
+  type: 'lack',
+  group: 0,
+  isLacking,
+});
 const hold = (name: PauseReason): StoryAction => ({type: 'hold', reason: name});
 const release = (name: PauseReason): StoryAction => ({type: 'release', reason: name});
 
@@ -58,28 +68,32 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   ],
   [
     'pages that load late start from the beginning',
-    [lack(true), lack(false), load(0, 0, 5000)],
+    [setPagesMissing(true), setPagesMissing(false), load(0, 0, 5000)],
     {played: 0},
   ],
-  ['a page without its picture plays, so that it is skipped', [lost], {resumedAt: 1000}],
+  [
+    'a page without its picture plays, so that it is skipped',
+    [loadWithoutPicture],
+    {resumedAt: 1000},
+  ],
   [
     'a page without its picture pauses while the device is offline',
-    [lost, hold('offline')],
+    [loadWithoutPicture, hold('offline')],
     {resumedAt: undefined, played: 1000},
   ],
   [
     'a group without pages pauses while the device is offline',
-    [hold('offline'), lack(true)],
+    [hold('offline'), setPagesMissing(true)],
     {resumedAt: undefined},
   ],
   [
     'a page without its picture continues when the connection returns',
-    [hold('offline'), lost, release('offline')],
+    [hold('offline'), loadWithoutPicture, release('offline')],
     {resumedAt: 3000},
   ],
   [
     'a picture that loads late is shown for its full time',
-    [lost, load(0, 0), load(0, 0, 5000)],
+    [loadWithoutPicture, load(0, 0), load(0, 0, 5000)],
     {resumedAt: 3000, played: 0},
   ],
   ['a loaded page plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],

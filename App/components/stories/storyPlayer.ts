@@ -46,7 +46,7 @@ export const createPlayer = (group: number): StoryPlayer => ({
 export const getDuration = ({durations, group, page}: StoryPlayer): number | undefined =>
   durations[getPageKey(group, page)];
 
-const isHeld = ({pauseReasons, missing, group, page}: StoryPlayer) =>
+const isPaused = ({pauseReasons, missing, group, page}: StoryPlayer) =>
   pauseReasons.some(reason => reason !== 'offline' || missing[getPageKey(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
@@ -79,6 +79,8 @@ const MOVES: {
       missing: {...player.missing, [key]: isMissing},
     };
   },
+  // A group without pages counts as a single page without content. It lasts 5 seconds, and then the
+  // next group follows.
   lack: (player, {group, isLacking}) =>
     MOVES.load(group === player.group ? open(player, group, 0) : player, {
       type: 'load',
@@ -107,7 +109,7 @@ const MOVES: {
 /** Starts or stops the clock, depending on the player's state. Runs after every action. */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {resumedAt, played} = player;
-  const isDue = !player.isClosed && !isHeld(player) && !!getDuration(player);
+  const isDue = !player.isClosed && !isPaused(player) && !!getDuration(player);
   if (isDue) {
     return resumedAt === undefined ? {...player, resumedAt: now} : player;
   }

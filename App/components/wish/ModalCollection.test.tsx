@@ -9,16 +9,18 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import {ModalCollection} from './ModalCollection';
 import {openCollectionSheet} from './openCollectionSheet';
 
+/** `wishItem`: id of the item's entry in the favourites. */
+type Options = {wishItem?: number; api?: object};
+
 const open = (
   collections: {id: number; name: string}[] | undefined,
-  wishItem = 77,
-  api: object = {addItemsToCollection: mockSuccess({})},
+  {wishItem = 77, api = {addItemsToCollection: mockSuccess({})}}: Options = {},
 ) => {
   const {store, actions} = startTestStore(api as never, ...wishBindings);
-  const learnEntry = (wish_item: number) =>
+  const loadStatus = (wish_item: number) =>
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 1, wish_item}]}, 'list'));
   if (wishItem) {
-    learnEntry(wishItem);
+    loadStatus(wishItem);
   }
   const load = (items: typeof collections) => {
     store.dispatch(wishActions.wishCollectionsRequest());
@@ -32,24 +34,24 @@ const open = (
   const sheet = <ModalCollection {...(params as SheetParams['WishCollections'])} />;
   const {unmount} = renderInApp(sheet, {store});
   const find = (type: string) => actions.filter(action => action.type === type);
-  return {store, find, learnEntry, load, unmount};
+  return {store, find, loadStatus, load, unmount};
 };
 
 test.each([
   [
-    'tells the user where it is',
+    'when the user selects a collection, the item goes there and a message says so',
     mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
   [
-    'shows an error if the server rejects this',
+    'if the server rejects the selected collection, the user sees an error',
     mockClientError(),
     'SHOW_TOAST_MESSAGE',
     {toastType: 'error'},
   ],
-] as const)('adds the item to the selected collection and %s', async (_name, api, type, fields) => {
-  const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
+] as const)('%s', async (_name, api, type, fields) => {
+  const {store, find} = open([{id: 5, name: 'Дача'}], {api: {addItemsToCollection: api}});
   await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
     {itemWishIds: 77, collectionId: 5},
@@ -80,21 +82,21 @@ test.each([
   },
 ])('$name', ({wishItem, lists, step}) => {
   jest.useFakeTimers();
-  const {find, learnEntry} = open(lists, wishItem);
+  const {find, loadStatus} = open(lists, {wishItem});
   expect(screen.queryByText(step)).toBeNull();
   act(() => void jest.advanceTimersByTime(2000));
   expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
-  act(() => void learnEntry(78));
+  act(() => void loadStatus(78));
   screen.getByText(step);
   jest.useRealTimers();
 });
 
-test('asks for a name if there are no collections. Two presses create only one, with the item in it', async () => {
+test('pressing “Готово” twice creates only one collection, which gets the item', async () => {
   const addWishCollection = jest.fn(
     () => new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), 1000)),
   );
   jest.useFakeTimers();
-  const {store, find, load} = open([], 77, {addWishCollection});
+  const {store, find, load} = open([], {api: {addWishCollection}});
   expect(screen.queryByText('Готово')).toBeNull();
   fireEvent.changeText(screen.getByTestId('collectionName'), '  Дача');
   // The field must stay if collections load now.
@@ -117,7 +119,7 @@ test('a new collection gets the item even if the sheet was closed early, and the
     new Promise(resolve => {
       create = resolve;
     });
-  const {store, find, unmount} = open([], 77, {addWishCollection});
+  const {store, find, unmount} = open([], {api: {addWishCollection}});
   fireEvent.changeText(screen.getByTestId('collectionName'), 'Дача');
   await act(async () => fireEvent.press(screen.getByText('Готово')));
   unmount();
@@ -130,25 +132,25 @@ test('a new collection gets the item even if the sheet was closed early, and the
   expect(store.getState().stuff.swipeModal.visible).toBe(true);
 });
 
-test('keeps a rejected name and shows the reason', async () => {
+test('if the server rejects a name, it stays in the field, with the reason', async () => {
   const refused = {
     ok: false,
     status: 422,
     data: [{field: 'name', message: 'Такой список уже есть'}],
   };
-  open([], 77, {addWishCollection: async () => refused});
+  open([], {api: {addWishCollection: async () => refused}});
   fireEvent.changeText(screen.getByTestId('collectionName'), 'Дача');
   await act(async () => fireEvent.press(screen.getByText('Готово')));
   await screen.findByText('Такой список уже есть');
   expect(screen.getByTestId('collectionName').props.value).toBe('Дача');
 });
 
-test('offers a retry if the collections fail to load', async () => {
+test('if the collections fail to load, the user can retry', async () => {
   const getWishCollections = jest
     .fn()
     .mockImplementationOnce(mockClientError())
     .mockImplementation(mockSuccess({items: [{id: 5, name: 'Дача'}]}));
-  open(undefined, 77, {getWishCollections});
+  open(undefined, {api: {getWishCollections}});
   await act(async () => fireEvent.press(await screen.findByText('Обновить')));
   await screen.findByText('Дача');
 });

@@ -67,6 +67,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const collections = useWishCollections();
   const tips = useNameTips();
   const [wishID, isEntryKnown] = useWishEntry(itemId);
+  // The sheet has two steps: select a collection, or name a new one.
   const [wantsName, setWantsName] = useState(!!hideCollectionStep);
   const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
   const isNaming = wantsName || (collections.isLoaded && !hasChoice);

@@ -14,6 +14,7 @@ type WishActionBarProps = {
   isBusy: boolean;
   onRemove: () => void;
   onBuy: () => void;
+  /** Adds the selected items to a collection. */
   onFile: () => void;
 };
 

@@ -26,12 +26,17 @@ afterEach(() => {
 
 const item: Item = {id: 1, sid: 10};
 
-type Options = {wishItem?: number; isGuest?: boolean; isKnown?: boolean; refused?: boolean};
+type Options = {
+  wishItem?: number;
+  isGuest?: boolean;
+  isStatusLoaded?: boolean;
+  isRejected?: boolean;
+};
 
-const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) => {
+const show = ({wishItem = 0, isGuest, isStatusLoaded = true, isRejected}: Options = {}) => {
   let serverEntry = wishItem;
   const toggle = (entry: number, status: number) =>
-    refused
+    isRejected
       ? jest.fn(async () => {
           await new Promise(resolve => setTimeout(resolve, 100));
           return mockClientError()();
@@ -50,7 +55,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   };
   const signIn = () => act(() => void store.dispatch(userActions.userSuccess({id: 3} as never)));
-  if (isKnown) {
+  if (isStatusLoaded) {
     loadStatus();
   }
   if (!isGuest) {
@@ -70,10 +75,13 @@ const press = () => fireEvent.press(screen.getByTestId('wishButton'));
 const isFilled = () => screen.getByTestId('wishButton').props.accessibilityState.selected;
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-test.each([true, false])(
-  'the heart fills at once, and the app offers to add the item to a collection (status loaded: %p)',
-  async isKnown => {
-    const {store, api, loadStatus} = show({isKnown});
+test.each([
+  ['after the item’s status has loaded', true],
+  ['before the item’s status has loaded', false],
+])(
+  'a press %s fills the heart at once and offers to add the item to a collection',
+  async (_name, isStatusLoaded) => {
+    const {store, api, loadStatus} = show({isStatusLoaded});
     press();
     expect(isFilled()).toBe(true);
     await wait();
@@ -89,7 +97,7 @@ test.each([true, false])(
 );
 
 test('the heart empties if the server rejects the change, and can be pressed again', async () => {
-  const {api, store} = show({refused: true});
+  const {api, store} = show({isRejected: true});
   press();
   await wait();
   expect(isFilled()).toBe(false);
@@ -128,7 +136,7 @@ test.each([
   ['adds the item', 0, 1],
   ['keeps an item that was already a favourite', 9, 0],
 ])('after a guest has signed in, the press %s', async (_, wishItem, additions) => {
-  const {store, api, signIn, loadStatus} = show({isGuest: true, isKnown: false, wishItem});
+  const {store, api, signIn, loadStatus} = show({isGuest: true, isStatusLoaded: false, wishItem});
   press();
   const {type, params: request} = store.getState().stuff.swipeModal;
   expect(type).toBe('WishSignIn');

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {WishCollectionPhotos} from './WishCollectionPhotos';
 
-test('removes the picture of a removed item, even if another item had the same picture', () => {
+test('when two items with the same picture leave a collection, the picture disappears', () => {
   const [cup, plate] = ['https://tavimart.ru/cup.jpg', 'https://tavimart.ru/plate.jpg'];
   const {rerender} = renderInApp(<WishCollectionPhotos photos={[cup, cup, plate]} />);
   rerender(<WishCollectionPhotos photos={[plate]} />);

@@ -5,6 +5,7 @@ import type {WishRoutes} from 'App/navigation/routes';
 export const openCollection = (collectionId?: number, collectionName?: string) => {
   const navigation = getInstance();
   const {name, params} = navigation?.getCurrentRoute() ?? {};
+  // `false` if the favourites aren't open, `undefined` if they are open without a collection.
   const shownId = name === 'WishList' && (params as WishRoutes['WishList']).collectionId;
   if (shownId === collectionId) {
     return;

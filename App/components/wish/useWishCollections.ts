@@ -5,7 +5,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {wishActions} from 'App/store/wish';
 import {COLLECTIONS_KEY} from 'App/store/wish/collections';
 
-/** Paged list of the user's collections of favourites. */
+/** Paged list of the user's collections of favourites. Sagas that change a collection reload it. */
 export const useWishCollections = () => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

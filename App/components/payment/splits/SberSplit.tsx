@@ -14,9 +14,10 @@ import {formatSum} from './SplitParts';
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
   const styles = useStyles();
-  const [{of, name}, setChosen] = useState({of: info, name: periods[0]?.name});
+  const [choice, setChoice] = useState({schedule: info, name: periods[0]?.name});
   // When the schedule changes, select its first plan again.
-  const chosen = periods.find(period => of === info && period.name === name) ?? periods[0];
+  const isChoiceCurrent = choice.schedule === info;
+  const chosen = periods.find(({name}) => isChoiceCurrent && name === choice.name) ?? periods[0];
   if (!chosen) {
     return null;
   }
@@ -29,7 +30,7 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
             <TouchableOpacity
               key={period.name}
               style={[styles.period, isChosen && styles.chosenPeriod]}
-              onPress={() => setChosen({of: info, name: period.name})}
+              onPress={() => setChoice({schedule: info, name: period.name})}
               hitSlop={6}
               accessibilityRole="radio"
               aria-checked={isChosen}

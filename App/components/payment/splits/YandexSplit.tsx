@@ -25,6 +25,7 @@ const getParts = (sum: number, isUponReceipt: boolean) => {
   const part = Math.floor(roundedSum / PAYMENTS);
   return Array.from({length: PAYMENTS}, (_, index) => ({
     date: (isUponReceipt ? writeFromReceipt : writeToday)(index * STEP),
+    // The first payment includes the remainder of the division.
     amount: index ? part : roundedSum - part * (PAYMENTS - 1),
     currencyGrapheme: Constants.currencyRUB.grapheme,
   }));
