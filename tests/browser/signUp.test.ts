@@ -3,7 +3,7 @@ import {openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** From now on, signing in succeeds, as the user of the sample shop. */
+/** Lets users sign in from now on. They become the user of the sample shop. */
 const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
