@@ -34,8 +34,8 @@ const press = async (page: Page, points: {x: number; y: number}[], gap: number) 
 };
 
 /**
- * What to press, the path that the page must have afterwards, and the position across the element's
- * width.
+ * What to press, the path that the page must have afterwards, and where to press across the
+ * element's width (0 to 1).
  */
 type Step = [name: Name, path: string, share?: number];
 
@@ -44,7 +44,8 @@ const SHOP: Step[] = [
   ['city-27503894', '/'],
   ['TabSearch', '/catalog'],
   ['Игрушки', '/catalog/Category'],
-  // When pressed, these buttons turn into a stepper and a link to the cart.
+  // When pressed, these buttons turn into a stepper and a link to the cart. A second press would hit
+  // one of them.
   ['itemViewAddToCart-7102000', '/catalog/Category', 0.05],
   ['itemViewAddToCart-7102060', '/catalog/Category', 0.6],
   [/^Товар Часы песочные/, '/catalog/ItemView'],
