@@ -153,7 +153,7 @@ export const openApp = async ({
 };
 
 afterAll(async () => {
-  // A server may still be responding to the last page.
+  // Ignore errors of requests that a server is still responding to.
   const contexts = browser?.contexts() ?? [];
   await Promise.all(contexts.map(context => context.unrouteAll({behavior: 'ignoreErrors'})));
   await browser?.close();

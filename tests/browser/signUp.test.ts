@@ -107,7 +107,8 @@ test('a user who has signed in on the website is signed in when they return to t
   await tab.getByText('Войти как Анна Соколова').waitFor();
   await allowSignIn(page);
   await tab.close();
-  // Without a window, Chromium reports all tabs as visible.
+  // Tell the app that the user has returned. Chromium doesn't do this without a window, because it
+  // reports all tabs as visible.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);
