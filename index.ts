@@ -8,12 +8,12 @@ import {lazy} from 'react';
 import {Platform} from 'react-native';
 
 // Production builds exclude the component gallery.
-const isCatalogue =
+const isComponentGallery =
   __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/components');
 
 const start = () =>
   registerRootComponent(
-    isCatalogue ? lazy(() => import('./stories/gallery/ComponentGalleryPage')) : App,
+    isComponentGallery ? lazy(() => import('./stories/gallery/ComponentGalleryPage')) : App,
   );
 
 if (Platform.OS === 'web' && !document.hidden) {

@@ -9,8 +9,8 @@ const translate = platform => ({
 const unit = {
   displayName: 'unit',
   preset: 'jest-expo',
-  // Modals open at once here. The phone tests use `Modal.ios.tsx`, which delays them as iOS
-  // requires.
+  // In unit tests, modals open at once. The iOS phone tests use `Modal.ios.tsx`, where modals wait
+  // for each other, as iOS requires.
   moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},
   testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
   resolver: 'react-native-worklets/jest/resolver.js',

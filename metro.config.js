@@ -23,8 +23,8 @@ config.transformer.getTransformOptions = async () => ({
 
 // The rest of this file depends on library internals. See docs/library-workarounds.md.
 
-// Without live bindings, other modules keep the first value of an `export let`. The linter forbids
-// it. Saves 24 KB at startup in browsers.
+// Turn off live bindings in web builds, which saves 24 KB at startup. Other modules then keep the
+// first value of an `export let`, so the linter forbids `export let`.
 if (process.argv.includes('web')) {
   process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
 }

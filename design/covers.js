@@ -11,8 +11,8 @@ const images = join(__dirname, '../App/Images/goods');
 const {sin, abs, max, PI} = Math;
 
 /**
- * `move` gets the time, from 0 to 2 PI, and returns the item's offset (as a share of the image's
- * width) and its rotation. It runs in the page.
+ * `move` gets the time, from 0 to 2 PI. It returns the item's offset (as a share of the image's
+ * width), its rotation, and how much it is squashed (`flat`). It runs in the page.
  */
 const COVERS = {
   basketball: {

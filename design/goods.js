@@ -287,8 +287,8 @@ const CORNERS = Object.fromEntries(
 );
 
 /**
- * [background, heading, text, items …]. Wide banners are at the top of the home page, strips
- * between its blocks.
+ * Fields of a banner: [background, heading, text, items …]. Wide banners are at the top of the home
+ * page, `STRIPS` between its blocks.
  */
 const WIDE = {
   bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],
@@ -528,7 +528,7 @@ const DRAWINGS = [
   ],
 ];
 
-/** Browsers can create WebP images only from a canvas. */
+/** Converts a PNG image to WebP. Browsers can create WebP images only from a canvas. */
 const toWebp = (page, png) =>
   page.evaluate(
     async url => {

@@ -48,10 +48,11 @@ const toCurves = path => {
   const curves = [];
   let curve;
   let point = [0, 0];
-  const to = (next, leave = point, arrive = next) => {
-    curve.o[curve.o.length - 1] = [leave[0] - point[0], leave[1] - point[1]];
+  // Lottie needs the control points relative to their ends: `o` after a point, `i` before it.
+  const addPoint = (next, firstControl = point, secondControl = next) => {
+    curve.o[curve.o.length - 1] = [firstControl[0] - point[0], firstControl[1] - point[1]];
     curve.v.push(next);
-    curve.i.push([arrive[0] - next[0], arrive[1] - next[1]]);
+    curve.i.push([secondControl[0] - next[0], secondControl[1] - next[1]]);
     curve.o.push([0, 0]);
     point = next;
   };
@@ -71,12 +72,16 @@ const toCurves = path => {
         curves.push(curve);
         point = [a, b];
       } else if (command === 'C') {
-        to([e, f], [a, b], [c, d]);
+        addPoint([e, f], [a, b], [c, d]);
       } else if (command === 'Q') {
-        const toward = end => [end[0] + ((a - end[0]) * 2) / 3, end[1] + ((b - end[1]) * 2) / 3];
-        to([c, d], toward(point), toward([c, d]));
+        // A quadratic curve has one control point. The cubic ones are two thirds of the way to it.
+        const toCubicControl = end => [
+          end[0] + ((a - end[0]) * 2) / 3,
+          end[1] + ((b - end[1]) * 2) / 3,
+        ];
+        addPoint([c, d], toCubicControl(point), toCubicControl([c, d]));
       } else {
-        to({L: [a, b], H: [a, point[1]], V: [point[0], a]}[command]);
+        addPoint({L: [a, b], H: [a, point[1]], V: [point[0], a]}[command]);
       }
     }
   }

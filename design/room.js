@@ -50,7 +50,7 @@ const main = async () => {
     `${ROOM}${Object.entries(rest).map(toImage).join('')}<div class="table"></div>${toImage(['teapot', teapot])}<div class="light"></div>`,
   );
   const png = (await page.screenshot()).toString('base64');
-  // Browsers can create WebP images only from a canvas.
+  // Convert the PNG image to WebP. Browsers can create WebP images only from a canvas.
   const webp = await page.evaluate(async data => {
     const image = new Image();
     image.src = `data:image/png;base64,${data}`;

@@ -17,7 +17,8 @@ const isInstalled = () => {
 };
 
 /**
- * Also applies missing patches. Returns `false` if a package contains another version of its patch.
+ * Whether all packages contain their current patches. Applies missing patches, but can't replace
+ * another version of a patch.
  */
 const isPatched = () =>
   spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore'}).status === 0;

@@ -82,6 +82,7 @@ exports.optimizeChunks = (artifacts, graph) => {
   }
   for (const map of others.filter(({type}) => type === 'map')) {
     const content = JSON.parse(map.source);
+    // Shift the source map by one line, because each script now starts with `COMPILE_HINT`.
     map.source = JSON.stringify({...content, mappings: `;${content.mappings}`});
   }
   return [...others, ...scripts];

@@ -10,8 +10,9 @@ const root = join(__dirname, '..');
 const EVERYWHERE = ['App/workers/deferred.ts', 'App/fixtures/responses.ts'];
 
 /**
- * Screens that most visits start with, each followed by the lazy modules that it imports at once.
- * These load in parallel with the screen.
+ * Screens that most visits start with, each followed by the lazy modules that the app needs
+ * together with the screen: its header (see `registry.ts`) and its sagas (see the bindings). These
+ * load in parallel with the screen.
  */
 const PAGES = [
   ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
@@ -110,6 +111,7 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
   const texts = splitModules(shared, getId);
   const pages = [EVERYWHERE, ...PAGES].map(names => names.map(toPath));
   const used = pages.map(paths => collectDependencies(modules, paths));
+  // Group modules that the same pages need. The key has a 1 for each page that needs the module.
   const groups = groupBy([...texts.keys()], path =>
     used[0].has(path) ? 'everywhere' : used.map(page => Number(page.has(path))).join(''),
   );

@@ -1,5 +1,5 @@
-// Lists the components and hooks that React Compiler skips, with the reasons. They work, but aren't
-// optimized.
+// Lists the components and hooks that React Compiler skips, with the reasons. They work, but
+// without its optimisations.
 const {execFileSync} = require('node:child_process');
 const {readFileSync} = require('node:fs');
 const {transformSync} = require('@babel/core');

@@ -20,9 +20,11 @@ const ON_CREATE = `
 
 /**
  * Fixes links and shortcuts on Android:
- * - Android hands over a new link before the app listens.
- * - If it has ended the app in the background, it opens the old link or shortcut again.
- * - If the font size changes, it restarts the activity. The old screens must unmount first, or they
+ * - A new link may arrive before the app listens. Store it in the activity's intent, where the app
+ *   finds it later.
+ * - If Android has ended the app in the background, it restarts the app with the old link or
+ *   shortcut. Clear that.
+ * - If the font size changes, Android restarts the activity. Unmount the old screens first, or they
  *   take the new ones' navigation with them.
  */
 module.exports = config =>

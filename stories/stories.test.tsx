@@ -10,10 +10,10 @@ const files = readdirSync(__dirname, {recursive: true, encoding: 'utf8'}).filter
 );
 
 /**
- * Text that screen readers can skip, because it says little or repeats the control's name in other
+ * Texts that screen readers may skip, because they say little or repeat the control's name in other
  * words.
  */
-const NEEDLESS = [
+const SKIPPABLE = [
   /^[+\d]+$/,
   /^(Арт|Номер заказа|Загрузка|До конца)/,
   /^(Дней|Часов|Минут|Секунд|Выбрать|Смотреть|Отмена|Физлицо|В листе ожидания)$/,
@@ -21,9 +21,9 @@ const NEEDLESS = [
   /^(Купить в кредит|Оплатить в рассрочку|Оплатить Яндекс Пэй)$/,
 ];
 
-type Drawn = ReactTestRendererJSON | string;
+type RenderedNode = ReactTestRendererJSON | string;
 
-const getTexts = (node: Drawn): string[] => {
+const getTexts = (node: RenderedNode): string[] => {
   if (typeof node === 'string') {
     return [node];
   }
@@ -34,10 +34,11 @@ const getTexts = (node: Drawn): string[] => {
 const toLetters = (text: string) => text.toLowerCase().replace(/[^\p{L}\d]/gu, '');
 
 /**
- * Returns texts that screen readers skip. If a control has a name, they announce only the name and
- * the value, not the text inside. Item cards are allowed to summarize their text.
+ * Returns texts that screen readers skip, and options whose state they don't announce. If a control
+ * has a name, they announce only the name and the value, not the text inside. Item cards may
+ * summarise their text.
  */
-const findUnheard = (node: Drawn): string[] => {
+const findUnannounced = (node: RenderedNode): string[] => {
   if (typeof node === 'string') {
     return [];
   }
@@ -46,13 +47,16 @@ const findUnheard = (node: Drawn): string[] => {
   if (isChoice && node.props.accessibilityState?.checked === undefined) {
     return [`Screen readers don't announce whether this is selected: ${accessibilityLabel}`];
   }
-  const isGood = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
-  if (!accessible || !accessibilityLabel || isGood) {
-    return node.children?.flatMap(findUnheard) ?? [];
+  const isItem = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
+  if (!accessible || !accessibilityLabel || isItem) {
+    return node.children?.flatMap(findUnannounced) ?? [];
   }
-  const heard = toLetters(`${accessibilityLabel}${accessibilityValue?.text}`);
-  const isHeard = (text: string) => text.split(/\s/).every(word => heard.includes(toLetters(word)));
-  return getTexts(node).filter(text => !NEEDLESS.some(kind => kind.test(text)) && !isHeard(text));
+  const announced = toLetters(`${accessibilityLabel}${accessibilityValue?.text}`);
+  const isAnnounced = (text: string) =>
+    text.split(/\s/).every(word => announced.includes(toLetters(word)));
+  return getTexts(node).filter(
+    text => !SKIPPABLE.some(kind => kind.test(text)) && !isAnnounced(text),
+  );
 };
 
 test.each(files)(
@@ -66,7 +70,7 @@ test.each(files)(
       render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});
       await act(async () => undefined);
       expect([name, screen.queryByTestId('storyError')?.props.children]).toEqual([name, undefined]);
-      expect([name, [screen.toJSON() ?? []].flat().flatMap(findUnheard)]).toEqual([name, []]);
+      expect([name, [screen.toJSON() ?? []].flat().flatMap(findUnannounced)]).toEqual([name, []]);
       screen.unmount();
     }
   },

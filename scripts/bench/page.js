@@ -72,7 +72,10 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
-/** Without notices and orders to add to, the cart's button leads straight to the checkout. */
+/**
+ * Removes the cart's notices and the orders that items could be added to, so that the cart's button
+ * leads straight to the checkout.
+ */
 const ANSWERS = {
   getCartNotices: {ok: true, status: 200, data: []},
   getOrderAdditional: {ok: true, status: 200, data: {items: []}},
@@ -139,7 +142,8 @@ const openPage = async (browser, dist, selector, address = '/') => {
 
 /**
  * Measures all builds in turn, so that a busy moment of the machine affects them equally.
- * `describe` gets the figures of one build and those of the first build.
+ * `describe` gets two functions that return the median of a figure by its name: one for this build,
+ * one for the first build.
  */
 const compare = async (title, dists, measureOnce, describe) => {
   const results = dists.map(() => []);
@@ -148,12 +152,12 @@ const compare = async (title, dists, measureOnce, describe) => {
       results[index].push(await measureOnce(dist));
     }
   }
-  const readers = results.map(
+  const medianGetters = results.map(
     runs => figure => Math.round(median(runs.map(result => result[figure]))),
   );
   for (const [index, dist] of dists.entries()) {
     const name = dists.length > 1 ? `${title} (${dist})` : title;
-    console.log(`${name}: ${describe(readers[index], readers[0])}`);
+    console.log(`${name}: ${describe(medianGetters[index], medianGetters[0])}`);
   }
 };
 
@@ -189,7 +193,7 @@ const countFrames = () => {
   requestAnimationFrame(count);
 };
 
-const LATE = 20;
+const LATE_FRAME_MS = 20;
 
 /**
  * Measures the frame rate while scrolling steadily, as fast as a user who is looking for an item.
@@ -215,7 +219,7 @@ const measureScroll = (browser, dists, {name, selector, address}) =>
           frames: (1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0),
           late: (100 * waits.filter(wait => wait > late).length) / waits.length,
         };
-      }, LATE);
+      }, LATE_FRAME_MS);
       await page.context().close();
       return figures;
     },
@@ -243,7 +247,7 @@ const LISTS = [
  */
 const PRESSES = [
   {name: 'cart', address: '/', on: GOODS, press: 'TabCart', shown: byId('itemRowBlock-0')},
-  {name: 'catalog', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
+  {name: 'catalogue', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
   {name: 'favourites', address: '/', on: GOODS, press: 'TabWish', shown: byId('wishList')},
   {name: 'profile', address: '/', on: GOODS, press: 'TabProfile', shown: byId('profileScrollView')},
   {

@@ -7,7 +7,7 @@ export default {title: 'AgreementItem'} satisfies StoryFile;
 
 const item = Fixtures.getAgreements[2];
 
-const draw =
+const show =
   (props: Pick<ComponentProps<typeof AgreementItem>, 'screen' | 'isChecked' | 'withError'>) => () =>
     item && (
       <AgreementItem {...props} item={item} onPress={() => undefined} openUrl={() => undefined} />
@@ -16,9 +16,9 @@ const draw =
 const signUp = {screen: 'registration', isChecked: false, withError: false} as const;
 const order = {...signUp, screen: 'order'} as const;
 
-export const Registration = draw(signUp);
-export const RegistrationChecked = draw({...signUp, isChecked: true});
-export const RegistrationValidate = draw({...signUp, withError: true});
-export const Order = draw(order);
-export const OrderChecked = draw({...order, isChecked: true});
-export const OrderValidate = draw({...order, withError: true});
+export const Registration = show(signUp);
+export const RegistrationChecked = show({...signUp, isChecked: true});
+export const RegistrationValidate = show({...signUp, withError: true});
+export const Order = show(order);
+export const OrderChecked = show({...order, isChecked: true});
+export const OrderValidate = show({...order, withError: true});

@@ -9,7 +9,7 @@ export default {title: 'CheckoutBar'} satisfies StoryFile;
 const {cart, stuff} = cartState;
 
 const show =
-  (fields: Partial<CartState> = {}, isConnected = true) =>
+  (fields: Partial<CartState> = {}, {isConnected = true} = {}) =>
   () => (
     <MockStore state={{...cartState, stuff: {...stuff, isConnected}, cart: {...cart, ...fields}}}>
       <CheckoutBar />
@@ -22,4 +22,4 @@ export const NothingChosen = show({info: {itemsCount: 0}});
 export const ForAdults = show({info: {...cart.info, hasAdultGoods: true}});
 export const SumAwaited = show({isSumStale: true});
 export const SumUnknown = show({isSumStale: true, failedPage: 1});
-export const Offline = show({}, false);
+export const Offline = show({}, {isConnected: false});

@@ -10,7 +10,7 @@ import type {Variant} from '../helpers/story';
 import {isDarkVariant, type Story, toDisplayName} from './readStories';
 
 /** Error boundary for one variant, so that the rest of the gallery stays usable. */
-class Contained extends Component<PropsWithChildren, {error?: unknown}> {
+class ErrorBoundary extends Component<PropsWithChildren, {error?: unknown}> {
   static getDerivedStateFromError = (error: unknown) => ({error});
   state: {error?: unknown} = {};
 
@@ -29,7 +29,7 @@ class Contained extends Component<PropsWithChildren, {error?: unknown}> {
 type VariantProps = {story: Story; name: string};
 
 /**
- * Memoized, so that typed text stays when the colour scheme changes. The new scheme arrives through
+ * Memoised, so that typed text stays when the colour scheme changes. The new scheme arrives through
  * the store.
  */
 const DecoratedVariant = memo(({story, name}: VariantProps) => {
@@ -56,11 +56,11 @@ export const Preview = ({story, name, isDarkMode}: VariantProps & {isDarkMode?: 
         styles.clipped,
       ]}
     >
-      <Contained key={`${story.path}/${name}`}>
+      <ErrorBoundary key={`${story.path}/${name}`}>
         <MockStore state={{user: {mode: isDark ? 'dark' : 'light'}}}>
           <DecoratedVariant story={story} name={name} />
         </MockStore>
-      </Contained>
+      </ErrorBoundary>
     </View>
   );
 };

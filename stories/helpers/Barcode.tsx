@@ -39,7 +39,7 @@ export const Barcode = ({code, title}: {code: string; title: string}) => (
   <View style={styles.paper}>
     <View style={styles.bars}>
       {[...toBars(code)].map((bar, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change places
         <View key={index} style={[styles.bar, bar === '1' && styles.black]} />
       ))}
     </View>

@@ -40,6 +40,7 @@ export const createPoints = (count: number): SamplePoint[] => {
       id: index + 1,
       place: {
         lat: TOWN_CENTER.lat + distance * Math.sin(angle),
+        // Here, one degree of latitude is 1.83 times as long as one of longitude.
         lon: TOWN_CENTER.lon + 1.83 * distance * Math.cos(angle),
       },
       picture: isMuted ? undefined : PICTURES[kind],

@@ -2,8 +2,8 @@ import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 /**
- * What a decorator knows about its variant. `name` is the variant's display name: "Without
- * Gradient" for `WithoutGradient`.
+ * Context that decorators get. `name` is the variant's display name, such as "Without Gradient" for
+ * `WithoutGradient`.
  */
 export type StoryContext = {args?: StyleProp<ViewStyle>; name: string};
 

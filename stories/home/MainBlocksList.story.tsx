@@ -49,13 +49,17 @@ const state: MockState = {
   },
 };
 
+/** Shows four blocks, starting at this index. The names of the variants contain the range. */
 const show =
-  (from: number, isStretchedMainScreenPhoto = false) =>
+  (from: number, {isStretched = false} = {}) =>
   () => (
     <MockStore
       state={{
         ...state,
-        stuff: {isConnected: true, appManifest: {isStretchedMainScreenPhoto, showBonus: true}},
+        stuff: {
+          isConnected: true,
+          appManifest: {isStretchedMainScreenPhoto: isStretched, showBonus: true},
+        },
       }}
     >
       <View style={storyStyles.flex}>
@@ -71,13 +75,13 @@ const show =
   );
 
 export const Regular14 = show(0);
-export const Stretched14 = show(0, true);
+export const Stretched14 = show(0, {isStretched: true});
 export const Regular48 = show(4);
-export const Stretched48 = show(4, true);
+export const Stretched48 = show(4, {isStretched: true});
 export const Regular812 = show(8);
-export const Stretched812 = show(8, true);
+export const Stretched812 = show(8, {isStretched: true});
 export const Regular1216 = show(12);
-export const Stretched1216 = show(12, true);
+export const Stretched1216 = show(12, {isStretched: true});
 export const Regular1720 = show(16);
-export const Stretched1720 = show(16, true);
+export const Stretched1720 = show(16, {isStretched: true});
 export const Regular2124 = show(20);

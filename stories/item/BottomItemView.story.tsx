@@ -5,16 +5,18 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'BottomItemView', decorators: withItemPage} satisfies StoryFile;
 
-const show = (isNotInStockOrder: boolean, hasStretchedPhoto: boolean) => () => (
-  <ScrollView>
-    <BottomItemView
-      item={{...pageItem, hasStretchedPhoto}}
-      isNear={false}
-      isNotInStockOrder={isNotInStockOrder}
-    />
-  </ScrollView>
-);
+const show =
+  ({isNotInStockOrder = false, hasStretchedPhoto = false} = {}) =>
+  () => (
+    <ScrollView>
+      <BottomItemView
+        item={{...pageItem, hasStretchedPhoto}}
+        isNear={false}
+        isNotInStockOrder={isNotInStockOrder}
+      />
+    </ScrollView>
+  );
 
-export const Regular = show(false, false);
-export const WithStretched = show(false, true);
-export const NotInStockOrder = show(true, false);
+export const Regular = show();
+export const WithStretched = show({hasStretchedPhoto: true});
+export const NotInStockOrder = show({isNotInStockOrder: true});

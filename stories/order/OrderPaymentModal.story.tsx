@@ -19,7 +19,7 @@ export const Regular = () => (
   </MockStore>
 );
 export const Dark = Regular;
-/** While the text is loading, or if it fails to load. */
+/** Without the server's text, as while it is loading or after it has failed to load. */
 export const WithoutPage = () => (
   <OrderPaymentModal orderId={11851062} onNavigateToOrder={action('navigate to order')} />
 );

@@ -16,7 +16,7 @@ export const Regular = () => (
   </View>
 );
 
-/** Barcodes to scan with the camera of another device. The sample shop recognizes them. */
+/** Barcodes to scan with the camera of another device. The sample shop recognises them. */
 export const Barcodes = () => (
   <>
     <Barcode title="Товар" code={getBarcode(mug?.sid ?? 0)} />

@@ -9,7 +9,7 @@ import {storyStyles} from '../helpers/storyStyles';
 export default {title: 'SearchListHeader', args: storyStyles.marginHorizontal} satisfies StoryFile;
 
 const show =
-  (type: 'misspell' | 'searchWithOr', isUnauthorizedMature = true) =>
+  (type: 'misspell' | 'searchWithOr', {isUnauthorizedMature = true} = {}) =>
   () => (
     <MockStore
       state={{
@@ -46,4 +46,4 @@ export const SearchWithOrDark = SearchWithOr;
 export const Misspell = show('misspell');
 export const MisspellDark = Misspell;
 /** For a guest who hasn't confirmed that they are an adult. */
-export const UnauthLight = show('misspell', false);
+export const UnauthLight = show('misspell', {isUnauthorizedMature: false});

@@ -5,13 +5,13 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'LatePart', args: storyStyles.marginHorizontal} satisfies StoryFile;
 
-const draw = (isInTime: boolean, count?: number) => (
+const show = (isInTime: boolean, count?: number) => (
   <LatePart title="Все номера" isInTime={isInTime} count={count}>
     {!!count && <Row title="+7 (912) 345-67-80" />}
   </LatePart>
 );
 
-export const InTime = () => draw(true, 1);
+export const InTime = () => show(true, 1);
 export const InTimeDark = InTime;
-export const Late = () => draw(false, 1);
+export const Late = () => show(false, 1);
 export const LateDark = Late;

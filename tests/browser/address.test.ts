@@ -8,7 +8,7 @@ const waitForAddress = async (page: Page, text: RegExp) => {
   }
 };
 
-test('a user selects a house on the map, then corrects the address with the keyboard', async () => {
+test('a user selects a house on the map, corrects the address with the keyboard, and the checkout shows it', async () => {
   const {page, errors} = await openApp({address: '/StepsOrder/OrderSteps'});
   await page.getByText('Показать ещё способы').tap();
   await page.getByText('Адресная доставка').tap();

@@ -41,7 +41,7 @@ test('a user removes all unavailable items at once, at the end of a long cart', 
   expect(errors).toEqual([]);
 });
 
-test('the checkout button works right after typing a quantity, although its sum changes', async () => {
+test('the checkout button works right after the user types a quantity, although this changes the sum on the button', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByTestId('itemRowBlock-0').getByTestId('stepper').tap();
   await page.keyboard.type('3');
@@ -78,7 +78,7 @@ test('the cart keeps its scroll position, but opens at the top after an item was
   await page.getByTestId('TabCart').tap();
   await first.waitFor();
 
-  // This also works if the item arrives after the cart has opened.
+  // The cart also opens at the top if the item arrives only after that.
   await page.getByTestId('TabCatalog').tap();
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
   await add.nth(1).tap();
@@ -89,7 +89,7 @@ test('the cart keeps its scroll position, but opens at the top after an item was
   expect(errors).toEqual([]);
 });
 
-test('a notice that becomes invalid while the user scrolls is gone when they return to the top', async () => {
+test('after the user deselects a plant, the notice about plants is gone when they return to the top', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const notice = page.getByText(/испортиться от транспортировки/);
   await notice.waitFor();
@@ -130,8 +130,8 @@ test('the rows of the cart keep their position when gifts above them appear or d
   await press('plusButton', /3.380/);
   expect(await toChoose.count()).toBe(0);
 
-  // If the user leaves the cart near its top, it reopens at the top and shows everything that has
-  // appeared.
+  // If the user leaves the cart near its top, it reopens at the top, with the gifts that have
+  // appeared there.
   const offer = page.getByTestId('cartList').getByText('У вас подарок!');
   for (const distance of [0, 60, 99]) {
     await scroll(distance);

@@ -17,7 +17,7 @@ const enterCheckout = async (page: Page) => {
 test('a returning user finds their last choice, selects another day and changes the recipient', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  // Screen readers announce it as selected, too.
+  // Screen readers must announce the last choice as selected.
   const choice = {name: 'Адрес: Екатеринбург, ул. Складская, 12', pressed: true};
   await page.getByRole('button', choice).waitFor();
 
@@ -87,7 +87,7 @@ test('repeated presses on "next" skip no step', async () => {
   expect(errors).toEqual([]);
 });
 
-test('the second step of the checkout opens even if no more files load', async () => {
+test('the second step of the checkout opens even if no more JavaScript loads after the first step', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await getVisible(page, 'nextScreenButton').tap({trial: true});

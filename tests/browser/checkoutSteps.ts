@@ -8,8 +8,8 @@ import {getVisible} from './openApp';
 export const goToNextStep = async (page: Page) => {
   await getVisible(page, 'nextScreenButton').tap();
   await page.waitForTimeout(600);
-  // Wait until this button isn't busy. Otherwise the next tap would find it and wait for it even
-  // after its page has closed.
+  // Each step has a button with this test id. Wait until the old one is no longer busy. Otherwise
+  // the next tap would find it, and wait for it even after its page has closed.
   const busy = page.locator('[aria-busy="true"]');
   await getVisible(page, 'nextScreenButton').and(busy).waitFor({state: 'hidden'});
 };

@@ -34,8 +34,8 @@ const press = async (page: Page, points: {x: number; y: number}[], gap: number) 
 };
 
 /**
- * What to press, the path that the page must have afterwards, and the position across the element's
- * width.
+ * What to press, the path that the page must have afterwards, and where to press across the
+ * element's width (0 to 1).
  */
 type Step = [name: Name, path: string, share?: number];
 
@@ -44,7 +44,8 @@ const SHOP: Step[] = [
   ['city-27503894', '/'],
   ['TabSearch', '/catalog'],
   ['Игрушки', '/catalog/Category'],
-  // When pressed, these buttons turn into a stepper and a link to the cart.
+  // When pressed, these buttons turn into a stepper and a link to the cart. A second press would hit
+  // one of them.
   ['itemViewAddToCart-7102000', '/catalog/Category', 0.05],
   ['itemViewAddToCart-7102060', '/catalog/Category', 0.6],
   [/^Товар Часы песочные/, '/catalog/ItemView'],
@@ -80,8 +81,8 @@ test.each([
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
       await press(page, [point, point], gap);
       await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
-      // A busy machine may need a while to open the page. The effect of a second press would
-      // appear after that.
+      // Wait for both: a busy machine may need a while to open the page, and the effect of a second
+      // press would appear only after that.
       const isThere = ({pathname}: URL) => pathname === path;
       await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
       await page.waitForTimeout(600);
@@ -129,31 +130,32 @@ test('after a double press on the search bar, the search field has the focus', a
 });
 
 type Quick = {
-  what: string;
+  title: string;
   address: string;
   /** Elements to press beforehand. */
   before?: Name[];
   presses: [name: Name, share?: number][];
   times?: number;
-  leadTo: (page: Page) => Promise<unknown>;
+  waitForResult: (page: Page) => Promise<unknown>;
 };
 
 const QUICK: Quick[] = [
   {
-    what: 'a stepper',
+    title: 'five quick presses on "+" increase the quantity by five',
     address: '/home/ItemView?itemId=3500140',
     presses: [['plusButton']],
     times: 5,
-    leadTo: page => page.locator('[aria-label="Количество товара"][value="7"]').waitFor(),
+    waitForResult: page => page.locator('[aria-label="Количество товара"][value="7"]').waitFor(),
   },
   {
-    what: 'several groups of stories',
+    title: 'four quick presses on "next" skip four stories, even into another group',
     address: '/',
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
     times: 4,
-    // Or the next story: on a slow machine, the first one may advance by itself before the press.
-    leadTo: page =>
+    // Also accept the next story: on a slow machine, the first one may advance by itself before the
+    // press.
+    waitForResult: page =>
       page.waitForFunction(() =>
         [...document.querySelectorAll('div[dir]')].some(line => {
           const {left, right} = line.getBoundingClientRect();
@@ -163,22 +165,22 @@ const QUICK: Quick[] = [
       ),
   },
   {
-    what: 'neighbouring stars',
+    title: 'after quick presses on two neighbouring stars, the second one is selected',
     address: '/profile/UserReviewsAndQuestions',
     before: [/^Товар/],
     presses: [
       ['star-2-false', 0.9],
       ['star-3-false', 0.1],
     ],
-    leadTo: page => page.getByTestId('star-3-true').waitFor(),
+    waitForResult: page => page.getByTestId('star-3-true').waitFor(),
   },
   {
-    what: 'a photo to zoom in',
+    title: 'a quick double press zooms in on a photo',
     address: '/home/ItemView?itemId=3502060',
     before: ['itemViewScreenImage-0'],
     presses: [['zoomScreenImage-0']],
     times: 2,
-    leadTo: page =>
+    waitForResult: page =>
       page.waitForFunction(() => {
         const photo = document.querySelector('[data-testid="zoomScreenImage-0"]');
         return photo && photo.getBoundingClientRect().width > window.innerWidth;
@@ -186,7 +188,7 @@ const QUICK: Quick[] = [
   },
 ];
 
-test.each(QUICK)('none of the quick presses is lost that are meant for $what', async quick => {
+test.each(QUICK)('$title', async quick => {
   const {page, errors} = await openApp({address: quick.address});
   for (const name of quick.before ?? []) {
     await press(page, [await find(page, name)], 1000);
@@ -204,7 +206,7 @@ test.each(QUICK)('none of the quick presses is lost that are meant for $what', a
   );
   // Fail before stories advance by themselves.
   page.setDefaultTimeout(4000);
-  await quick.leadTo(page);
+  await quick.waitForResult(page);
   expect(errors).toEqual([]);
 });
 

@@ -34,7 +34,8 @@ test('a user filters a list, sees the number of items beforehand and finds the s
   await page.waitForURL(/selectedFilters=/);
   expect(getAddress(page)).toMatch(/"has_stock".*"price"|"price".*"has_stock"/);
 
-  // Until the filters have closed, the browser may return to the previous URL.
+  // Wait until closing the filters has removed their history entry. Until then, the browser may
+  // return to the previous URL.
   await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.reload();
   await page.getByTestId('selected-Цена-true').filter({visible: true}).first().waitFor();

@@ -180,7 +180,7 @@ test('after banners were dragged with the mouse, arrow keys change them and Spac
   const waitForBanner = (name: string) =>
     page.locator(`:has(> [inert]) > :not([inert]) [aria-label="${name}"]`).waitFor();
   const banner = page.getByLabel('Уют со скидкой');
-  // The code that handles keys loads much later.
+  // Drag long before the code that handles keys has loaded.
   await banner.click({trial: true});
   const {x, y, width} = (await banner.boundingBox()) ?? {x: 0, y: 0, width: 0};
   await page.mouse.move(x + width * 0.8, y + 50);

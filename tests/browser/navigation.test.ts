@@ -31,7 +31,7 @@ test('tabs keep their open pages, and the URL and the title follow', async () =>
   expect(errors).toEqual([]);
 });
 
-test('a tab that first opens with a search has the catalog underneath', async () => {
+test('a tab that first opens with a search has the catalogue underneath', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();

@@ -45,9 +45,9 @@ export const scrollTo = async (page: Page, target: Locator) => {
 };
 
 /**
- * Lets the sample shop respond normally from the next press on. Until then it keeps failing,
- * because a page that has just opened refetches automatically once the user and their city are
- * known.
+ * Lets the sample shop respond normally from the next press on. Until then it keeps failing.
+ * Otherwise a page that has just opened would recover without a press, because it refetches
+ * automatically once the user and their city are known.
  */
 export const recoverOnPress = (page: Page) =>
   page.evaluate(() =>
@@ -120,7 +120,7 @@ export const openApp = async ({
     args: [
       // The popups of the address bar, which tests never show, take as long to start as the app.
       '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
-      // Pages close before optimized code could make up for its compilation time.
+      // Pages close before optimised code could make up for its compilation time.
       '--js-flags=--no-opt --no-maglev',
     ],
   });
@@ -153,7 +153,7 @@ export const openApp = async ({
 };
 
 afterAll(async () => {
-  // A server may still be responding to the last page.
+  // Ignore errors of requests that a server is still responding to.
   const contexts = browser?.contexts() ?? [];
   await Promise.all(contexts.map(context => context.unrouteAll({behavior: 'ignoreErrors'})));
   await browser?.close();

@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('personal data is saved automatically, and a user adds a company and deletes their account', async () => {
+test('a user changes personal data, which is saved automatically, adds a company and deletes the account', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const findText = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
   const field = (id: string) => page.getByTestId(id).filter({visible: true});

@@ -23,7 +23,7 @@ const MAP_FILE = '**/maplibre-gl-worker.mjs*';
 test('a user selects a pickup point on the map, then another one in the list', async () => {
   const {page, errors} = await openApp({
     address: '/StepsOrder/OrderSteps',
-    // The first request fails.
+    // The first request for this file fails, so the map must load it again.
     prepare: page =>
       page.route(MAP_FILE, async route => {
         await route.abort();

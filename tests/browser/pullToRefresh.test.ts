@@ -3,14 +3,21 @@ import {getVisible, openApp} from './openApp';
 import {swipe} from './swipe';
 
 test.each([
-  {address: '/', method: 'getHomeBlocks', shown: 'Хиты продаж', emptied: 'Обновить'},
   {
+    name: 'the home page',
+    address: '/',
+    method: 'getHomeBlocks',
+    shown: 'Хиты продаж',
+    emptied: 'Обновить',
+  },
+  {
+    name: 'the list of comparisons',
     address: '/home/ComparisonList',
     method: 'getComparisonLists',
     shown: 'Мячи и ракетки',
     emptied: 'Тут пока ничего нет',
   },
-])('pulling down $address reloads it', async ({address, method, shown, emptied}) => {
+])('pulling down $name reloads it', async ({address, method, shown, emptied}) => {
   const {page, errors} = await openApp({address});
   await page.getByText(shown, {exact: true}).waitFor();
   const empty = {[method]: {ok: true, status: 200, data: []}};
@@ -63,7 +70,7 @@ test('pulling down the content of a sheet closes it, but only from the top of th
   const sheet = page.getByTestId('sheet');
   const hint = page.getByText('Можно выбрать из');
   await hint.waitFor();
-  // Too low for the whole sheet.
+  // Make the window too low for the whole sheet.
   await page.setViewportSize({width: 390, height: 300});
   await page.waitForTimeout(500);
   const {x = 0, y = 0} = (await hint.boundingBox()) ?? {};

@@ -9,8 +9,8 @@ const {SECRETS} = require('../../scripts/builtApp');
 const ITEM = {id: 5, sid: 50, name: 'Чайник', price: 990, img: null, title: null};
 
 /**
- * Starts a server with one item. Its responses contain only the required fields, and null for
- * others.
+ * Starts a server with one item. In its responses, only the required fields have values. Others are
+ * null or missing.
  */
 const startShop = async () => {
   let qty = 0;

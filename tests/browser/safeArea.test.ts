@@ -5,8 +5,8 @@ import {swipe} from './swipe';
 const edges = {top: 59, bottom: 34};
 
 /**
- * Finds buttons and fields that the notch or the home indicator covers. Scrolling content may be
- * there.
+ * Finds buttons and fields that the notch or the home indicator covers. Ignores scrolling content,
+ * because users can scroll it out of there.
  */
 const findCovered = (page: Page) =>
   page.evaluate(({top, bottom}) => {
@@ -52,7 +52,8 @@ test("the home indicator doesn't cover the end of a page", async () => {
   await lastDay.waitFor();
   const scrolls = page.getByTestId('schedulesScreenScrollView');
   let scrollTop = 0;
-  // The page renders again once the user's city is known.
+  // Repeat the scrolling: the page renders again once the user's city is known, and may be at its
+  // top then.
   while (!scrollTop) {
     await scrolls.evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
     await page.waitForTimeout(500);
@@ -63,7 +64,7 @@ test("the home indicator doesn't cover the end of a page", async () => {
   expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
 });
 
-test('above the keyboard of a phone in landscape, the field being filled in is visible, and then the button', async () => {
+test('on a phone in landscape, a field and the button of a form can be reached above the keyboard', async () => {
   const size = {width: 844, height: 200};
   const {page, errors} = await openApp({address: '/profile/RefundForm', size});
   const send = page.getByText('Отправить заявку');

@@ -3,7 +3,7 @@ import {getVisible, openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** From now on, signing in succeeds, as the user of the sample shop. */
+/** Lets users sign in from now on. They become the user of the sample shop. */
 const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 test('a guest who likes an item signs in and finds it in their favourites', async () => {
@@ -39,7 +39,7 @@ test.each([
       await page.getByText('Вернуться к форме входа').tap();
     },
   },
-])('$by leads from the forgotten password to the sign-in, even after a reload', async ({leave}) => {
+])('$by leads from "forgotten password" to the sign-in, even after a reload', async ({leave}) => {
   const {page, errors} = await openApp({answers: guest});
   await page.getByTestId('wishButton').nth(1).tap();
   await page.getByText('Войти', {exact: true}).tap();

@@ -3,7 +3,7 @@ import {openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-/** From now on, signing in succeeds, as the user of the sample shop. */
+/** Lets users sign in from now on. They become the user of the sample shop. */
 const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
@@ -107,7 +107,8 @@ test('a user who has signed in on the website is signed in when they return to t
   await tab.getByText('Войти как Анна Соколова').waitFor();
   await allowSignIn(page);
   await tab.close();
-  // Without a window, Chromium reports all tabs as visible.
+  // Tell the app that the user has returned. Chromium doesn't do this without a window, because it
+  // reports all tabs as visible.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);

@@ -65,7 +65,7 @@ test("a page whose sagas can't load shows a retry button, and loads when the con
   expect(errors).toEqual([]);
 });
 
-test('an item opens even if the code that it shares with other pages fails at first and loads last', async () => {
+test('an item opens even if the code that it shares with other pages first fails to load, then arrives last', async () => {
   const {page, errors} = await openApp();
   const failedUrls = new Set<string>();
   await page.route('**/__common-*', async route => {
@@ -161,7 +161,7 @@ test('a press without a connection shows a message, even before the code for mes
   expect(errors).toEqual([]);
 });
 
-test('the first items need at most 500 KB of JavaScript', async () => {
+test('the first items appear after loading at most 500 KB of JavaScript', async () => {
   const {page} = await openApp();
   const loaded = await page.waitForFunction(
     () =>

@@ -18,7 +18,8 @@ const comeBack = async () => {
   goBack();
 };
 
-// Each of these screens handles "back" itself.
+// These screens handle "back" themselves. They must leave it to a screen that has just opened in
+// front of them.
 test.each([
   ['Catalog', comeBack],
   ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],

@@ -16,7 +16,7 @@ test('a user finds a mug in another colour, adds it to the cart and continues to
   row.getByText(/мятная/);
   fireEvent.press(row.getByTestId('plusButton'));
   expect(row.getByLabelText('Количество товара')).toHaveDisplayValue('2');
-  // The checkout continues once the new total has loaded.
+  // The pressed button opens the next page once the new total has loaded.
   await tap(screen.findByTestId('checkoutButton'));
   await screen.findByText('Температурные ограничения');
 });

@@ -49,25 +49,26 @@ const toElement = (part: Part): object => {
 let time = 0;
 
 /**
- * Simulates a touch. If a view between the root and `part` captures the touch, `part` isn't
- * pressed. With `pull`, the finger moves before it lifts, so the touch scrolls instead.
+ * Simulates a touch, `msLater` after the last one. If a view between the root and `part` captures
+ * the touch, `part` isn't pressed. With `scrollBy`, the finger moves before it lifts, so the touch
+ * scrolls instead.
  */
-const touch = (part: Part, msLater: number, pull = 0) => {
+const touch = (part: Part, msLater: number, {scrollBy = 0} = {}) => {
   time += msLater;
   const event = {target: toElement(part), nativeEvent: {pageX: 200, pageY: 700, timestamp: time}};
   const path: Part[] = [];
   for (let next: Part | null = part; next; next = next.parent) {
     path.unshift(next);
   }
-  const isKept = path.some(
+  const isCaptured = path.some(
     ({type, props}) => typeof type === 'string' && props.onStartShouldSetResponderCapture?.(event),
   );
   for (const {type, props} of path) {
     if (typeof type === 'string') {
-      props.onTouchEnd?.({nativeEvent: {pageX: 200, pageY: 700 - pull}});
+      props.onTouchEnd?.({nativeEvent: {pageX: 200, pageY: 700 - scrollBy}});
     }
   }
-  if (!isKept && !pull) {
+  if (!isCaptured && !scrollBy) {
     fireEvent.press(part);
   }
 };
@@ -111,7 +112,7 @@ test('a press counts right after scrolling, or after a press on a disabled butto
   touch(screen.getByTestId('TabCart'), 1000);
   const all = await screen.findByTestId('selectAll');
   await new Promise(resolve => setTimeout(resolve, 1000));
-  touch(getLast(screen.getAllByTestId('itemName')), 1000, 80);
+  touch(getLast(screen.getAllByTestId('itemName')), 1000, {scrollBy: 80});
   touch(all, 300);
   await screen.findByText('Товары не выбраны');
   touch(screen.getByTestId('checkoutButton'), 1000);

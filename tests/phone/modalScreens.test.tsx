@@ -20,7 +20,7 @@ const askToSignIn = async () => {
   await screen.findByTestId('screenLogin');
 };
 
-test("screens that a story's item leads to open in front of it", async () => {
+test("screens that a story's item leads to open in front of the item", async () => {
   await openStory();
   getInstance()?.push('ItemView', {itemId: 3500140});
   await tap(screen.findByLabelText('3d'));
@@ -42,7 +42,7 @@ test('a guest who has to sign in before rating an order does so in front of the 
   await screen.findByTestId('screenLogin');
 });
 
-test("sheets open in front of a story's items, even while another screen closes", async () => {
+test('sheets open in front of screens that a story leads to, even while another screen closes', async () => {
   await openStory();
   getInstance()?.push('Category', {categoryId: 687});
   await tap(screen.findByText('Понятно'));

@@ -33,8 +33,8 @@ const findTouchOwner = (path: Part[]) => {
 };
 
 /**
- * Native scroll views don't scroll if an element inside them has taken the touch. Elements with
- * `display: 'contents'` take up no space, so no touch starts on them.
+ * Whether an element inside the scroll view takes the touch, which would stop native scrolling.
+ * Elements with `display: 'contents'` take up no space, so no touch starts on them.
  */
 const isBlocked = (scroll: Part) => {
   const path = getPath(findInnermost(scroll)).filter(({type}) => typeof type === 'string');
@@ -47,16 +47,19 @@ const isBlocked = (scroll: Part) => {
 };
 
 /**
- * A text field that doesn't release the touch to a scroll view opens the keyboard after scrolling.
+ * Whether this is a text field that doesn't release the touch to a scroll view. Such a field opens
+ * the keyboard after scrolling.
  */
 const keepsTouch = ({type, props}: Part) =>
   typeof type === 'string' && type.includes('TextInput') && !props.onResponderTerminationRequest();
 
 /**
- * Expects all scroll views to scroll. A page ignores presses for half a second, which would hide
- * elements that take touches later. By default, `time` is long after that. 0 is within it.
+ * Expects all scroll views to scroll. During its first half second, a page captures all presses, so
+ * elements that take touches would go unnoticed. Therefore the mocked time is long after that,
+ * except to test this half second.
  */
-const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
+const expectToScroll = ({isIgnoringPresses = false} = {}) => {
+  const time = isIgnoringPresses ? 0 : Number.POSITIVE_INFINITY;
   const now = jest.spyOn(performance, 'now').mockReturnValue(time);
   const blocked = screen.root
     .findAll(({type}) => String(type) === 'RCTScrollView')
@@ -86,7 +89,7 @@ test('users can scroll from anywhere on a page, even while it ignores presses', 
   await screen.findAllByTestId('shipmentPhoto-0');
   expectToScroll();
 
-  expectToScroll(0);
+  expectToScroll({isIgnoringPresses: true});
   pausePresses();
-  expectToScroll(0);
+  expectToScroll({isIgnoringPresses: true});
 });

@@ -9,7 +9,7 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(async () => ({canceled: true, assets: null})),
 }));
 
-test("a user opens one action after the other from an order's menu", async () => {
+test("a user opens two actions of an order's menu, one after the other", async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findAllByLabelText(/Ждёт оплаты/).then(([order]) => order as never));
