@@ -261,8 +261,9 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
   findStatus(itemStatus.list, itemId) ?? Constants.object;
 
 /**
- * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. `fallback`
- * is the fallback if neither the item's status nor its cart row is loaded.
+ * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. Returns 0
+ * while it is unknown whether the cart already contains the item. `fallback` applies if neither the
+ * item's status nor its cart row is loaded.
  */
 export const selectCartQty = ({itemStatus}: RootState, itemId: number, fallback = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];

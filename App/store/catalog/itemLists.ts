@@ -166,8 +166,8 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => ({
     ...state,
     itemLists: mapValues(state.itemLists, (list, key) => {
-      const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
-      const rest = isMeant ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
+      const isAffected = key === itemListID || key.startsWith(`${itemListID}-`);
+      const rest = isAffected ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
       const removedCount = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
       const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - removedCount);
       return removedCount ? {...rest, meta: {...list.meta, totalCount}} : rest;

@@ -19,7 +19,12 @@ export const profilePageActions = createActions({
   updateProfileData: (fields: {
     screen: string;
     countChange: number;
+    /**
+     * Name of another counter in the row's `values`. Changes by `feedbackCount`, or else by
+     * `countChange`.
+     */
     feedback?: string;
+    /** Removes the row's counter instead of changing it. */
     isClear?: boolean;
     feedbackCount?: number;
   }) => fields,
@@ -50,6 +55,10 @@ const updateProfileItem = (
   }),
 });
 
+/**
+ * Changes the query of the profile page. Its data is in a separate field, because only the data is
+ * persisted.
+ */
 const changePage = (
   {profileData, fetchingProfileData, ...state}: UserState,
   step: (page: Query<ProfileBlock[]>) => Query<ProfileBlock[]>,
