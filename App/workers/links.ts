@@ -77,7 +77,8 @@ function* openUrl(
   // Links from outside the app always open, because the visible page may have changed only because
   // the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
-  // A phone that has just woken up for a link learns about its connection later.
+  // A phone that has just woken up for a link learns about its connection later, so try the request
+  // in any case.
   const canAsk = isFromOutside || !(yield* select(selectIsOffline));
   const route = knownRoute ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
   if (!isFromOutside && !isHere()) {

@@ -81,7 +81,8 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     getRunning: () => running,
     /**
      * Requests that the item has exactly these files. `S` is the one that the server already has.
-     * Returns the requests that were sent.
+     * Returns the requests that were sent: "+2" uploads file 2, "-1" deletes the file with the id
+     * 1, and "list" loads all files.
      */
     want: async (paths: string, {withFailed = true, milliseconds = 100} = {}) => {
       requests.length = 0;

@@ -94,7 +94,7 @@ test.each([
 });
 
 test('items found by photo load page by page in their order, without those that are no longer sold', async () => {
-  const foundIds = Array.from({length: 45}, (_, place) => 100 - place);
+  const foundIds = Array.from({length: 45}, (_, index) => 100 - index);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,
     status: 200,

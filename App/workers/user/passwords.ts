@@ -62,8 +62,8 @@ function* sendPasswords(
   if (response.ok || isClientError(response) || !newPassword) {
     return response;
   }
-  // The response may have been lost after the change. In that case, the new password is already the
-  // current one.
+  // The server may have changed the password although the response was lost. So the retry sends the
+  // new password as the current one.
   const repeated = yield* send(newPassword);
   return repeated.ok ? repeated : response;
 }
