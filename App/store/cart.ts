@@ -192,7 +192,10 @@ const storeGuestCount = (state: CartState): CartState => ({
   countBeforeSignIn: state.info.totalItemsCount,
 });
 
-/** Replaces the rows of a loaded page in place. `removedCount` rows of it were removed before. */
+/**
+ * Replaces the rows of a loaded page in place. `removedCount` is the number of rows on that page
+ * that the user has removed.
+ */
 const replacePage = (
   state: CartState,
   received: CartItem[],

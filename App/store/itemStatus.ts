@@ -198,6 +198,7 @@ export const reducer = createReducer<
         if (pending) {
           pendingChanges[status.id] = pending;
         }
+        // Until a change is confirmed, show the quantity that the user has chosen.
         statuses[status.id] =
           pending && !isQtyUnknown(pending) ? withQty(status, getDesiredQty(pending.last)) : status;
       }
@@ -230,6 +231,7 @@ export const reducer = createReducer<
       return state;
     }
     const next = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
+    // The user has changed the quantity again, so the item keeps showing that one.
     if (pending.last !== change) {
       const updated = qty === undefined ? pending : storeServerQty(pending, qty);
       return {...next, pendingChanges: {...state.pendingChanges, [id]: updated}};

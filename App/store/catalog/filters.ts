@@ -328,6 +328,7 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
       ({count = 0}) => count,
     );
   }
+  // Without a category, use the count of the switch for discounts, or else for items in stock.
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
 };
 

@@ -43,17 +43,20 @@ const updateProfileItem = (
     isClear,
     feedbackCount,
   }: ReturnType<typeof profilePageActions.updateProfileData>,
-): ProfileItem => ({
-  ...item,
-  ...(!isClear &&
-    (count !== undefined || countChange > 0) && {count: String(addToCounter(count, countChange))}),
-  ...(feedback && {
-    values: {
-      ...item.values,
-      [feedback]: addToCounter(item.values?.[feedback], feedbackCount || countChange),
-    },
-  }),
-});
+): ProfileItem => {
+  // A missing counter appears only when it increases.
+  const hasCounter = !isClear && (count !== undefined || countChange > 0);
+  return {
+    ...item,
+    ...(hasCounter && {count: String(addToCounter(count, countChange))}),
+    ...(feedback && {
+      values: {
+        ...item.values,
+        [feedback]: addToCounter(item.values?.[feedback], feedbackCount || countChange),
+      },
+    }),
+  };
+};
 
 /**
  * Changes the query of the profile page. Its data is in a separate field, because only the data is
