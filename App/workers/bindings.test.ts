@@ -117,13 +117,14 @@ describe('bindings', () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
-  test.each([latest(work, worker), every(work, worker), sequential([work, worker])])(
-    'a saga that throws is reported, and the next action still runs',
-    async binding => {
-      expect(await run(binding, ['broken'])).toEqual(['later']);
-      expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
-    },
-  );
+  test.each([
+    {name: 'latest', binding: latest(work, worker)},
+    {name: 'every', binding: every(work, worker)},
+    {name: 'sequential', binding: sequential([work, worker])},
+  ])('`$name` reports a saga that throws, and still runs the next one', async ({binding}) => {
+    expect(await run(binding, ['broken'])).toEqual(['later']);
+    expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+  });
 
   test.each([
     {name: 'a lazy saga runs once its module has loaded', failures: 0, expected: ['a', 'later']},

@@ -156,6 +156,7 @@ export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<
     try {
       yield* runSafely(worker, api, {...action, ...replies});
     } finally {
+      // Does nothing if the form already has a result.
       replies.onFailure(getFormErrors());
     }
   };

@@ -55,7 +55,7 @@ describe('a link', () => {
     {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
     {why: 'the server rejects', getRoute: mockClientError()},
     {why: 'gets no response', getRoute: mockServerError()},
-  ])('that $why opens by its address', async ({getRoute}) => {
+  ])('that $why opens in the web view', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });

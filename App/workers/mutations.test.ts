@@ -114,12 +114,27 @@ afterEach(() => jest.useRealTimers());
 const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test.each([
-  {fate: 'both are rejected', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
-  {fate: 'only the first change succeeds', outcomes: [OK, REFUSED], shown: [1], messages: 1},
-  {fate: 'only the second change succeeds', outcomes: [REFUSED, OK], shown: [], messages: 0},
-])('selecting and deselecting an order: $fate', async ({outcomes, shown, messages}) => {
-  const fates = [OK, ...outcomes];
-  const claim = openClaim(() => ({outcome: fates.shift() ?? OK, before: 50, after: 50}));
+  {
+    name: 'an order stays deselected if the server rejects its selection and deselection',
+    outcomes: [REFUSED, REFUSED],
+    shown: [],
+    messages: 0,
+  },
+  {
+    name: 'an order is selected again, with a message, if the server rejects only its deselection',
+    outcomes: [OK, REFUSED],
+    shown: [1],
+    messages: 1,
+  },
+  {
+    name: 'an order stays deselected if the server rejects only its selection',
+    outcomes: [REFUSED, OK],
+    shown: [],
+    messages: 0,
+  },
+])('$name', async ({outcomes, shown, messages}) => {
+  const nextOutcomes = [OK, ...outcomes];
+  const claim = openClaim(() => ({outcome: nextOutcomes.shift() ?? OK, before: 50, after: 50}));
   claim.load();
   await rest(200);
   claim.tick(1, true);

@@ -34,17 +34,21 @@ test('while the user types, hints load only for the last text', async () => {
 
 test.each([
   {
-    name: 'null instead of items is an empty list',
+    name: 'null instead of recommended items counts as an empty list',
     sent: [{type: 'items', items: null}],
     shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
-  {name: 'null means that there are none', sent: null, shown: {loadedKey: 'q', data: []}},
   {
-    name: 'a response that is not a list is a failure',
+    name: 'null instead of recommendations means that there are none',
+    sent: null,
+    shown: {loadedKey: 'q', data: []},
+  },
+  {
+    name: 'recommendations that are not a list count as a failure',
     sent: {items: []},
     shown: {failure: {key: 'q'}},
   },
-])('recommendations: $name', async ({sent, shown}) => {
+])('$name', async ({sent, shown}) => {
   const {store} = startTestStore(
     {getSearchRecommendations: mockSuccess(sent as never)},
     ...searchBindings,

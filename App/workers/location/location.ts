@@ -133,7 +133,7 @@ function* setCity(
     yield* loadCityName();
     return;
   }
-  // At startup the user may have loaded during the request.
+  // Select the user again, because at startup they may have loaded during the request.
   const user = yield* select(selectUser);
   if (city.id) {
     const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;

@@ -40,7 +40,7 @@ export function* setResetPassword(
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
   // The link works only once. So if the user is signed in now, the password was set, even if the
-  // response was lost.
+  // response was lost. A first request only checks the link.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();

@@ -167,7 +167,7 @@ describe('the user request', () => {
       expectedId: moscow.id,
     },
     {
-      name: 'keeps a city that is still being changed',
+      name: 'keeps a city whose change is still pending',
       cityId: ACCOUNT_CITY,
       meanwhile: [selectMoscow],
       setCity: jest.fn(() => delay(40).then(mockSuccess({}))),

@@ -119,26 +119,26 @@ export function* acceptUser(
   }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  const isUnknown = !(yield* select(selectUserID));
-  const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
-  const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
+  const wasGuest = !(yield* select(selectUserID));
+  const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
+  const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
   // Before a late response, a known user has already continued in their city.
-  const keepsCity = !isUnknown && isLate;
+  const keepsCity = !wasGuest && isLate;
   if (isOrdering || (isCityDue && !keepsCity)) {
     yield* setUserCity(user, {isOrdering, hasMoved});
   }
-  if (needsAll && isUnknown) {
+  if (reloadsAll && wasGuest) {
     yield* put(userActions.guestSignedIn());
   }
   yield* put(userActions.userSuccess(record));
-  if (needsAll) {
+  if (reloadsAll) {
     yield* put(cartActions.cartRequest({page: 1}));
     yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   // For a persisted user, the startup has already requested the bonuses.
-  if (needsAll || isUnknown) {
+  if (reloadsAll || wasGuest) {
     yield* put(userActions.getBonusBalanceRequest());
   }
   yield* fork(repeatLastOrder, user, withoutUpdateOrder);
@@ -187,6 +187,24 @@ type RequestContext = {
   isLate?: boolean;
 };
 
+/** Signs the user out after the server has ended their session. */
+function* endLostSession(userId: number) {
+  // Do nothing more if the user is already signing out.
+  if (!(yield* select(getStateUser)).fetchingLogout) {
+    yield* put(userActions.logout('lost'));
+    yield* put(
+      stuffActions.showSnackbar({
+        message: 'Вы вышли из аккаунта',
+        buttonTitle: 'Войти',
+        buttonParams: {
+          onPress: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
+        },
+      }),
+    );
+  }
+  logEvent('user_force_logout', {external: {user_id: userId}});
+}
+
 function* handleUsers(
   api: Api,
   {status, users}: {status?: number; users?: UserRecord[]},
@@ -212,20 +230,7 @@ function* handleUsers(
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    // Don't notify a user who is signing out.
-    if (!(yield* select(getStateUser)).fetchingLogout) {
-      yield* put(userActions.logout('lost'));
-      yield* put(
-        stuffActions.showSnackbar({
-          message: 'Вы вышли из аккаунта',
-          buttonTitle: 'Войти',
-          buttonParams: {
-            onPress: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
-          },
-        }),
-      );
-    }
-    logEvent('user_force_logout', {external: {user_id: knownId}});
+    yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);
     yield* put(
