@@ -191,8 +191,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
 export const getListKey = (id: string, screenKey = '') => `${id} ${screenKey}`.trimEnd();
 
 /**
- * Position of a switch that the user has chosen, if any. Ignores upper and lower case, because
- * blocks and forms spell the names differently.
+ * Position of a switch that the user has chosen, if any. Ignores case, because blocks and forms
+ * spell the names differently.
  */
 export const selectChosenToggle = ({block}: RootState, key: string) =>
   block.toggle?.[key.toLowerCase()];

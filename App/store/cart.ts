@@ -4,6 +4,7 @@ import type {
   CartItem,
   CartItemResponse,
   CartResponse,
+  PageMeta,
 } from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
@@ -191,6 +192,27 @@ const storeGuestCount = (state: CartState): CartState => ({
   countBeforeSignIn: state.info.totalItemsCount,
 });
 
+/**
+ * Replaces the rows of a loaded page in place. `removedCount` is the number of rows on that page
+ * that the user has removed.
+ */
+const replacePage = (
+  state: CartState,
+  received: CartItem[],
+  {page, meta, removedCount}: {page: number; meta: PageMeta; removedCount: number},
+) => {
+  const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
+  const start = (page - 1) * perPage;
+  // The last page replaces all rows after its start, because the cart may have become shorter on
+  // another device.
+  const isLast = page >= pageCount;
+  const replacedCount = isLast ? state.itemList.length : perPage - removedCount;
+  return {
+    itemList: uniqBy(state.itemList.toSpliced(start, replacedCount, ...received), ({id}) => id),
+    currentPage: isLast ? page : (state.meta?.currentPage ?? page),
+  };
+};
+
 /** Clears the unavailable rows and their loading state. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
@@ -278,19 +300,8 @@ export const reducer = createReducer<
         NO_UNAVAILABLE),
     };
     if (isChangeItems) {
-      const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
-      const start = (page - 1) * perPage;
-      // The last page replaces all rows after its start, because the cart may have become shorter
-      // on another device.
-      const isLast = page >= pageCount;
-      const replaced = isLast ? state.itemList.length : perPage - removedCount;
-      const itemList = state.itemList.toSpliced(start, replaced, ...received);
-      const currentPage = isLast ? page : (state.meta?.currentPage ?? page);
-      return {
-        ...next,
-        meta: {...next.meta, currentPage},
-        itemList: uniqBy(itemList, ({id}) => id),
-      };
+      const {itemList, currentPage} = replacePage(state, received, {page, meta, removedCount});
+      return {...next, meta: {...next.meta, currentPage}, itemList};
     }
     return {...next, itemList: isFullReload ? rows : appendNew(state.itemList, rows)};
   },
@@ -335,6 +346,7 @@ export const reducer = createReducer<
     };
   },
   CART_UPDATE_ITEM_FAILURE: (state, {item, oldQty, toManyRequestError}) => {
+    // Keep the row if the item was in the cart before, or if the server was too busy (429).
     if (oldQty || toManyRequestError) {
       return state;
     }
@@ -351,6 +363,7 @@ export const reducer = createReducer<
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
+    // The counts may include the item although its row isn't loaded.
     const isCounted = !isBeingAdded && !findRemovedRow(state, id) && rows.length < totalCount;
     const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];

@@ -108,7 +108,7 @@ describe('item lists', () => {
     expect(getCountItemsSearch(state, 'list')).toEqual(search);
   });
 
-  test('the selected sort applies, otherwise the default', () => {
+  test('a list is sorted by the selected option, or else by the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
@@ -214,41 +214,41 @@ describe('filters', () => {
 
   test.each([
     {
-      name: 'the price range is lower in a stronger one',
+      name: 'a change to a stronger currency lowers the price range',
       price: [1000, 2000],
       from: '1',
       to: '90',
       expected: [11, 23],
     },
     {
-      name: 'the price range is higher in a weaker one',
+      name: 'a change to a weaker currency raises the price range',
       price: [11, 23],
       from: '90',
       to: '1',
       expected: [990, 2070],
     },
     {
-      name: 'the range of a slider keeps its format',
+      name: 'a change of currency keeps the format of a slider',
       price: ['1000', '_', '2000'],
       from: '1',
       to: '90',
       expected: ['11', '_', '23'],
     },
     {
-      name: 'a range without a minimum stays open',
+      name: 'a change of currency keeps a range without a minimum open',
       price: [-1, 200],
       from: '90',
       to: '1',
       expected: [-1, 18000],
     },
     {
-      name: 'the range stays the same if the rate is unknown',
+      name: 'a change to a currency with an unknown rate keeps the price range',
       price: [1000, 2000],
       from: '1',
       to: undefined,
       expected: [1000, 2000],
     },
-  ])('after a change of currency, $name', ({price: range, from, to, expected}) => {
+  ])('$name', ({price: range, from, to, expected}) => {
     const euro = {id: 3, name: 'EUR'};
     const {draftFilters, appliedFilters} = reduceCatalog(
       actions.applyFilters({price: range}, 'list'),
@@ -275,6 +275,9 @@ describe('filters', () => {
     const state = reduce(...receive([color, price]));
     expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
+  });
+
+  test('a filter page counts as applied only if the list has its filters', () => {
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
     expect(filterCountSelector([color], {size: [1]})).toBe(0);
   });
@@ -494,7 +497,7 @@ test("after a sign-out, the public data stays and the user's data is gone", () =
   expect(reduceCatalog(...items, signOut).reviews[7]?.items).toEqual([review]);
 });
 
-test('derived lists keep their references until their data changes', () => {
+test('the list of review photos keeps its reference after an unrelated change', () => {
   const state = reduce(actions.photosReviewsSuccess([{id: 1}], 7));
   const other = rootReducer(state, actions.setSearchQuery('кружка'));
   expect(selectPhotosReviews(other, 7)).toBe(selectPhotosReviews(state, 7));

@@ -23,7 +23,7 @@ type CategoryState = {
   homeBlocks: PagedList<HomeBlock>;
   /** Keyed by the id of the item list. */
   subCategoriesMap: Record<string, SubCategory[]>;
-  /** Keyed by the category's id. Empty if the record failed to load. */
+  /** Keyed by the category's id. A category that has failed to load is an empty object. */
   promoCategories: Record<string, Partial<CategoryRecord>>;
 };
 
@@ -97,6 +97,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
 
     HOME_BLOCKS_REQUEST: (state, {reset, queryKey, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getLatestList(state.homeBlocks).meta?.currentPage ?? 0) + 1;
+      // Requests in the background show no loading state.
       return isCheckOrderReadyWidget || isInBackground
         ? state
         : {

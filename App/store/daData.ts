@@ -33,7 +33,7 @@ export type FoundPlace = {
 type DaDataState = {
   /** Addresses that match the typed text. */
   suggestions: Query<AddressSuggestion[]>;
-  /** Place that the user is trying out. It doesn't affect the order until they accept it. */
+  /** Place that the user has selected but not confirmed. It doesn't affect the order until then. */
   address: Query<FoundPlace> & {input?: PlaceInput};
   /** Companies (`party`) and banks. The query key is the typed text. */
 } & Record<LegalEntityCategory, Query<LegalEntitySuggestion[]>>;
@@ -62,7 +62,7 @@ export const daDataActions = createActions({
   }) => fields,
   fullAddressSuggestionsSuccess: (data: AddressSuggestion[]) => ({data}),
   fullAddressSuggestionsFailure: () => undefined,
-  /** Clears all suggestions, and the place that the user is trying out. */
+  /** Clears everything, including the selected place. */
   clearSuggestions: () => undefined,
   addressRequest: (input: PlaceInput) => ({input}),
   addressSuccess: (data: FoundPlace) => ({data}),
@@ -74,8 +74,8 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...resetOnSignOut(INITIAL_STATE),
-    // After a lost session, the checkout stays open and keeps the place that the user is trying
-    // out. If that place was still loading, it counts as failed, so that the user can retry.
+    // After a lost session, the checkout stays open and keeps the selected place. If that place was
+    // still loading, it counts as failed, so that the user can retry.
     LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failQuery(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({

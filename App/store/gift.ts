@@ -31,7 +31,7 @@ export type UserGift = Item & Gift;
 type GiftState = {
   /** Promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** Incremented whenever the user's promotion has loaded, even if there is none. */
+  /** Incremented whenever the app has learnt the user's promotion, or that there is none. */
   promotionLoadCount: number;
   userGifts: Record<number, PagedList<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
@@ -180,6 +180,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
         statGifts: addToGiftCount(state, set_id, reserved_qty - (loadedGift?.reserved_qty ?? 0)),
       };
     },
+    // The user takes part in the promotion of their reserved gifts.
     GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
       ...state,
       reserveGifts: data,

@@ -92,28 +92,30 @@ describe('quantity in the cart', () => {
   });
 
   test.each([
-    {name: 'an empty cart shows that quantity', cartQty: 0, shownQty: 2, isPending: false},
     {
-      name: 'a larger quantity in the cart is not lowered',
+      name: 'an item added before its status has loaded gets the chosen quantity if the cart had none',
+      cartQty: 0,
+      shownQty: 2,
+      isPending: false,
+    },
+    {
+      name: 'an item added before its status has loaded does not lower a larger quantity in the cart',
       cartQty: 5,
       shownQty: 0,
       isPending: true,
     },
-  ])(
-    'after the user adds an item with an unknown quantity, $name',
-    ({cartQty, shownQty, isPending}) => {
-      const change = set(2);
-      const status = {id: 5, cart_item: {id: 7, qty: cartQty}};
-      const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
-        const state = actions.reduce(rootReducer, rootReducer(undefined, change));
-        return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
-      };
-      expect(show()).toEqual([0, true]);
-      const arrival = itemStatusSuccess(answer(status), 'a');
-      expect(show(arrival)).toEqual([shownQty, isPending]);
-      expect(show(arrival, update(change))).toEqual([cartQty || 2, false]);
-    },
-  );
+  ])('$name', ({cartQty, shownQty, isPending}) => {
+    const change = set(2);
+    const status = {id: 5, cart_item: {id: 7, qty: cartQty}};
+    const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
+      const state = actions.reduce(rootReducer, rootReducer(undefined, change));
+      return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
+    };
+    expect(show()).toEqual([0, true]);
+    const arrival = itemStatusSuccess(answer(status), 'a');
+    expect(show(arrival)).toEqual([shownQty, isPending]);
+    expect(show(arrival, update(change))).toEqual([cartQty || 2, false]);
+  });
 
   test('after a timeout, the chosen quantity stays until the next status', () => {
     const change = set(2);

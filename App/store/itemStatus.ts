@@ -198,6 +198,7 @@ export const reducer = createReducer<
         if (pending) {
           pendingChanges[status.id] = pending;
         }
+        // Until a change is confirmed, show the quantity that the user has chosen.
         statuses[status.id] =
           pending && !isQtyUnknown(pending) ? withQty(status, getDesiredQty(pending.last)) : status;
       }
@@ -230,6 +231,7 @@ export const reducer = createReducer<
       return state;
     }
     const next = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
+    // The user has changed the quantity again, so the item keeps showing that one.
     if (pending.last !== change) {
       const updated = qty === undefined ? pending : storeServerQty(pending, qty);
       return {...next, pendingChanges: {...state.pendingChanges, [id]: updated}};
@@ -261,8 +263,9 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
   findStatus(itemStatus.list, itemId) ?? Constants.object;
 
 /**
- * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. `fallback`
- * is the fallback if neither the item's status nor its cart row is loaded.
+ * Quantity that the user wants in the cart, even if the server hasn't confirmed it yet. Returns 0
+ * while it is unknown whether the cart already contains the item. `fallback` applies if neither the
+ * item's status nor its cart row is loaded.
  */
 export const selectCartQty = ({itemStatus}: RootState, itemId: number, fallback = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];

@@ -19,8 +19,8 @@ type LocationState = {
    */
   selectedCity: Partial<City>;
   /**
-   * Id of the city that was requested last. Undefined if there was no request, or if the server has
-   * rejected it.
+   * Id of the city that was requested last. Undefined if there was no request, or if it was
+   * rejected or cancelled.
    */
   requestedId?: number;
   /** Whether partners deliver to the city's country. Null until the city is known. */
@@ -173,8 +173,8 @@ export const selectIsOtherCity = (state: RootState, cityId?: number) => {
   return requestedId !== undefined && requestedId !== cityId;
 };
 /**
- * Whether another city was requested since `before` was the wanted city. An older suggestion from a
- * server or a link no longer applies then.
+ * Whether another city was requested since `before` was the requested one. An older suggestion from
+ * a server or a link no longer applies then.
  */
 export const selectHasCityChanged = ({location: {requestedId}}: RootState, before?: number) =>
   requestedId !== undefined && requestedId !== before;

@@ -205,7 +205,7 @@ const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
 
 /**
  * Clears the choices from an order that the user placed as a guest, because that order may have
- * been for somebody else.
+ * been for somebody else. An order that was kept after a lost session stays.
  */
 const clearGuestChoices = (state: OrderState): OrderState =>
   (state.placedOrder || state.copiesPlacedOrder) && state.lostSessionUserId === undefined

@@ -1,20 +1,20 @@
 import {type PagedList, requestPage, storePage} from './pagedList';
 
 test.each([
-  {name: 'page 1 again ends the list', ids: [1], currentPage: 1, isOver: true},
+  {name: 'a response with page 1 again ends the list', ids: [1], currentPage: 1, isOver: true},
   {
-    name: 'new items continue the list, even with the page number 1',
+    name: 'new items continue the list, even if they come as page 1',
     ids: [2],
     currentPage: 1,
     isOver: false,
   },
   {
-    name: 'known items with the page number 2 continue the list',
+    name: 'known items continue the list if they come as page 2',
     ids: [1],
     currentPage: 2,
     isOver: false,
   },
-])('in response to a request for page 2, $name', ({ids, currentPage, isOver}) => {
+])('after a request for page 2, $name', ({ids, currentPage, isOver}) => {
   const first: PagedList<{id: number}> = {items: [{id: 1}], meta: {currentPage: 1, pageCount: 3}};
   const {meta} = storePage(requestPage(first, {queryKey: 'all', page: 2}), {
     items: ids.map(id => ({id})),

@@ -58,7 +58,7 @@ export type SheetParams = {
   TemplateText: {template?: string; data?: Record<string, InlineLink>};
   Picker: {
     pickerData?: SwipeActionList;
-    /** Item whose comparison status the menu shows, in place of the flag `inComparisonList`. */
+    /** Id of the item whose comparison status the menu shows. Overrides `inComparisonList`. */
     comparedItemId?: number;
     /**
      * Path of a flag in the store, such as "cart.fetchingCart". While it is true, a loader replaces

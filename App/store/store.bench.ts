@@ -30,18 +30,18 @@ const fill = (size: number) =>
     rootReducer(undefined, cartActions.cartSuccess({data: {itemList: rows}})),
   );
 
-test.each([200, 1000, 5000])('changes one of 5,000 items in lists of %i', size => {
+test.each([200, 1000, 5000])('one of 5,000 items changes, in lists of %i items', size => {
   let state = fill(size);
   const row = (i: number) => rows[i % rows.length] ?? {id: 0};
-  measure('the buyer sets a quantity', i => {
+  measure('change a quantity', i => {
     state = rootReducer(state, cartActions.cartUpdateItemRequest({item: row(i), qty: i}));
     state = {...state, itemStatus: {...state.itemStatus, pendingChanges: {}}};
   });
-  measure("the row takes the server's answer", i => {
+  measure('store the response for a row', i => {
     const data = {item_id: row(i).id, price: i};
     state = rootReducer(state, cartActions.cartUpdateItemSuccess(data));
   });
-  measure('the status is renewed', i => {
+  measure('update an item status', i => {
     const data = {items: [{id: row(i).id, balance: i}]};
     state = rootReducer(state, itemStatusActions.itemStatusSuccess(data));
   });

@@ -13,7 +13,7 @@ test('a sign-out clears the PIN from a push notification', () => {
   expect(state).toEqual({...INITIAL_STATE, connectionType: '4g'});
 });
 
-test('a link without a response stays unresolved, and the other links keep their routes', () => {
+test('a link without a route in the response stays unresolved, and the other links keep their routes', () => {
   const [cart, item] = [{routeName: 'Cart'}, {routeName: 'ItemView'}];
   const {resolvedLinks} = reduce(
     stuffActions.checkAppLinkSuccess([cart], ['/cart/']),

@@ -84,7 +84,7 @@ export const showOffline = () =>
 type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 
 /** State of the device, the app and its open screens. It survives a sign-out. */
-// biome-ignore format: grouped by what they tell of.
+// biome-ignore format: grouped by subject.
 const KEPT_AFTER_SIGN_OUT: (keyof StuffState)[] = [
   'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded', 'day',
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
@@ -164,7 +164,10 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/** Whether the device is offline. `isConnected` changes only after a delay. */
+/**
+ * Whether the device is offline. Also checks `connectionType`, because `isConnected` changes only
+ * after a delay.
+ */
 export const selectIsOffline = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const selectDay = ({stuff}: RootState) => stuff.day;

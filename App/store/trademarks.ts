@@ -11,7 +11,7 @@ type Id = number | string;
 
 type TrademarkPages = PagedList<TrademarkListItem>;
 
-/** Data that has failed to load is null. */
+/** `ours` and the values of `pages` are undefined while they load, and null after a failure. */
 type TrademarksState = {
   /** All brands except the marketplace's own. */
   others: TrademarkPages;
@@ -81,6 +81,7 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
 
     CLEAR_TRADEMARKS: (state, {list}) => ({...state, [list]: INITIAL_STATE[list]}),
 
+    // A retry changes null back to undefined. Loaded data stays.
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),
     OUR_TRADEMARKS_FAILURE: state => ({...state, ours: state.ours ?? null}),

@@ -67,7 +67,7 @@ export const uploadActions = createActions({
     change,
   }),
   uploadRemoved: (target: UploadTarget, file: AttachedFile) => ({target, file}),
-  /** Marks all waiting uploads as failed. */
+  /** Marks the waiting uploads of this target as failed. */
   stopUploads: (target: UploadTarget, error: string) => ({target, error}),
   /** All files of this target are uploaded or have failed. */
   uploadsEnded: (target: UploadTarget) => ({target}),
@@ -88,6 +88,10 @@ const change = (
   return {targets: {...state.targets, [key]: {target, uploads}}};
 };
 
+/**
+ * Prepares an upload for the next attempt, or for the deletion of its file. An upload that is being
+ * sent continues.
+ */
 const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
   const {file, status, progress, isLost} = upload;
   const isDone = !isUnwanted && !!file.id;
@@ -119,8 +123,8 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
           return [];
         }
         const hasChanged = isUnwanted !== !!upload.isUnwanted;
-        const isLeft = upload.status === 'failed' && !withFailed && !hasChanged;
-        return isLeft ? upload : resetUpload(upload, isUnwanted);
+        const staysFailed = upload.status === 'failed' && !withFailed && !hasChanged;
+        return staysFailed ? upload : resetUpload(upload, isUnwanted);
       });
       const added = files.filter(file => !existing.some(upload => isSameFile(file, upload.file)));
       return change(state, target, () => [
@@ -142,8 +146,8 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
       ),
     CLEAR_UPLOADS: (state, {target}) => {
       const key = toKey(target);
-      const isLeft = ({status, error}: Upload) => status !== 'arrived' || !!error;
-      return state.targets[key]?.uploads.some(isLeft)
+      const isUnfinished = ({status, error}: Upload) => status !== 'arrived' || !!error;
+      return state.targets[key]?.uploads.some(isUnfinished)
         ? state
         : {targets: withoutKeys(state.targets, key)};
     },
@@ -161,10 +165,8 @@ export const selectIsUploading = (state: RootState, target: TargetKey) =>
 export const selectNextUpload = ({uploads}: RootState, to: UploadTarget['to']) => {
   const waiting = Object.values(uploads.targets)
     .filter(({target}) => target.to === to)
-    .flatMap(placed =>
-      placed.uploads
-        .filter(({status}) => status === 'waiting')
-        .map(upload => ({target: placed.target, upload})),
+    .flatMap(({target, uploads: targetUploads}) =>
+      targetUploads.filter(({status}) => status === 'waiting').map(upload => ({target, upload})),
     );
   return minBy(waiting, ({upload}) => upload.refusals ?? 0);
 };

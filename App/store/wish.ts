@@ -1,4 +1,4 @@
-import type {Item} from 'App/api/records/item';
+import type {Item, ItemStatus} from 'App/api/records/item';
 import type {PageResponse} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createActions, createReducer} from './actions';
@@ -87,6 +87,9 @@ export const reducer = createReducer<
 /** Value of `wish_item` for an item in the favourites whose entry id isn't known yet. */
 export const UNKNOWN_ENTRY = 1;
 
+/** `selectItemStatus` returns this object if the status of an item isn't loaded. */
+const NO_STATUS: ItemStatus = Constants.object;
+
 /** Pending change of an item's heart. */
 export const selectPendingWish = (state: RootState, itemId: number) =>
   selectPendingMutation(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
@@ -98,8 +101,8 @@ const isListed = (state: RootState, itemId: number) =>
   );
 
 /**
- * Whether an item's heart is filled. A pending change overrides the server's data. `fallback` is
- * the fallback if nothing else is known: the value in the list or block that contains the heart.
+ * Whether an item's heart is filled. A pending change overrides the server's data. `fallback`
+ * applies if nothing else is known: it is the value in the list or block that contains the heart.
  */
 export const selectIsWished = (state: RootState, itemId: number, fallback = false): boolean => {
   const pending = selectPendingWish(state, itemId);
@@ -107,7 +110,7 @@ export const selectIsWished = (state: RootState, itemId: number, fallback = fals
     return pending.isWished;
   }
   const status = selectItemStatus(state, itemId);
-  return status === Constants.object
+  return status === NO_STATUS
     ? (state.wish.hearts[itemId] ?? (fallback || isListed(state, itemId)))
     : !!status.wish_item;
 };
@@ -119,9 +122,7 @@ export const selectIsWished = (state: RootState, itemId: number, fallback = fals
 export const selectWishEntry = (state: RootState, itemId: number): number | undefined => {
   const status = selectItemStatus(state, itemId);
   const {wish_item} = status;
-  return status === Constants.object ||
-    wish_item === UNKNOWN_ENTRY ||
-    selectPendingWish(state, itemId)
+  return status === NO_STATUS || wish_item === UNKNOWN_ENTRY || selectPendingWish(state, itemId)
     ? undefined
     : (wish_item ?? 0);
 };

@@ -55,74 +55,96 @@ afterEach(() => void jest.useRealTimers());
 
 describe('bindings', () => {
   test.each([
-    {kind: 'latest', binding: latest(work, worker), expected: ['b', 'later']},
     {
-      kind: 'latestPer',
+      name: '`latest` cancels the running saga',
+      binding: latest(work, worker),
+      expected: ['b', 'later'],
+    },
+    {
+      name: '`latestPer` cancels only the saga with the same key',
       binding: latestPer(work, ({name}) => name.length, worker),
       names: ['a', 'long', 'b'],
       expected: ['long', 'b', 'later'],
     },
-    {kind: 'latestSubmitted', binding: latestSubmitted(work, worker), expected: ['b', 'later']},
-    {kind: 'leading', binding: leading(work, worker), expected: ['a', 'later']},
     {
-      kind: 'leadingPer',
+      name: '`latestSubmitted` cancels the previous submission',
+      binding: latestSubmitted(work, worker),
+      expected: ['b', 'later'],
+    },
+    {
+      name: '`leading` ignores actions while its saga runs',
+      binding: leading(work, worker),
+      expected: ['a', 'later'],
+    },
+    {
+      name: '`leadingPer` ignores only actions with the key of a running saga',
       binding: leadingPer(work, ({name}) => name.length, worker),
       names: ['a', 'long', 'b'],
       expected: ['a', 'long', 'later'],
     },
-    {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
-    {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
-      kind: 'cancelOnSignOut',
+      name: '`every` runs a saga for each action',
+      binding: every(work, worker),
+      expected: ['a', 'b', 'later'],
+    },
+    {
+      name: '`debounced` runs a saga only for the last action of a burst',
+      binding: debounced(10, work, worker),
+      expected: ['b', 'later'],
+    },
+    {
+      name: '`cancelOnSignOut` cancels all its sagas at a sign-out and then runs new ones',
       binding: cancelOnSignOut(sequential([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
-      kind: 'a nested cancelOnSignOut',
+      name: 'a nested `cancelOnSignOut` also runs new sagas after a sign-out',
       binding: cancelOnSignOut(cancelOnSignOut(every(work, worker))),
       names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
     },
     {
-      kind: 'sequential',
+      name: '`sequential` runs the sagas in the order of their actions',
       binding: sequential([work, worker]),
       expected: ['a', 'b', 'later'],
     },
-  ])('$kind runs the right sagas', async ({binding, names = ['a', 'b'], expected}) => {
+  ])('$name', async ({binding, names = ['a', 'b'], expected}) => {
     expect(await run(binding, names)).toEqual(expected);
   });
 
-  test('an action type that is also a property of objects is ignored', async () => {
+  test('an action named like a built-in property ("constructor") starts no saga', async () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
-  test.each([latest(work, worker), every(work, worker), sequential([work, worker])])(
-    'a saga that throws is reported, and the next action still runs',
-    async binding => {
-      expect(await run(binding, ['broken'])).toEqual(['later']);
-      expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
-    },
-  );
+  test.each([
+    {name: 'latest', binding: latest(work, worker)},
+    {name: 'every', binding: every(work, worker)},
+    {name: 'sequential', binding: sequential([work, worker])},
+  ])('`$name` reports a saga that throws, and still runs the next one', async ({binding}) => {
+    expect(await run(binding, ['broken'])).toEqual(['later']);
+    expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+  });
 
   test.each([
-    {failures: 0, expected: ['a', 'later']},
-    {failures: 1, expected: ['a', 'later']},
-    {failures: 2, expected: ['failed a', 'later']},
-  ])(
-    'a module that fails to load $failures times results in $expected',
-    async ({failures, expected}) => {
-      const load = jest.fn(async () => ({worker}));
-      for (let i = 0; i < failures; i++) {
-        load.mockRejectedValueOnce(new Error('offline'));
-      }
-      const lazyWorker = lazyWorkers(load)('worker', ({name}) => {
-        done.push(`failed ${name}`);
-        return {type: 'FAILED'};
-      });
-      expect(await run(every(work, lazyWorker), ['a'])).toEqual(expected);
+    {name: 'a lazy saga runs once its module has loaded', failures: 0, expected: ['a', 'later']},
+    {name: 'a module that fails to load is requested again', failures: 1, expected: ['a', 'later']},
+    {
+      name: 'if a module fails to load twice, the failure action is dispatched',
+      failures: 2,
+      expected: ['failed a', 'later'],
     },
-  );
+  ])('$name', async ({failures, expected}) => {
+    const load = jest.fn(async () => ({worker}));
+    for (let i = 0; i < failures; i++) {
+      load.mockRejectedValueOnce(new Error('offline'));
+    }
+    const lazyWorker = lazyWorkers(load)('worker', ({name}) => {
+      done.push(`failed ${name}`);
+      return {type: 'FAILED'};
+    });
+    expect(await run(every(work, lazyWorker), ['a'])).toEqual(expected);
+  });
 
   test('if a lazy saga throws, its failure action is dispatched', async () => {
     const toFailure = jest.fn(() => ({type: 'FAILED'}));

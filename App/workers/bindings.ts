@@ -13,7 +13,7 @@ type Action = {type: string};
 export type Creator = {(...args: never[]): Action; type: string};
 /**
  * Saga, or a plain function if it doesn't have to wait. `isHere` returns whether the user is still
- * on the page where the saga started. Only then may the saga open another page.
+ * on the page that was visible when the saga started. Only then may the saga open another page.
  */
 export type Worker<C extends Creator> = (
   api: Api,
@@ -156,6 +156,7 @@ export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<
     try {
       yield* runSafely(worker, api, {...action, ...replies});
     } finally {
+      // Does nothing if the form already has a result.
       replies.onFailure(getFormErrors());
     }
   };
@@ -226,7 +227,8 @@ export const combineBindings = (bindings: Binding[]) =>
   running(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      // Servers can send action types, too. A plain object would find "constructor" among its keys.
+      // A `Map`, because servers can send action types, too. A plain object would also find
+      // "constructor".
       const handlers = new Map<string, Handle[]>();
       for (const binding of bindings) {
         const {types} = binding;

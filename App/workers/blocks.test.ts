@@ -55,23 +55,35 @@ test.each([
 });
 
 test.each([
-  {status: 404, message: 'Заказ удалён', shown: 'Заказ удалён'},
-  {status: 401, message: 'Unauthorized', shown: undefined},
-  {status: 500, message: 'Internal Server Error', shown: undefined},
-])(
-  'a page that fails with status $status shows the message $shown',
-  async ({status, message, shown}) => {
-    const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
-    const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
-    const page: BlockPage = {name: 'OrderInfo', orderId: 5};
-    store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
-    await flushPromises();
-    expect(selectBlockPage(store.getState(), page)).toMatchObject({
-      failure: {key: 'first'},
-      message: shown,
-    });
+  {
+    name: "a page that the server rejects shows the server's message",
+    status: 404,
+    message: 'Заказ удалён',
+    shown: 'Заказ удалён',
   },
-);
+  {
+    name: "a page that needs a session shows none of the server's messages",
+    status: 401,
+    message: 'Unauthorized',
+    shown: undefined,
+  },
+  {
+    name: "a page that fails with a server error shows none of the server's messages",
+    status: 500,
+    message: 'Internal Server Error',
+    shown: undefined,
+  },
+])('$name', async ({status, message, shown}) => {
+  const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
+  const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
+  const page: BlockPage = {name: 'OrderInfo', orderId: 5};
+  store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
+  await flushPromises();
+  expect(selectBlockPage(store.getState(), page)).toMatchObject({
+    failure: {key: 'first'},
+    message: shown,
+  });
+});
 
 test('if a row is deleted while the next page loads, no other row is lost', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));

@@ -19,6 +19,7 @@ import {toServerUrl} from './customRequests';
 const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
   const {items = [], refreshed}: BlockRows = block.lists[key] ?? {};
   const {list: deleted = []} = block.deletedIndexes[key] ?? {};
+  // While the list reloads, continue after the rows that have already reloaded.
   const loaded = refreshed?.items?.length ?? items.length - deleted.length;
   return page === 1 ? rowsBefore : rowsBefore + loaded;
 };
@@ -82,18 +83,18 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   yield* loadItems(items, request);
 }
 
-type PageAnswer = Promise<ApiResponse<{items?: BlockRecord[]}>>;
+type PageResponse = Promise<ApiResponse<{items?: BlockRecord[]}>>;
 type PageCalls = {
   [Name in BlockPageName]: (
     api: Api,
     page: Extract<BlockPage, {name: Name}>,
     serverUrl: string,
-  ) => PageAnswer;
+  ) => PageResponse;
 };
 
 /** For pages that have an address instead of an API method. */
 const getPageAt = (api: Api, uri: string, serverUrl: string) =>
-  api.customGetRequest(toServerUrl(uri, serverUrl)) as PageAnswer;
+  api.customGetRequest(toServerUrl(uri, serverUrl)) as PageResponse;
 
 const getHistory =
   (name: keyof typeof ORDERS_NAVIGATOR) =>
@@ -132,7 +133,10 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   );
 }
 
-/** Returns the visible page if it is the one that shows the results of such a request. */
+/**
+ * Returns the visible page if it shows the search results of the history with the id `key`. Without
+ * `key`, returns it if it shows the sold-out items of an order.
+ */
 const getFocusedPage = (key?: string): BlockPage | undefined => {
   const {name, params} = getInstance()?.getCurrentRoute() ?? {};
   const {query, uri} = toRecord(params);

@@ -64,16 +64,33 @@ test('a response that arrives after a sign-out is ignored, and the next request 
 });
 
 test.each([
-  {uri: '/api/v4/list/', address: `${domainName}/api/v4/list/`},
-  {uri: `https://api.${baseName}/list/`, address: `https://api.${baseName}/list/`},
+  {
+    name: 'a path is requested from the current server',
+    uri: '/api/v4/list/',
+    address: `${domainName}/api/v4/list/`,
+  },
+  {
+    name: 'a URL of the marketplace is requested as it is',
+    uri: `https://api.${baseName}/list/`,
+    address: `https://api.${baseName}/list/`,
+  },
   // URLs in server blocks must never send the user's cookies to another host.
   {
+    name: 'a URL of another host is only a path on the current server',
     uri: `https://evil.example/?.${baseName}`,
     address: `${domainName}/https://evil.example/?.${baseName}`,
   },
-  {uri: '.evil.example/list/', address: `${domainName}/.evil.example/list/`},
-  {uri: '@evil.example/', address: `${domainName}/@evil.example/`},
-])('$uri is requested from $address', async ({uri, address}) => {
+  {
+    name: "a path cannot extend the server's domain",
+    uri: '.evil.example/list/',
+    address: `${domainName}/.evil.example/list/`,
+  },
+  {
+    name: "a path cannot turn the server's domain into a user name",
+    uri: '@evil.example/',
+    address: `${domainName}/@evil.example/`,
+  },
+])('$name', async ({uri, address}) => {
   const customGetRequest = mockSuccess({});
   start({customGetRequest}).store.dispatch(
     stuffActions.customRequest(uri, {queryType: 'GET', page: 2}),
@@ -83,11 +100,15 @@ test.each([
 });
 
 const body = {items: [1], total: 1};
-test.each<{params: CustomRequest['params']; result: unknown}>([
-  {params: {}, result: [1]},
-  {params: {queryType: 'POST'}, result: body},
-  {params: {dataPath: 'status'}, result: 200},
-])('with the parameters $params, the store gets $result', async ({params, result}) => {
+test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
+  {name: 'a GET request stores the items of the response', params: {}, result: [1]},
+  {name: 'a POST request stores the whole response', params: {queryType: 'POST'}, result: body},
+  {
+    name: '`dataPath` selects another part of the response',
+    params: {dataPath: 'status'},
+    result: 200,
+  },
+])('$name', async ({params, result}) => {
   const {store, actions} = start({
     customGetRequest: mockSuccess(body),
     customPostRequest: mockSuccess(body),

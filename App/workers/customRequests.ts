@@ -60,6 +60,8 @@ function* runRequest(
     return;
   }
   const data = response.data as {items?: unknown} | undefined;
+  // `dataPath` names a field of the response itself, such as `status`. Without it, GET requests
+  // return the `items` of the data if there are any.
   const result = dataPath
     ? (response as Record<string, unknown>)[dataPath]
     : (queryType === 'GET' && data?.items) || data;

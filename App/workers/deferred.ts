@@ -14,8 +14,8 @@ import {personalDataBindings} from './user/personalDataBindings';
 import {profilePageBindings} from './user/profilePage';
 
 /**
- * Exported here instead of from its own file, because a phone that has just woken up may have no
- * connection.
+ * Exported here, because this file has usually loaded already. A phone that has just woken up may
+ * have no connection to load another one.
  */
 export {refreshAfterReturn} from './appReturn';
 

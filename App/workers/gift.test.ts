@@ -5,7 +5,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from './tes
 
 const stat = {presents: 2, stock_gifts: 2, gifts_in_cart: 0};
 
-const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) => {
+const start = (api: Parameters<typeof startTestStore>[0] = {}, {isGuest = false} = {}) => {
   const server = {
     getUserPromotion: mockSuccess([{set_id: 7}]),
     getPromotion: mockSuccess([{id: 8}, {id: 9}]),
@@ -65,7 +65,7 @@ test('if the promotion requests its gifts again, the page that shows them still 
 });
 
 test('at startup, the promotion waits for the user to load', async () => {
-  const {run} = start({}, true);
+  const {run} = start({}, {isGuest: true});
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());
   expect(asked.gift.promotionLoadCount).toBe(0);
   const {gift} = await run(userActions.userSuccess({id: 3}));
@@ -148,7 +148,7 @@ test.each([
     calls: 1,
   },
 ])('there is no promotion $why', async ({api, isGuest, calls}) => {
-  const {run, server} = start(api, isGuest);
+  const {run, server} = start(api, {isGuest});
   const {gift, template} = await run(getUserPromotionRequest());
   expect(server.getUserPromotion).toHaveBeenCalledTimes(calls);
   expect(gift.userPromotion).toEqual({});

@@ -85,12 +85,20 @@ export function* getUserPromotion(api: ReadOnlyApi) {
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
-  const set = response?.ok ? (response.data ?? {}) : undefined;
-  const sids = toList(set?.items).flatMap(({sid}) => sid ?? []);
-  const items = sids.length ? yield* call(api.getItemsByField, 'sid' as const, sids) : undefined;
+  if (!response?.ok) {
+    yield* put(giftActions.getGiftsIdsFailure(promoId));
+    return;
+  }
+  const set = response.data ?? {};
+  const sids = toList(set.items).flatMap(({sid}) => sid ?? []);
+  if (!sids.length) {
+    yield* put(giftActions.getGiftsIdsSuccess(promoId, set, []));
+    return;
+  }
+  const items = yield* call(api.getItemsByField, 'sid' as const, sids);
   yield* put(
-    set && (!sids.length || items?.ok)
-      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(items?.ok ? items.data?.items : []))
+    items.ok
+      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(items.data?.items))
       : giftActions.getGiftsIdsFailure(promoId),
   );
 }

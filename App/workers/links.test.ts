@@ -24,6 +24,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('a link', () => {
+  const home: ResolvedRoute = {routeName: 'Catalog'};
   const route: ResolvedRoute = {routeName: 'ItemView'};
   const start = (getRouteForLinks: ReturnType<typeof mockSuccess<ResolvedRoute[]>>) => {
     const {store, actions} = startTestStore(
@@ -54,17 +55,17 @@ describe('a link', () => {
     {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
     {why: 'the server rejects', getRoute: mockClientError()},
     {why: 'gets no response', getRoute: mockServerError()},
-  ])('that $why opens by its address', async ({getRoute}) => {
+  ])('that $why opens in the web view', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
 
   test.each([
-    ['https://www.tavimart.ru/?utm_source=mail', {routeName: 'Catalog'}],
-    ['https://tavimart.ru', {routeName: 'Catalog'}],
-    ['https://www.tavimart.ru/promo/?from=/', route],
-    ['https://help.tavimart.ru/', route],
-  ])("to %s opens the home page only if it is the website's front page", async (link, opened) => {
+    {link: 'https://www.tavimart.ru/?utm_source=mail', page: 'the home page', opened: home},
+    {link: 'https://tavimart.ru', page: 'the home page', opened: home},
+    {link: 'https://www.tavimart.ru/promo/?from=/', page: 'its own page', opened: route},
+    {link: 'https://help.tavimart.ru/', page: 'its own page', opened: route},
+  ])('to $link opens $page', async ({link, opened}) => {
     await start(mockSuccess([route])).open(link);
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[link, opened, {pageType: 'item'}]]);
   });

@@ -48,6 +48,24 @@ const isFrontPage = (link: string) => {
   return [domainName, domainNameMobile, `https://${baseName}`].includes(site);
 };
 
+/** Finds the screen for a link. Returns undefined if there is none, or if the request fails. */
+function* findRoute(api: Api, link: string, {isFromOutside}: {isFromOutside: boolean}) {
+  if (isFrontPage(link)) {
+    return HOME_PAGE;
+  }
+  const resolved = yield* select(resolvedLinksSelector);
+  const cachedRoute = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  if (cachedRoute) {
+    return cachedRoute;
+  }
+  // A phone that has just woken up for a link from outside the app learns about its connection
+  // later, so try the request in any case.
+  if (!isFromOutside && (yield* select(selectIsOffline))) {
+    return undefined;
+  }
+  return (yield* call(resolveLinks, api, [link]))?.[0];
+}
+
 /**
  * Opens a link of the website on the matching screen, unless the user has left the page in the
  * meantime. Phone numbers and chats open in their own apps.
@@ -71,15 +89,10 @@ function* openUrl(
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
-  const resolved = yield* select(resolvedLinksSelector);
-  const cachedRoute = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
-  const knownRoute = isFrontPage(link) ? HOME_PAGE : cachedRoute;
   // Links from outside the app always open, because the visible page may have changed only because
   // the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
-  // A phone that has just woken up for a link learns about its connection later.
-  const canAsk = isFromOutside || !(yield* select(selectIsOffline));
-  const route = knownRoute ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
+  const route = yield* findRoute(api, link, {isFromOutside});
   if (!isFromOutside && !isHere()) {
     yield* put(stuffActions.openUrlSuccess());
     return;

@@ -27,8 +27,9 @@ type Outcome = {isDone: boolean; failure?: object};
  */
 const openClaim = (
   next: () => {outcome: Outcome; before: number; after: number},
-  areGoods = false,
+  kind: 'orders' | 'items' = 'orders',
 ) => {
+  const areItems = kind === 'items';
   const chosen = new Set<number>();
   const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
   const exchange = async (work: () => object) => {
@@ -49,7 +50,7 @@ const openClaim = (
       items: IDS.map(id => ({id, selected: chosen.has(id)})),
       selectedOrdersCount: chosen.size,
     }));
-  const countGoods = () => ({
+  const countItems = () => ({
     selectedCount: chosen.size,
     selectedProductsCount: chosen.size,
     isAllSelected: chosen.size === IDS.length,
@@ -58,25 +59,25 @@ const openClaim = (
     changeClaimItemSelected: (_claimId: unknown, id: unknown, {selected}: {selected: boolean}) =>
       exchange(() => {
         chosen[selected ? 'add' : 'delete'](Number(id));
-        return countGoods();
+        return countItems();
       }),
     changeClaimAllItemSelected: (_claimId: unknown, selected: boolean) =>
       exchange(() => {
         for (const id of IDS) {
           chosen[selected ? 'add' : 'delete'](id);
         }
-        return countGoods();
+        return countItems();
       }),
     getClaimOrderItems: () =>
       exchange(() => ({
-        ...countGoods(),
+        ...countItems(),
         items: IDS.map(id => ({id, orderId, isSelected: chosen.has(id)})),
       })),
   };
   const {store} = startTestStore({setOrderInClaim, getClaimOrders, ...items}, ...claimBindings);
   const {dispatch, getState} = store;
   const load = () =>
-    dispatch(claimActions[areGoods ? 'claimItemsRequest' : 'claimOrdersRequest']({claimId}));
+    dispatch(claimActions[areItems ? 'claimItemsRequest' : 'claimOrdersRequest']({claimId}));
   const read = () => selectClaimData(getState(), claimId);
   return {
     chosen,
@@ -84,14 +85,14 @@ const openClaim = (
     setOrderInClaim,
     /** Reloads stale data, as the focused screen does. */
     keepInStep: () => {
-      const {pending, loadedKey, failure} = read()[areGoods ? 'claimOrderItems' : 'claimOrders'];
+      const {pending, loadedKey, failure} = read()[areItems ? 'claimOrderItems' : 'claimOrders'];
       if (!pending && (failure || loadedKey === STALE)) {
         load();
       }
     },
     tick: (id: number, selected: boolean) =>
       dispatch(
-        areGoods
+        areItems
           ? claimActions.changeSelectedItemRequest({claimId, orderId, itemId: id, selected})
           : claimActions.setOrderInClaimRequest({claimId, orderId: id, selected}),
       ),
@@ -99,11 +100,11 @@ const openClaim = (
       dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected)),
     shown: () =>
       IDS.filter(id =>
-        areGoods
+        areItems
           ? selectIsItemInClaim(getState(), claimId, toOrderedItemId(orderId, id))
           : selectIsOrderInClaim(getState(), claimId, id),
       ),
-    count: () => read()[areGoods ? 'selectedItemsCount' : 'selectedOrdersCount'],
+    count: () => read()[areItems ? 'selectedItemsCount' : 'selectedOrdersCount'],
     messages: () => getState().stuff.toastMessages.length,
   };
 };
@@ -113,12 +114,27 @@ afterEach(() => jest.useRealTimers());
 const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test.each([
-  {fate: 'both are rejected', outcomes: [REFUSED, REFUSED], shown: [], messages: 0},
-  {fate: 'only the first change succeeds', outcomes: [OK, REFUSED], shown: [1], messages: 1},
-  {fate: 'only the second change succeeds', outcomes: [REFUSED, OK], shown: [], messages: 0},
-])('selecting and deselecting an order: $fate', async ({outcomes, shown, messages}) => {
-  const fates = [OK, ...outcomes];
-  const claim = openClaim(() => ({outcome: fates.shift() ?? OK, before: 50, after: 50}));
+  {
+    name: 'an order stays deselected if the server rejects its selection and deselection',
+    outcomes: [REFUSED, REFUSED],
+    shown: [],
+    messages: 0,
+  },
+  {
+    name: 'an order is selected again, with a message, if the server rejects only its deselection',
+    outcomes: [OK, REFUSED],
+    shown: [1],
+    messages: 1,
+  },
+  {
+    name: 'an order stays deselected if the server rejects only its selection',
+    outcomes: [REFUSED, OK],
+    shown: [],
+    messages: 0,
+  },
+])('$name', async ({outcomes, shown, messages}) => {
+  const nextOutcomes = [OK, ...outcomes];
+  const claim = openClaim(() => ({outcome: nextOutcomes.shift() ?? OK, before: 50, after: 50}));
   claim.load();
   await rest(200);
   claim.tick(1, true);
@@ -154,40 +170,43 @@ test('each item of a claim has its own queue, so different items do not wait for
 test.each([
   [1, 'orders'],
   [2, 'orders'],
-  [3, 'goods'],
-  [4, 'goods'],
-])('after random changes, the store matches the server (seed %i, %s)', async (start, kind) => {
-  const random = createSeededRandom(start);
-  let isUnsteady = false;
-  const claim = openClaim(
-    () => ({
-      outcome: [OK, OK, REFUSED, LOST, NOT_ARRIVED][isUnsteady ? random(5) : 0] ?? OK,
-      before: random(300),
-      after: random(300),
-    }),
-    kind === 'goods',
-  );
-  claim.load();
-  await rest(1000);
-  isUnsteady = true;
-  for (let change = 0; change < 300; change++) {
-    const id = IDS[random(IDS.length)] ?? 1;
-    const selected = !claim.shown().includes(id);
-    claim.tick(id, selected);
-    expect(claim.shown().includes(id)).toBe(selected);
-    if (kind === 'goods' && random(5) === 0) {
-      claim.tickAll(selected);
+  [3, 'items'],
+  [4, 'items'],
+] as const)(
+  'after random changes, the store matches the server (seed %i, %s)',
+  async (start, kind) => {
+    const random = createSeededRandom(start);
+    let isUnsteady = false;
+    const claim = openClaim(
+      () => ({
+        outcome: [OK, OK, REFUSED, LOST, NOT_ARRIVED][isUnsteady ? random(5) : 0] ?? OK,
+        before: random(300),
+        after: random(300),
+      }),
+      kind,
+    );
+    claim.load();
+    await rest(1000);
+    isUnsteady = true;
+    for (let change = 0; change < 300; change++) {
+      const id = IDS[random(IDS.length)] ?? 1;
+      const selected = !claim.shown().includes(id);
+      claim.tick(id, selected);
+      expect(claim.shown().includes(id)).toBe(selected);
+      if (kind === 'items' && random(5) === 0) {
+        claim.tickAll(selected);
+      }
+      if (random(5) === 0) {
+        claim.load();
+      }
+      await rest(random(700));
+      claim.keepInStep();
     }
-    if (random(5) === 0) {
-      claim.load();
-    }
-    await rest(random(700));
+    isUnsteady = false;
+    await rest(200_000);
     claim.keepInStep();
-  }
-  isUnsteady = false;
-  await rest(200_000);
-  claim.keepInStep();
-  await rest(1000);
-  expect(claim.shown()).toEqual([...claim.chosen].sort());
-  expect(claim.count()).toBe(claim.chosen.size);
-});
+    await rest(1000);
+    expect(claim.shown()).toEqual([...claim.chosen].sort());
+    expect(claim.count()).toBe(claim.chosen.size);
+  },
+);

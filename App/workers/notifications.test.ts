@@ -38,19 +38,19 @@ describe('subscriptions', () => {
   });
 
   test.each([
-    {name: 'they are rejected', change: mockClientError(), answered: '7'},
+    {name: 'they are rejected', change: mockClientError(), loadedKey: '7'},
     {
       name: 'the responses are lost, and the list becomes stale',
       change: mockServerError(),
-      answered: STALE,
+      loadedKey: STALE,
     },
-  ])('changes are undone if $name', async ({change, answered}) => {
+  ])('changes are undone if $name', async ({change, loadedKey}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
     await flushPromises();
     expect(getSwitches()).toEqual([false, false]);
-    expect(store.getState().notifications.loadedKey).toBe(answered);
+    expect(store.getState().notifications.loadedKey).toBe(loadedKey);
   });
 
   test('a list that was requested before a change does not undo it', async () => {

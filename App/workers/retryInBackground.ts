@@ -45,14 +45,14 @@ type Missed = {
   isWaiting?: boolean;
 };
 
-const isInSight = ({pages}: Missed) => [...pages].some(page => page && isPageFocused(page));
+const isVisible = ({pages}: Missed) => [...pages].some(page => page && isPageFocused(page));
 
 /** Whether a page that needs the data is still open. */
 const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
 
 /** Waits until one of the request's pages is visible. Returns false if all of them have closed. */
 function* waitForPage(request: Missed) {
-  while (!request.pages.has(undefined) && !isInSight(request)) {
+  while (!request.pages.has(undefined) && !isVisible(request)) {
     if (!isOpen(request)) {
       return false;
     }
@@ -73,9 +73,28 @@ function* waitForChance(request: Missed) {
   yield* take(
     (action: Action) =>
       isReconnectOrReturn(action) ||
-      (action.type === stuffActions.pageShown.type && isInSight(request)),
+      (action.type === stuffActions.pageShown.type && isVisible(request)),
   );
   request.pause = MIN_RETRY_DELAY;
+}
+
+/** Runs the saga and returns the requests that have failed. */
+function* findFailures<Given extends Action>(
+  worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
+  api: Api,
+  action: Given,
+  isHere: IsHere,
+) {
+  const failed = new Map<string, ApiResponse>();
+  try {
+    yield* call(worker, listen(api, failed), action, isHere);
+  } catch (error) {
+    if (!(error instanceof NotLoadedError)) {
+      throw error;
+    }
+    failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
+  }
+  return [...failed.values()];
 }
 
 type Settings = {
@@ -98,16 +117,8 @@ export const retryInBackground = <Given extends Action>(
   return function* (api: Api, action: Given, isHere: IsHere) {
     const key = JSON.stringify(action);
     const page = getInstance()?.getCurrentRoute();
-    const failed = new Map<string, ApiResponse>();
-    try {
-      yield* call(worker, listen(api, failed), action, isHere);
-    } catch (error) {
-      if (!(error instanceof NotLoadedError)) {
-        throw error;
-      }
-      failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
-    }
-    if (![...failed.values()].some(isTransient)) {
+    const failures = yield* findFailures(worker, api, action, isHere);
+    if (!failures.some(isTransient)) {
       missed.delete(key);
       return;
     }

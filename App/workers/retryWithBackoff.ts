@@ -55,7 +55,7 @@ export const isReconnectOrReturn = (action: Action) =>
   isReconnection(action) || action.type === stuffActions.appReturned.type;
 
 /** Whether a request has succeeded. The types of these actions end with `_SUCCESS`. */
-const isAnswer = ({type}: Action) => type.endsWith('_SUCCESS');
+const isSuccess = ({type}: Action) => type.endsWith('_SUCCESS');
 
 /**
  * For data that is always visible, such as the number of items in the cart. After a long outage,
@@ -64,7 +64,7 @@ const isAnswer = ({type}: Action) => type.endsWith('_SUCCESS');
  */
 export function* retryForever<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
-  isChance: (action: Action) => boolean = isAnswer,
+  isChance: (action: Action) => boolean = isSuccess,
 ) {
   let response = yield* retryWithBackoff(attempt);
   while (response && isTransient(response)) {

@@ -20,7 +20,8 @@ export function* hidePreviousFailure(action: Action) {
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {
-    // If it is the same object, another saga is handling the same press. This isn't a new attempt.
+    // If `failed` is the same object as `action`, another saga handles the same press. That is no
+    // new attempt, so the message stays.
     if (failed && failed !== action && isEqualWith(failed, action, areCallbacks)) {
       yield* put(stuffActions.hideToastMessage(id));
     }

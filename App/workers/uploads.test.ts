@@ -81,7 +81,8 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     getRunning: () => running,
     /**
      * Requests that the item has exactly these files. `S` is the one that the server already has.
-     * Returns the requests that were sent.
+     * Returns the requests that were sent: "+2" uploads file 2, "-1" deletes the file with the id
+     * 1, and "list" loads all files.
      */
     want: async (paths: string, {withFailed = true, milliseconds = 100} = {}) => {
       requests.length = 0;
@@ -126,24 +127,33 @@ test('a rejected file shows the reason, does not block the others and can be sen
 });
 
 test.each([
-  {name: 'has arrived', trouble: 'lost', rest: 'list +3'},
-  {name: 'has arrived, but a gateway has timed out', trouble: 'late', rest: 'list +3'},
-  {name: 'has not arrived', trouble: 'offline', rest: 'list +3 +2'},
-] as const)(
-  'after a lost response, the app checks which files have arrived: the file $name',
-  async ({trouble, rest}) => {
-    const {want, getUploads, getFilesOnServer} = open({'+2': [trouble]});
-    const first = await want('S23');
-    const again = await want('S23');
-    expect(`${first} ${again}`.trim()).toBe(`+2 ${rest}`);
-    expect([...getFilesOnServer()].sort()).toEqual([1, 12, 13]);
-    expect(getUploads().map(({file, status}) => [file.id, status])).toEqual([
-      [1, 'arrived'],
-      [12, 'arrived'],
-      [13, 'arrived'],
-    ]);
+  {
+    name: 'after a lost response, a file that has arrived is not sent again',
+    trouble: 'lost',
+    rest: 'list +3',
   },
-);
+  {
+    name: 'after a gateway timeout, a file that has arrived is not sent again',
+    trouble: 'late',
+    rest: 'list +3',
+  },
+  {
+    name: 'after a lost connection, a file that has not arrived is sent again',
+    trouble: 'offline',
+    rest: 'list +3 +2',
+  },
+] as const)('$name', async ({trouble, rest}) => {
+  const {want, getUploads, getFilesOnServer} = open({'+2': [trouble]});
+  const first = await want('S23');
+  const again = await want('S23');
+  expect(`${first} ${again}`.trim()).toBe(`+2 ${rest}`);
+  expect([...getFilesOnServer()].sort()).toEqual([1, 12, 13]);
+  expect(getUploads().map(({file, status}) => [file.id, status])).toEqual([
+    [1, 'arrived'],
+    [12, 'arrived'],
+    [13, 'arrived'],
+  ]);
+});
 
 test('without a network, the other files are not tried, and all are sent when it is back', async () => {
   const {want, getUploads} = open({'+2': ['offline'], list: ['offline']});

@@ -97,7 +97,7 @@ const change = ({target, upload}: Turn, changed: Partial<Upload>) =>
   put(uploadActions.changeUpload(target, upload.file, changed));
 
 /** Uploads a file. Returns undefined if the user has removed the file in the meantime. */
-function* exchange(api: Api, turn: Turn) {
+function* uploadFile(api: Api, turn: Turn) {
   const {target, upload} = turn;
   const {file} = upload;
   const channel = yield* call(openUpload, (options: UploadOptions) =>
@@ -149,11 +149,13 @@ function* send(api: Api, turn: Turn) {
     return;
   }
   yield* change(turn, {status: 'sending', progress: 0});
-  const response = yield* exchange(api, turn);
+  const response = yield* uploadFile(api, turn);
   if (!response) {
+    // The user has removed the file, but the server may have received it.
     yield* change(turn, {status: 'waiting', isLost: true});
   } else if (response.ok) {
     const stored: AttachedFile = {...toRecord(response.data), ...file};
+    // If the response lacks the id, `findLost` looks it up before the next request.
     yield* change(turn, {status: 'arrived', file: stored, isLost: !stored.id});
   } else if (!(yield* waitForTurn(turn, response))) {
     yield* change(turn, {

@@ -68,15 +68,15 @@ export const withRetries = (api: Api) => {
       const began = Date.now();
       const isOutage = began - failedAt < TimeDelay.delay60000;
       let response = await method(...args);
-      const isInGap = () => isConnected && TEMPORARY_PROBLEMS.has(response.problem);
-      if (!isOutage && isInGap()) {
+      const hasFailedTemporarily = () => isConnected && TEMPORARY_PROBLEMS.has(response.problem);
+      if (!isOutage && hasFailedTemporarily()) {
         // Make a second attempt even if the first response was lost after a long wait.
         do {
           await delay(TimeDelay.delay500);
           response = await method(...args);
-        } while (isInGap() && Date.now() - began < MAX_RETRY_TIME);
+        } while (hasFailedTemporarily() && Date.now() - began < MAX_RETRY_TIME);
       }
-      failedAt = isInGap() ? Date.now() : Number.NEGATIVE_INFINITY;
+      failedAt = hasFailedTemporarily() ? Date.now() : Number.NEGATIVE_INFINITY;
       return response;
     };
   };

@@ -7,20 +7,19 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 
 /**
- * `categoryId` is the id of the page that shows the banners: a category, a trademark or a fixed
- * page.
+ * `categoryId` is the id of the page that shows the banners: a category, a brand or a fixed page.
  */
 export const bannerActions = createActions({
   /**
-   * If there are several places, the banners of the first one that the server knows are shown, even
-   * if its list is empty.
+   * If there are several places, only the first one for which the server has a list of banners
+   * counts, even if that list is empty.
    */
   bannersRequest: (fields: {
     categoryId: Id;
     placeId: number | number[];
     pageType: string;
     /**
-     * Replace the page's banners. If the request fails, they stay, unless they are for another
+     * Replaces the page's banners. If the request fails, they stay, unless they are for another
      * city.
      */
     isReload?: boolean;
@@ -77,7 +76,8 @@ const endRequest = (
 
 /**
  * Removes the banners of a place. Then also removes the page if it has no other places, and the
- * page type if it has no other pages.
+ * page type if it has no other pages. Without `placeId`, a page with several places stays
+ * unchanged.
  */
 const removeBanners = (
   banners: Banners,

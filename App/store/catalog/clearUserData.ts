@@ -12,7 +12,10 @@ import {
   WISH_LIST,
 } from './state';
 
-/** Keeps the reviews of items for open pages, but removes the user's own reviews and reactions. */
+/**
+ * Keeps the reviews of items for open pages. Removes the list of the user's own reviews, and the
+ * user's reactions.
+ */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
   mapValues(withoutKeys(reviews, USER_REVIEWS), pages =>
     changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
@@ -41,7 +44,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
     ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
   );
 
-/** Fields that stay after a sign-out: data about items, including what is still loading. */
+/** Fields that stay after a sign-out: data about items, and the state of its requests. */
 // biome-ignore format: grouped by subject.
 const KEPT_AFTER_SIGN_OUT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',

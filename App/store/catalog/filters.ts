@@ -41,8 +41,8 @@ export const filterActions = createActions(
     /** Marks filters that failed to load as stale, so that the filter bar loads them again. */
     retryFilters: (itemListID: string) => ({itemListID}),
     /**
-     * Adds filters to the draft, or replaces the draft if `rewriteFilter` is true. Empty values are
-     * removed.
+     * Adds filters to the draft. Replaces the draft instead if `rewriteFilter` is true or
+     * `selectedFilters` is empty. Empty values are removed.
      */
     setFilter: (fields: {
       selectedFilters?: FilterSelection | null;
@@ -102,8 +102,8 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
 });
 
 /**
- * Returns the categories that the server has selected. Returns undefined if it wasn't asked to, or
- * if the user is selecting filters.
+ * Returns the categories that the server has selected. Returns undefined if the list doesn't leave
+ * this choice to the server, or if filters have already been selected.
  */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
@@ -141,6 +141,10 @@ const storeFilters = (
     : stored;
 };
 
+/**
+ * Stores the filter pages that appear above the list. Adds the page of the current URL if only the
+ * server's `bottom` list contains it. Selects the page whose filters are applied.
+ */
 const storeFilterPages = (
   state: CatalogState,
   {
@@ -306,7 +310,7 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
 );
 
 /**
- * Number of items that match the draft. If the response for a wish list lacks this number, it is
+ * Number of items that match the draft. If the response for the favourites lacks this number, it is
  * derived from the filters' own counts.
  */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
@@ -324,12 +328,13 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
       ({count = 0}) => count,
     );
   }
+  // Without a category, use the count of the switch for discounts, or else for items in stock.
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
 };
 
 /**
- * Returns 1 if a filter page is applied and the list has all of its filters. The filter button then
- * shows a dot.
+ * Returns 1 if a filter page is applied and the list has all of its filters, otherwise 0. The
+ * filter button shows a dot for 1.
  */
 export const filterCountSelector = (
   filters: CatalogFilter[] | null | undefined,

@@ -26,7 +26,7 @@ export const selectFiltersQueryKey = createSelector(
   getSelectedCityId,
   selectCurrencyName,
   selectBuyerKeyParts,
-  // Users can change their wish list, and with it the available filters.
+  // Users can change their favourites, and with them the available filters.
   (state: RootState, listId: string) =>
     selectSource(state, listId)?.isWish
       ? selectPagedItems(state, listId).meta?.totalCount

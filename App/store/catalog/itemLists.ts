@@ -90,7 +90,7 @@ const toSource = (params: ItemListRequest): ListSource =>
     'isChips',
   ]);
 
-const changeGoods = (
+const changeItemList = (
   state: CatalogState,
   itemListID: string,
   change: (list: PagedItems) => PagedItems,
@@ -112,7 +112,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   // Keep the visible items until the new ones arrive.
   ITEM_LIST_REQUEST: (state, {params}) => {
     const {itemListID, categoryId} = params;
-    const next = changeGoods(state, itemListID, list => ({
+    const next = changeItemList(state, itemListID, list => ({
       ...requestPage(list, params),
       source: toSource(params),
     }));
@@ -136,7 +136,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       return state;
     }
     if (data.redirectTo) {
-      return changeGoods(state, itemListID, list => ({
+      return changeItemList(state, itemListID, list => ({
         ...list,
         pending: undefined,
         loadedKey: pending.key,
@@ -145,7 +145,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     }
     const {badges, ...meta} = data.meta ?? {};
     return {
-      ...changeGoods(state, itemListID, list => ({
+      ...changeItemList(state, itemListID, list => ({
         ...storePage(list, {items: data.items, meta}),
         redirectTo: undefined,
         ...(pending.page === 1 && toHead(list, action)),
@@ -154,7 +154,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     };
   },
   ITEM_LIST_FAILURE: (state, {error, itemListID}) =>
-    changeGoods(state, itemListID, list => failPage(list, error)),
+    changeItemList(state, itemListID, list => failPage(list, error)),
   CLEAR_ITEM_LIST: (state, {itemListID}) => ({
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
@@ -166,15 +166,15 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => ({
     ...state,
     itemLists: mapValues(state.itemLists, (list, key) => {
-      const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
-      const rest = isMeant ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
+      const isAffected = key === itemListID || key.startsWith(`${itemListID}-`);
+      const rest = isAffected ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
       const removedCount = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
       const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - removedCount);
       return removedCount ? {...rest, meta: {...list.meta, totalCount}} : rest;
     }),
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
-    changeGoods(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
+    changeItemList(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
   PERSONAL_RECOMMENDATIONS_REQUEST: (state, {queryKey}) => ({
     ...state,
     personalRecommendations: startQuery(state.personalRecommendations, queryKey),

@@ -147,7 +147,7 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
 
 /**
  * Removes the item unless an open page shows it, because the stored data may be for another city or
- * currency.
+ * currency. Items are stored by id, so a request by sid removes nothing.
  */
 const removeOutdatedItem = (
   state: CatalogState,

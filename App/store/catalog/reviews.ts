@@ -52,7 +52,9 @@ export type ReviewDraft = {
 /** The user's permission to write about an item, and their existing review. */
 export type OwnReview = ReviewPermission & {review?: ItemReview};
 
-/** Key of the list for a single review that was opened by a link. */
+/**
+ * Key of the list for a single review that is open although the reviews of its item aren't loaded.
+ */
 export const toReviewKey = (reviewId: Id) => `review-${reviewId}`;
 
 export const reviewActions = createActions({
@@ -83,7 +85,7 @@ export const reviewActions = createActions({
       hasThanks?: boolean;
     } & FormCallbacks<void>,
   ) => fields,
-  /** The user has closed the form without sending the review. */
+  /** Saves the values of a form that the user has closed without sending the review. */
   saveReviewDraft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
   /** The server has received a part of the review. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),

@@ -26,7 +26,8 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
   if (!sort) {
-    // A link can set the sort order of a list before the server's options have loaded.
+    // The sort order of a single list is added with its first selection. A link can also set a sort
+    // order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
   if (!selected && isOwn(sort)) {
@@ -63,6 +64,7 @@ export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   }),
 };
 
+/** Sort options with the user's selection. A single list has the options of its kind. */
 export const selectSort = (
   {catalog: {sorts}}: RootState,
   sortType: string,

@@ -51,7 +51,7 @@ export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
-/** Key of the whole wish list, of a collection in it, or of a search in either. */
+/** Key of the list of all favourites, of a collection, or of a search in either. */
 export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
   [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
 
@@ -146,7 +146,7 @@ export type CatalogState = {
    */
   failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
-  /** What the user may write about an item, by its sid. */
+  /** The user's permission to write about an item, by the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
   /** Number of changes to the user's waiting list, except for those on its own page. */
   waitingListRevision: number;

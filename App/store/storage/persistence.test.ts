@@ -50,33 +50,38 @@ describe('persisted state', () => {
   beforeEach(() => AsyncStorage.clear());
 
   test.each([
-    {name: 'a state of the current version', version: '32.0', entries: stored({user: anna}), id: 7},
     {
-      name: 'a state of an accepted older version',
+      name: 'a state of the current version is restored',
+      version: '32.0',
+      entries: stored({user: anna}),
+      id: 7,
+    },
+    {
+      name: 'a state of an accepted older version is restored',
       version: '30.0',
       entries: stored({user: anna}),
       id: 7,
     },
     {
-      name: 'a state of an unknown version',
+      name: 'a state of an unknown version is ignored',
       version: '28.0',
       entries: stored({user: anna}),
       id: undefined,
     },
     {
-      name: 'a state without a version',
+      name: 'a state without a version is ignored',
       version: undefined,
       entries: stored({user: anna}),
       id: undefined,
     },
     {
-      name: 'a damaged record',
+      name: 'a damaged state is ignored',
       version: '32.0',
       entries: {'persist:primary': '{"us'},
       id: undefined,
     },
-    {name: 'nothing stored', version: '30.0', entries: {}, id: undefined},
-  ])('the app starts with $name', async ({version, entries, id}) => {
+    {name: 'the app starts without a stored state', version: '30.0', entries: {}, id: undefined},
+  ])('$name', async ({version, entries, id}) => {
     for (const [key, value] of Object.entries({...entries, reducerVersion: version})) {
       await AsyncStorage.setItem(key, String(value));
     }

@@ -10,7 +10,7 @@ const SAMPLE_ENTRIES: Partial<Record<string, unknown>> = {
   seenOnboardings: [],
 };
 
-/** Whether a stored value has the expected type, including the fields of nested objects. */
+/** Whether a stored value has the expected type, and so have the objects and arrays in it. */
 const hasExpectedType = (expected: unknown, stored: unknown): boolean => {
   if (isRecord(expected)) {
     return (

@@ -16,7 +16,9 @@ const toCustomRequest = (
 
 /** Requests and actions that the server describes. */
 export const customRequestActions = createActions({
+  /** Sends a request. If another one is running, adds it to the queue. */
   customRequest: (...request: CustomRequestFields) => toCustomRequest(...request),
+  /** Sends a request immediately. Use `customRequest`, which dispatches this in order. */
   customRequestAction: (...request: CustomRequestFields) => toCustomRequest(...request),
   customRequestSuccess: (fetchingName?: string) => ({fetchingName}),
   addRequestInQueue: (data: CustomRequest) => ({data}),

@@ -59,7 +59,7 @@ export const linkHandlers: StuffHandlers<typeof linkActions> = {
     ...state,
     resolvedLinks: {
       ...state.resolvedLinks,
-      // A link without a response stays unresolved, so that it is requested again.
+      // Skip links for which the response has no route, so that they are requested again.
       ...Object.fromEntries(links.flatMap((link, i) => (data[i] ? [[link, data[i]]] : []))),
     },
   }),

@@ -10,7 +10,10 @@ import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
 
 export type ToastMessage = {
-  /** Same as `params.id`, if it is set. A toast replaces an earlier one with the same id. */
+  /**
+   * Same as `params.id`, if that is set. A toast replaces an earlier one with the same id, and can
+   * be hidden by it.
+   */
   id: number | string;
   toastType: ToastType;
   text: string;

@@ -19,7 +19,12 @@ export const profilePageActions = createActions({
   updateProfileData: (fields: {
     screen: string;
     countChange: number;
+    /**
+     * Name of another counter in the row's `values`. Changes by `feedbackCount`, or else by
+     * `countChange`.
+     */
     feedback?: string;
+    /** Removes the row's counter instead of changing it. */
     isClear?: boolean;
     feedbackCount?: number;
   }) => fields,
@@ -38,18 +43,25 @@ const updateProfileItem = (
     isClear,
     feedbackCount,
   }: ReturnType<typeof profilePageActions.updateProfileData>,
-): ProfileItem => ({
-  ...item,
-  ...(!isClear &&
-    (count !== undefined || countChange > 0) && {count: String(addToCounter(count, countChange))}),
-  ...(feedback && {
-    values: {
-      ...item.values,
-      [feedback]: addToCounter(item.values?.[feedback], feedbackCount || countChange),
-    },
-  }),
-});
+): ProfileItem => {
+  // A missing counter appears only when it increases.
+  const hasCounter = !isClear && (count !== undefined || countChange > 0);
+  return {
+    ...item,
+    ...(hasCounter && {count: String(addToCounter(count, countChange))}),
+    ...(feedback && {
+      values: {
+        ...item.values,
+        [feedback]: addToCounter(item.values?.[feedback], feedbackCount || countChange),
+      },
+    }),
+  };
+};
 
+/**
+ * Changes the query of the profile page. Its data is in a separate field, because only the data is
+ * persisted.
+ */
 const changePage = (
   {profileData, fetchingProfileData, ...state}: UserState,
   step: (page: Query<ProfileBlock[]>) => Query<ProfileBlock[]>,

@@ -34,7 +34,7 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
 
 export const MISSING_CONSENT = 'Отметьте обязательные согласия';
 
-/** Error message if a required consent is missing. */
+/** Error message if a required consent is missing, or if the consents have failed to load. */
 export const selectMissingConsent = ({user}: RootState) =>
   user.agreements
     ? MISSING_CONSENT

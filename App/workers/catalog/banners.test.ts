@@ -12,29 +12,29 @@ const tall = {banners: [{id: 2}]};
 
 test.each([
   {
-    name: 'both places have some',
+    name: 'if both places have banners, the page shows those of the first one',
     api: mockSuccess({5: {680: wide, 753: tall}}),
     page: {680: wide.banners},
   },
   {
-    name: 'only the second place has some',
+    name: 'if only the second place has banners, the page shows those',
     api: mockSuccess({5: {753: tall}}),
     page: {753: tall.banners},
   },
   {
-    name: 'the list of the first place is empty',
+    name: 'if the list of the first place is empty, the page shows no banners',
     api: mockSuccess({5: {680: {banners: []}, 753: tall}}),
     page: {},
   },
   {
-    name: 'the list contains null',
+    name: 'null in a list of banners is skipped',
     api: mockSuccess({5: {680: {banners: [null as never, {id: 1}]}}}),
     page: {680: wide.banners},
   },
-  {name: 'the response is for another page', api: mockSuccess({6: {680: wide}}), page: {}},
-  {name: 'the response is empty', api: mockSuccess({}), page: {}},
-  {name: 'the request fails', api: mockClientError(), page: {}},
-])('a page shows the banners of the first place that has a list ($name)', async ({api, page}) => {
+  {name: 'banners of another page are ignored', api: mockSuccess({6: {680: wide}}), page: {}},
+  {name: 'after an empty response, the page shows no banners', api: mockSuccess({}), page: {}},
+  {name: 'after a failed request, the page shows no banners', api: mockClientError(), page: {}},
+])('$name', async ({api, page}) => {
   const {store} = startTestStore({getBanners: api}, ...bannerBindings);
   store.dispatch(
     catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),

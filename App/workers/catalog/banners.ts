@@ -10,8 +10,8 @@ import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /**
- * Loads the banners of a page. If there are several places, uses the first one that the server
- * knows.
+ * Loads the banners of a page. If there are several places, uses the first one for which the server
+ * has a list.
  */
 function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
   const {categoryId: pageId, placeId, pageType, isReload} = request;

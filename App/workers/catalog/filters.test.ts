@@ -28,7 +28,7 @@ test('a filter page applies until one of its filters is removed, and lists do no
   expect(Object.keys(store.getState().catalog.filters)).toEqual(['a', 'b']);
 });
 
-test('the wish list has its own filters', async () => {
+test('the favourites have their own filters', async () => {
   const getWishItems = mockSuccess({filters: [{key: 'category'}]});
   const {store} = startTestStore({getWishItems}, ...itemListBindings);
   const {params} = ask('wishList', {category: [1]});

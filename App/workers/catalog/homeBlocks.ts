@@ -39,9 +39,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const block = blocks.find(({type}) => type === ORDERS_BLOCK);
     const currentOrders = yield* select(OrderReadyWidgetSelector);
-    const hasNone = !hasOrders(block?.data) && !hasOrders(currentOrders);
-    const isUnseen = !block && (yield* select(areOrdersFurtherDown));
-    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, currentOrders)) {
+    const hasNoOrders = !hasOrders(block?.data) && !hasOrders(currentOrders);
+    const areBelow = !block && (yield* select(areOrdersFurtherDown));
+    // Keep the page if its orders haven't changed, or if this check can't see them.
+    if (!blocks.length || hasNoOrders || areBelow || isEqual(block?.data, currentOrders)) {
       return;
     }
     if (!hasOrders(block?.data)) {

@@ -34,17 +34,21 @@ test('while the user types, hints load only for the last text', async () => {
 
 test.each([
   {
-    name: 'null instead of items is an empty list',
+    name: 'null instead of recommended items counts as an empty list',
     sent: [{type: 'items', items: null}],
     shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
-  {name: 'null means that there are none', sent: null, shown: {loadedKey: 'q', data: []}},
   {
-    name: 'a response that is not a list is a failure',
+    name: 'null instead of recommendations means that there are none',
+    sent: null,
+    shown: {loadedKey: 'q', data: []},
+  },
+  {
+    name: 'recommendations that are not a list count as a failure',
     sent: {items: []},
     shown: {failure: {key: 'q'}},
   },
-])('recommendations: $name', async ({sent, shown}) => {
+])('$name', async ({sent, shown}) => {
   const {store} = startTestStore(
     {getSearchRecommendations: mockSuccess(sent as never)},
     ...searchBindings,
@@ -94,7 +98,7 @@ test.each([
 });
 
 test('items found by photo load page by page in their order, without those that are no longer sold', async () => {
-  const foundIds = Array.from({length: 45}, (_, place) => 100 - place);
+  const foundIds = Array.from({length: 45}, (_, index) => 100 - index);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,
     status: 200,

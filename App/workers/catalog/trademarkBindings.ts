@@ -4,7 +4,7 @@ import {retryInBackground} from 'App/workers/retryInBackground';
 
 const trademarks = lazyWorkers(() => import('./trademarks'));
 
-/** Not in `cancelOnSignOut`, because trademarks are the same for all users. */
+/** Not in `cancelOnSignOut`, because brands are the same for all users. */
 export const trademarkBindings = [
   // A new search cancels the previous one. In the full list, a reload cancels the loading of later
   // pages.

@@ -21,9 +21,9 @@ test('a page that failed can be loaded again, and a page that is not full is the
   expect(failed.items).toHaveLength(50);
 
   getTrademarks.mockImplementationOnce(mockSuccess({trademarks: [{id: 51}]}));
-  const whole = await load(2);
-  expect(whole).toMatchObject({meta: {currentPage: 2, pageCount: 2}, failure: undefined});
-  expect(whole.items).toHaveLength(51);
+  const complete = await load(2);
+  expect(complete).toMatchObject({meta: {currentPage: 2, pageCount: 2}, failure: undefined});
+  expect(complete.items).toHaveLength(51);
   expect(getTrademarks).toHaveBeenLastCalledWith(2, undefined, 2);
 });
 

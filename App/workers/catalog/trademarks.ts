@@ -9,6 +9,7 @@ export function* getTrademarks(
   api: Api,
   {page, isExclusive, name}: ReturnType<Actions['trademarksRequest']>,
 ) {
+  // 0 loads all brands, 1 only exclusive ones, and 2 all others.
   const exclusive: 0 | 1 | 2 = isExclusive === undefined ? 0 : isExclusive ? 1 : 2;
   const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
   yield* put(

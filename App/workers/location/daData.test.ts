@@ -26,7 +26,13 @@ describe('addresses', () => {
     expect(getSuggestions.mock.calls).toEqual([['Мира', [{kladr_id: 5}], undefined, undefined]]);
   });
 
-  test.each<{why: string; input: PlaceInput; api: object; place?: FoundPlace; tells?: number}>([
+  test.each<{
+    why: string;
+    input: PlaceInput;
+    api: object;
+    place?: FoundPlace;
+    noticeCount?: number;
+  }>([
     {
       why: 'a tapped point stays where it was tapped',
       input: {point: {lat: 55.15, lon: 73.25}},
@@ -55,7 +61,7 @@ describe('addresses', () => {
       input: {text: 'Мира, 1', kladrId: 5},
       api: {getFullAddressSuggestions: mockSuccess({suggestions: []})},
       place: {unknown: 'Мира, 1'},
-      tells: 1,
+      noticeCount: 1,
     },
     {
       why: 'a suggestion gets its coordinates from a search in its town',
@@ -84,9 +90,9 @@ describe('addresses', () => {
         getCoordinateByAddress: mockSuccess({geo_lat: 0, geo_lon: 0}),
       },
       place: {suggestion: bare},
-      tells: 1,
+      noticeCount: 1,
     },
-  ])('$why', async ({input, api, place, tells = 0}) => {
+  ])('$why', async ({input, api, place, noticeCount = 0}) => {
     const report = jest.spyOn(IvuAnalytics, 'geoAnswer').mockImplementation();
     report.mockClear();
     const {store} = start(api);
@@ -97,6 +103,6 @@ describe('addresses', () => {
       place ? {data: place} : {failure: {key: JSON.stringify(input)}},
     );
     expect(daData.address.pendingKey).toBeUndefined();
-    expect(stuff.toastMessages.length + report.mock.calls.length).toBe(tells);
+    expect(stuff.toastMessages.length + report.mock.calls.length).toBe(noticeCount);
   });
 });

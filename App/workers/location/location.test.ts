@@ -63,31 +63,32 @@ describe('the city', () => {
   });
 
   test.each([
-    {outcome: 'the detected city is selected', id: 1},
+    {name: 'a failed detection of the city is repeated until it succeeds', id: 1},
     {
-      outcome: 'a city selected in the meantime stays',
+      name: 'a city that the user selects while the detection is repeated stays',
       meanwhile: locationActions.setCityRequest({city: omsk}),
       id: 7,
     },
-    {outcome: 'the city of the account stays', meanwhile: locationActions.idCityRequest(7), id: 7},
-  ])(
-    'detecting the city of a new user is repeated until it succeeds: $outcome',
-    async ({meanwhile, id}) => {
-      jest.useFakeTimers();
-      const getCity = mockServerError();
-      const {store} = start({getCity, setCity: mockSuccess({}), getCityById: mockSuccess(omsk)});
-      store.dispatch(locationActions.cityRequest());
-      await jest.advanceTimersByTimeAsync(1500);
-      if (meanwhile) {
-        store.dispatch(meanwhile);
-      }
-      getCity.mockImplementation(mockSuccess({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
-      await jest.advanceTimersByTimeAsync(60_000);
-      jest.useRealTimers();
-      expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
-      expect(getCity).toHaveBeenCalledTimes(3);
+    {
+      name: 'a city that loads by its id while the detection is repeated stays',
+      meanwhile: locationActions.idCityRequest(7),
+      id: 7,
     },
-  );
+  ])('$name', async ({meanwhile, id}) => {
+    jest.useFakeTimers();
+    const getCity = mockServerError();
+    const {store} = start({getCity, setCity: mockSuccess({}), getCityById: mockSuccess(omsk)});
+    store.dispatch(locationActions.cityRequest());
+    await jest.advanceTimersByTimeAsync(1500);
+    if (meanwhile) {
+      store.dispatch(meanwhile);
+    }
+    getCity.mockImplementation(mockSuccess({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
+    expect(getCity).toHaveBeenCalledTimes(3);
+  });
 
   test('if a change fails, the details of the current city load if they are missing', async () => {
     const {store} = start({

@@ -19,34 +19,47 @@ import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
 
-function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+function* fetchCities(api: Api, name?: string) {
+  const response = yield* call(api.getCity, name?.trim());
+  if (!response.ok) {
+    yield* put(locationActions.cityFailure(name));
+  }
+  return response;
+}
+
+/** Loads the cities with this name, for the user to choose from. */
+function* searchCities(api: Api, name: string) {
+  const response = yield* fetchCities(api, name);
+  if (response.ok) {
+    yield* put(locationActions.citySuccess(response.data?.items ?? [], name));
+  }
+}
+
+/**
+ * Detects the user's city and selects it, unless another city was requested in the meantime. Retries
+ * until it succeeds, because the user sees no error.
+ */
+function* detectCity(api: Api) {
   const requestedId = yield* select(selectRequestedCityId);
-  const fetchCities = function* () {
-    const cityResponse = yield* call(api.getCity, name?.trim());
-    if (!cityResponse.ok) {
-      yield* put(locationActions.cityFailure(name));
-    }
-    return cityResponse;
-  };
-  // A search shows its failure to the user. Without a name, the request detects the user's city in the background.
-  const response = name
-    ? yield* fetchCities()
-    : yield* retryForever(fetchCities, isReconnectOrReturn);
+  const response = yield* retryForever(() => fetchCities(api), isReconnectOrReturn);
   if (!response.ok) {
     return;
   }
-  if (!name && (yield* select(selectIsOtherCity, requestedId))) {
+  if (yield* select(selectIsOtherCity, requestedId)) {
     yield* put(locationActions.cityFailure());
     return;
   }
   const cities = response.data?.items ?? [];
-  yield* put(locationActions.citySuccess(cities, name));
-  // Select only a detected city. The results of a search are for the user to choose from.
-  const detectedId = name ? undefined : cities[0]?.id;
+  yield* put(locationActions.citySuccess(cities));
+  const detectedId = cities[0]?.id;
   if (detectedId) {
     yield* put(userActions.setCityId(detectedId));
     yield* put(catalogActions.getOffersRequest());
   }
+}
+
+function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+  yield* name ? searchCities(api, name) : detectCity(api);
 }
 
 function* getPopularCities(api: Api) {
@@ -94,7 +107,8 @@ function* loadCityName() {
 function* clearDelivery(shouldKeepOrder?: boolean) {
   yield* put(catalogActions.clearItemsDelivery());
   if (!shouldKeepOrder) {
-    // The new city may have delivery methods for all items, so stop ordering only the partners' items.
+    // The new city may have delivery methods for all items, so stop ordering only the partners'
+    // items.
     const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
     yield* put(draftUpdateActions.updateOrderData(patch));
   }
@@ -119,7 +133,7 @@ function* setCity(
     yield* loadCityName();
     return;
   }
-  // At startup the user may have loaded during the request.
+  // Select the user again, because at startup they may have loaded during the request.
   const user = yield* select(selectUser);
   if (city.id) {
     const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
@@ -151,6 +165,7 @@ export const locationBindings = [
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isAppWide: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  // After a sign-out, neither a pending city nor the order address that belongs to it may apply to the next user.
+  // After a sign-out, neither a pending city nor the order address that belongs to it may apply to
+  // the next user.
   cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

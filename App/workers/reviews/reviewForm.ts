@@ -94,6 +94,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
     }
     sent = review;
   }
+  // The first attempt sends even an unchanged review, so that the moderators check it again.
   if (!sent || !wasTried || !hasTexts(sent, values)) {
     const response = yield* sendTexts(api, itemId, values, sent);
     const id = sent?.id ?? (response.ok ? response.data?.id : undefined);

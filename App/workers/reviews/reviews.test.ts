@@ -147,24 +147,24 @@ test('after a lost response to a change, the old text can be sent again', async 
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
-test('a failed permission check is reported, and a successful one returns the existing review', async () => {
+const openReviewForm = async (checkItemOrdered: ReturnType<typeof mockSuccess<object>>) => {
+  const getItemReviews = mockSuccess({items: [{userId: 2}, {id: 8, userId: 1}]});
+  const {store} = startTestStore({checkItemOrdered, getItemReviews} as never, ...reviewBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  store.dispatch(catalogActions.ownReviewRequest({itemId: 7, itemSid: 70, ...reply}));
+  await flushPromises();
+  return reply;
+};
+
+test('the review form gets an error if it cannot check whether the user may write a review', async () => {
+  const {onSuccess, onFailure} = await openReviewForm(mockClientError());
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('the review form gets the existing review if the user may edit it', async () => {
+  const {onSuccess} = await openReviewForm(mockSuccess({canUserEditReview: true}));
   const review = {id: 8, userId: 1};
-  const open = async (
-    check: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,
-  ) => {
-    const api = {
-      checkItemOrdered: check,
-      getItemReviews: mockSuccess({items: [{userId: 2}, review]}),
-    };
-    const {store} = startTestStore(api as never, ...reviewBindings);
-    store.dispatch(userActions.userSuccess({id: 1}));
-    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-    store.dispatch(catalogActions.ownReviewRequest({itemId: 7, itemSid: 70, ...reply}));
-    await flushPromises();
-    return reply;
-  };
-  const refused = await open(mockClientError());
-  expect([refused.onSuccess, refused.onFailure].map(({mock}) => mock.calls.length)).toEqual([0, 1]);
-  const {onSuccess} = await open(mockSuccess({canUserEditReview: true}));
   expect(onSuccess).toHaveBeenCalledWith({canUserEditReview: true, review});
 });

@@ -68,9 +68,17 @@ test('a signed-in user keeps their city, and their own data loads', async () => 
 });
 
 test.each([
-  {session: 'is open', getSession: mockSuccess(), isAtOnce: true},
-  {session: 'request has timed out', getSession: mockClientError(), isAtOnce: false},
-])('the first launch continues when the session $session', async ({getSession, isAtOnce}) => {
+  {
+    name: 'the first launch continues as soon as the session is open',
+    getSession: mockSuccess(),
+    isAtOnce: true,
+  },
+  {
+    name: 'if the session fails to open, the first launch continues after half a second',
+    getSession: mockClientError(),
+    isAtOnce: false,
+  },
+])('$name', async ({getSession, isAtOnce}) => {
   await AsyncStorage.clear();
   const app = start({getSession});
   await run(app);

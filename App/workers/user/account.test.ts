@@ -14,6 +14,7 @@ import {
   mockSuccess,
   startTestStore,
 } from 'App/workers/testStore';
+import type {UnknownAction} from 'redux';
 import {personalDataBindings} from './personalDataBindings';
 import {userBindings} from './userBindings';
 
@@ -47,6 +48,8 @@ const start = (api: Partial<Api>, user: UserRecord | undefined = buyer) => {
   }
   return {...app, getUser: () => app.store.getState().user.user};
 };
+/** The server may have processed the request, but its response is lost. */
+const mockLostResponse = mockServerError;
 const createReply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 
 describe('a password change', () => {
@@ -77,6 +80,8 @@ describe('a password change', () => {
   ])('$name', async ({typed = 'old', status, lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
+    // A repeated request sends the new password as the old one, because the first request may have
+    // changed it.
     const requestPasswordChange = async (
       _id: number,
       old: string,
@@ -98,7 +103,7 @@ describe('a password change', () => {
     expect(requests).toBe(asked);
   });
 
-  test('that a sign-out cancels releases its form', async () => {
+  test('that a sign-out cancels is reported to its form as failed', async () => {
     const {store} = start({});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
@@ -109,36 +114,39 @@ describe('a password change', () => {
 });
 
 test.each([
-  {case: 'signs the user in', isLetIn: true},
-  {case: 'is reported as failed if nobody is signed in', isLetIn: false},
   {
-    case: 'signs nobody in if the request only checked the link',
-    isLetIn: true,
+    name: 'after a lost response, setting a password by link signs the user in if the server has accepted it',
+    users: [buyer],
+    isSignedIn: true,
+  },
+  {
+    name: 'after a lost response, setting a password by link fails if the server has signed nobody in',
+    users: [],
+    isSignedIn: false,
+  },
+  {
+    name: 'after a lost response, checking the link of a password signs nobody in',
     isFirstRequest: true,
+    users: [buyer],
+    isSignedIn: false,
   },
-])(
-  'after a lost response, setting a new password by link $case',
-  async ({isLetIn, isFirstRequest}) => {
-    const {store, getUser} = start(
-      {
-        setResetPassword: mockServerError(),
-        getUser: mockSuccess({items: isLetIn ? [buyer] : []}),
-        getCurrentUser: mockSuccess({}),
-      },
-      undefined,
-    );
-    store.dispatch(userActions.logoutSuccess());
-    const reply = createReply();
-    const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
-    store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
-    await flushPromises();
-    await flushPromises();
-    const isIn = isLetIn && !isFirstRequest;
-    expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
-    expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
-    expect(reply.onFailure).toHaveBeenCalledTimes(isIn ? 0 : 1);
-  },
-);
+])('$name', async ({users, isFirstRequest, isSignedIn}) => {
+  const api = {
+    setResetPassword: mockLostResponse(),
+    getUser: mockSuccess({items: users}),
+    getCurrentUser: mockSuccess({}),
+  };
+  const {store, getUser} = start(api, undefined);
+  store.dispatch(userActions.logoutSuccess());
+  const reply = createReply();
+  const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
+  store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
+  await flushPromises();
+  await flushPromises();
+  expect(getUser()?.id).toBe(isSignedIn ? buyer.id : undefined);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isSignedIn ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isSignedIn ? 0 : 1);
+});
 
 test.each([
   {
@@ -152,7 +160,7 @@ test.each([
   },
 ])('after a lost response, a new company $case', async ({items, id}) => {
   const {store, actions} = start({
-    addCounterparty: mockServerError(),
+    addCounterparty: mockLostResponse(),
     getCounterpartiesList: mockSuccess({items, canAdd: true}),
   });
   const reply = createReply();
@@ -198,24 +206,24 @@ describe('additional phones', () => {
 
   test.each([
     {
-      name: 'saved',
+      name: 'a new phone is added',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, id: 2}])},
       id: 2,
     },
     {
-      name: 'saved without a list in the response',
+      name: 'a new phone is added even if the response has no list',
       api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
-      name: 'rejected with a message',
+      name: 'a new phone is rejected with a message',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
-      name: 'rejected with an object of errors',
+      name: 'a new phone is rejected with an object of errors',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
-  ])('handle a new phone that is $name', async ({api, id}) => {
+  ])('$name', async ({api, id}) => {
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
@@ -232,7 +240,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
   });
 
-  test('keep changes made elsewhere when one of them is edited', async () => {
+  test('editing a phone keeps changes that were made to other phones elsewhere', async () => {
     const elsewhere = {id: 2, value: '79120000003'};
     const changeAdditionalPhones = mockSuccess({} as never);
     const getUserAdditionalPhones = list(...stored, elsewhere);
@@ -246,7 +254,7 @@ describe('additional phones', () => {
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
-  test('are not saved twice after a lost response', async () => {
+  test('a phone whose response was lost is not saved twice', async () => {
     const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -260,15 +268,25 @@ describe('additional phones', () => {
   });
 
   test.each([
-    {name: 'is gone after a lost response', remove: mockServerError(), left: [], isGone: true},
-    {name: 'was already deleted', remove: mockClientError(), left: [], isGone: true},
     {
-      name: 'cannot be deleted',
-      remove: mockServerError(),
+      name: 'a deleted phone disappears even if the response was lost',
+      remove: mockLostResponse(),
+      left: [],
+      isGone: true,
+    },
+    {
+      name: 'a phone that was already deleted disappears',
+      remove: mockClientError(),
+      left: [],
+      isGone: true,
+    },
+    {
+      name: 'a phone that the server has not deleted stays',
+      remove: mockLostResponse(),
       left: stored,
       isGone: false,
     },
-  ])('handle a phone that $name', async ({remove, left, isGone}) => {
+  ])('$name', async ({remove, left, isGone}) => {
     const getUserAdditionalPhones = list(...left);
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: remove});
@@ -281,7 +299,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
 
-  test('reload if one of them is deleted while the list loads', async () => {
+  test('the list reloads if a phone is deleted while it loads', async () => {
     const getUserAdditionalPhones = list({...fresh, id: 2});
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
@@ -295,7 +313,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
   });
 
-  test('change one after another, so that deleted ones do not reappear', async () => {
+  test('changes are sent one after another, so that deleted phones do not reappear', async () => {
     const changeAdditionalPhones = mockSuccess([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -552,67 +570,77 @@ describe('counterparties', () => {
     expect(orderSelector(store.getState()).legalEntity?.inn).toBe('6600000002');
   });
 
+  const countCartReloads = async (action: UnknownAction, api: object) => {
+    const {store, types} = start({
+      getActiveCounterparty: mockSuccess({items: [company]}),
+      getCurrentUser: mockSuccess({}),
+      ...api,
+    });
+    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
+    store.dispatch(action);
+    await flushPromises();
+    await flushPromises();
+    return types().filter(type => type === 'CART_REQUEST').length;
+  };
+  const selection = userActions.setUserActiveCounterparty(company.id);
+  const deletion = counterpartyActions.deleteCounterpartyRequest(company);
+  const noCompanies = mockSuccess({items: []});
+
   test.each([
     {
-      change: 'a successful change',
+      change: 'a counterparty is selected',
+      action: selection,
       api: {setUserActiveCounterparty: mockSuccess({id: 7})},
-      requests: 1,
-    },
-    {change: 'a rejected change', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
-    {
-      change: 'a successful change with a lost response',
-      api: {setUserActiveCounterparty: mockServerError()},
-      requests: 1,
     },
     {
-      change: 'a change that never arrived',
+      change: 'a counterparty is selected, but the response is lost',
+      action: selection,
+      api: {setUserActiveCounterparty: mockLostResponse()},
+    },
+    {
+      change: 'the active counterparty is deleted',
+      action: deletion,
+      api: {deleteCounterparty: mockSuccess()},
+    },
+    {
+      change: 'the active counterparty is deleted, but the response is lost',
+      action: deletion,
+      api: {deleteCounterparty: mockLostResponse(), getCounterpartiesList: noCompanies},
+    },
+    {
+      change: 'an earlier attempt has already deleted the active counterparty',
+      action: deletion,
+      api: {deleteCounterparty: mockClientError(), getCounterpartiesList: noCompanies},
+    },
+  ])('the cart reloads if $change', async ({action, api}) => {
+    expect(await countCartReloads(action, api)).toBe(1);
+  });
+
+  test.each([
+    {
+      change: 'the server rejects the selection of a counterparty',
+      action: selection,
+      api: {setUserActiveCounterparty: mockClientError()},
+    },
+    {
+      change: 'the selection of a counterparty never reaches the server',
+      action: selection,
       api: {
-        setUserActiveCounterparty: mockServerError(),
+        setUserActiveCounterparty: mockLostResponse(),
         getActiveCounterparty: mockSuccess({items: [{...company, isSelected: false}]}),
       },
-      requests: 0,
-    },
-    {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: mockSuccess()}, requests: 1},
-    {
-      change: 'a deletion with a lost response',
-      isDeletion: true,
-      api: {deleteCounterparty: mockServerError(), getCounterpartiesList: mockSuccess({items: []})},
-      requests: 1,
     },
     {
-      change: 'a deletion that an earlier attempt has already made',
-      isDeletion: true,
-      api: {deleteCounterparty: mockClientError(), getCounterpartiesList: mockSuccess({items: []})},
-      requests: 1,
-    },
-    {
-      change: 'a deletion that never arrived',
-      isDeletion: true,
+      change: 'the deletion of a counterparty never reaches the server',
+      action: deletion,
       api: {
-        deleteCounterparty: mockServerError(),
+        deleteCounterparty: mockLostResponse(),
         getCounterpartiesList: mockSuccess({items: [{id: company.id}]}),
       },
-      requests: 0,
     },
-  ])(
-    'after $change, the number of cart reloads is $requests',
-    async ({api, isDeletion, requests}) => {
-      const {store, types} = start({
-        getActiveCounterparty: mockSuccess({items: [company]}),
-        getCurrentUser: mockSuccess({}),
-        ...(api as Partial<Api>),
-      });
-      store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
-      store.dispatch(
-        isDeletion
-          ? counterpartyActions.deleteCounterpartyRequest(company)
-          : userActions.setUserActiveCounterparty(company.id),
-      );
-      await flushPromises();
-      await flushPromises();
-      expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
-    },
-  );
+  ])('the cart does not reload if $change', async ({action, api}) => {
+    expect(await countCartReloads(action, api)).toBe(0);
+  });
 });
 
 test('if saving the age confirmation fails, it is undone', async () => {

@@ -26,7 +26,8 @@ export function* setCounterpartyCookie(counterpartyId?: number) {
 
 /**
  * Sets the counterparty for which the order is placed, unless the user has chosen one in the
- * checkout. `registered` is the company's entry in the register.
+ * checkout. `registered` is the company's entry in the register. `seen`: the order changes only if
+ * it still has these values.
  */
 export function* proposeCounterparty(
   {type, name, description: inn = ''}: Partial<Counterparty>,

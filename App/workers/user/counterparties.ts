@@ -128,7 +128,7 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  // Deleting fails if an earlier attempt has already deleted the counterparty.
+  // Deleting fails if an earlier attempt has already deleted the counterparty, so check the list.
   if (!response.ok && !(yield* isDeleted(api, id))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
@@ -148,7 +148,7 @@ export function* deleteCounterparty(
 
 const CREATED = 201;
 
-/** Requests a reconciliation report. The server sends it by e-mail. */
+/** Requests a reconciliation act, which the server sends by e-mail. */
 export function* requestReconciliation(
   api: Api,
   {act, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.reconciliationRequest>,

@@ -36,23 +36,24 @@ test('several 401 responses at once end the session and notify the user only onc
 
 test.each([
   {
-    who: 'a service that also rejects users',
+    name: 'repeated 401 responses from the same service cause only one check of the session',
     method: refuse('https://api.tavimart.ru/api/v3'),
-    questions: 1,
+    checks: 1,
   },
-  {who: 'a service of another company', method: refuse('https://bank.ru'), questions: 0},
-])(
-  'after 401 responses from $who, the app checks the session $questions times',
-  async ({method, questions}) => {
-    const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
-    for (let press = 0; press < 3; press++) {
-      await api.getCart();
-      await flushPromises();
-    }
-    expect(getUser).toHaveBeenCalledTimes(questions);
-    expect(store.getState().user.user?.id).toBe(1);
+  {
+    name: '401 responses from another company cause no check of the session',
+    method: refuse('https://bank.ru'),
+    checks: 0,
   },
-);
+])('$name', async ({method, checks}) => {
+  const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
+  for (let press = 0; press < 3; press++) {
+    await api.getCart();
+    await flushPromises();
+  }
+  expect(getUser).toHaveBeenCalledTimes(checks);
+  expect(store.getState().user.user?.id).toBe(1);
+});
 
 test('the profile page of a guest also makes the app check the session', async () => {
   const {api, getUser} = start({getUserProfileData: mockSuccess([{component: 'EmptyData'}])}, []);

@@ -75,11 +75,11 @@ function* showSignOutFailure() {
 }
 
 /**
- * Ends the session, unless it has already ended, and removes the user's data. If the server doesn't
- * respond, phones delete the session cookie. In browsers, the user stays signed in.
+ * Ends the session, unless it has already ended, and removes the user's data. If the request fails,
+ * phones delete the session cookie. In browsers, the user stays signed in.
  */
 export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
-  // Send the request first, because it needs the cookies.
+  // Send the request before the cookies are deleted, because it needs them.
   const response = ended ? undefined : yield* call(api.logout);
   const isDone = ended === 'everywhere' || response?.ok;
   const hasEnded = !response || response.ok || response.status === 401;

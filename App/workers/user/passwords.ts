@@ -40,7 +40,7 @@ export function* setResetPassword(
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
   // The link works only once. So if the user is signed in now, the password was set, even if the
-  // response was lost.
+  // response was lost. A first request only checks the link.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();
@@ -62,8 +62,8 @@ function* sendPasswords(
   if (response.ok || isClientError(response) || !newPassword) {
     return response;
   }
-  // The response may have been lost after the change. In that case, the new password is already the
-  // current one.
+  // The server may have changed the password although the response was lost. So the retry sends the
+  // new password as the current one.
   const repeated = yield* send(newPassword);
   return repeated.ok ? repeated : response;
 }

@@ -20,22 +20,43 @@ jest.mock('App/platform/kits/pushPermission', () => ({
 }));
 
 test.each([
-  {camera: 'searchItems', permission: 'granted', opens: true, state: [true, true]},
-  {camera: 'claim', permission: 'granted', opens: false, state: [true, true]},
-  {camera: 'barcode', permission: 'denied', opens: true, state: [false, true]},
-  {camera: 'barcode', permission: 'restricted', opens: true, state: [false, false]},
-] as const)(
-  'opening the camera for $camera if the permission is $permission',
-  async ({camera, permission, opens, state}) => {
-    jest.mocked(requestCameraPermission).mockResolvedValue(permission);
-    const {store} = startTestStore({}, ...userBindings, ...startBindings);
-    store.dispatch(stuffActions.openCameraRequest(camera));
-    await flushPromises();
-    const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
-    expect(shouldOpenCamera).toBe(opens);
-    expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
+  {
+    name: 'the camera for a photo search opens if it is allowed',
+    camera: 'searchItems',
+    permission: 'granted',
+    opens: true,
+    state: [true, true],
   },
-);
+  {
+    name: 'a claim opens the camera itself',
+    camera: 'claim',
+    permission: 'granted',
+    opens: false,
+    state: [true, true],
+  },
+  {
+    name: 'the barcode scanner opens without the camera if the user denies it',
+    camera: 'barcode',
+    permission: 'denied',
+    opens: true,
+    state: [false, true],
+  },
+  {
+    name: 'the barcode scanner opens without the camera if the device restricts it',
+    camera: 'barcode',
+    permission: 'restricted',
+    opens: true,
+    state: [false, false],
+  },
+] as const)('$name', async ({camera, permission, opens, state}) => {
+  jest.mocked(requestCameraPermission).mockResolvedValue(permission);
+  const {store} = startTestStore({}, ...userBindings, ...startBindings);
+  store.dispatch(stuffActions.openCameraRequest(camera));
+  await flushPromises();
+  const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
+  expect(shouldOpenCamera).toBe(opens);
+  expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
+});
 
 test.each([
   {camera: 'searchItems', isAuthorized: null},
@@ -58,8 +79,8 @@ test.each([
 
 test('only a change of the push permission is reported', async () => {
   const {store} = startTestStore({}, ...userBindings, ...startBindings);
-  for (const known of [false, true]) {
-    store.dispatch(userActions.pushPermissionSuccess(known));
+  for (const previous of [false, true]) {
+    store.dispatch(userActions.pushPermissionSuccess(previous));
     store.dispatch(stuffActions.checkPushPermission());
     await flushPromises();
     expect(store.getState().stuff.fetchingPushPermission).toBe(false);
@@ -68,7 +89,7 @@ test('only a change of the push permission is reported', async () => {
 });
 
 test.each(['onBoardingPush', 'onBoardingTracking'])(
-  'the callback of %s is called in any case',
+  'a permission request always calls its callback (%s)',
   async kind => {
     const callback = jest.fn();
     const {store} = startTestStore({}, ...userBindings, ...startBindings);

@@ -27,10 +27,12 @@ export function* getSession(api: Api) {
 
 /**
  * Completes every kind of sign-in: loads the user and their active counterparty. Returns whether
- * the user has loaded.
+ * the user has loaded. If not, `getUser` has already shown a message to a guest, so the form needs
+ * none.
  */
 export function* enter() {
   const knownId = yield* select(selectUserID);
+  // `take` comes first, so that it can't miss the result of the request.
   const {end} = yield* all({
     end: take([userActions.userSuccess.type, userActions.userFailure.type]),
     request: put(

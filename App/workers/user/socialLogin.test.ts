@@ -44,38 +44,43 @@ test("a session from a web page replaces the previous user's cookies", async () 
 });
 
 test.each([
-  ['nobody has signed in on the website', undefined, [], false],
-  ['a user has signed in on the website', undefined, [{id: 7}], true],
-  ['the current user has not signed in at the bank', {id: 7}, [{id: 7}], false],
-  [
-    'the current user has signed in at the bank',
-    {id: 7},
-    [{id: 7, sberbank_auth: {token: 'bank'}}],
-    true,
-  ],
+  {name: 'nobody has signed in on the website', users: [], isAccepted: false},
+  {name: 'a user has signed in on the website', users: [{id: 7}], isAccepted: true},
+  {
+    name: 'the current user has not signed in at the bank',
+    currentUser: {id: 7},
+    users: [{id: 7}],
+    isAccepted: false,
+  },
+  {
+    name: 'the current user has signed in at the bank',
+    currentUser: {id: 7},
+    users: [{id: 7, sberbank_auth: {token: 'bank'}}],
+    isAccepted: true,
+  },
 ])(
-  'a session shared with a web page is accepted only after a sign-in: %s',
-  async (_case, known, items, isNews) => {
+  'a session shared with a web page is accepted only after a sign-in: $name',
+  async ({currentUser, users, isAccepted}) => {
     const getActiveCounterparty = mockClientError();
     const {dispatch} = start({
       getActiveCounterparty,
-      getUser: mockSuccess({items: items as never}),
+      getUser: mockSuccess({items: users}),
       getCurrentUser: mockSuccess({}),
       checkSberCreditLimit: mockSuccess(),
     });
-    if (known) {
-      dispatch(userActions.userSuccess(known as never));
+    if (currentUser) {
+      dispatch(userActions.userSuccess(currentUser));
     }
     mockCookies.push('kept=1');
     const {onSuccess, onFailure} = reply();
     dispatch(userActions.webSessionRequest({clientId: 'sberid', onSuccess, onFailure}));
     await flushPromises();
     expect([onSuccess, onFailure].map(({mock}) => mock.calls.length)).toEqual(
-      isNews ? [1, 0] : [0, 1],
+      isAccepted ? [1, 0] : [0, 1],
     );
     expect(mockCookies).toContain('kept=1');
     // A user who was already signed in keeps their active counterparty.
-    expect(getActiveCounterparty).toHaveBeenCalledTimes(isNews && !known ? 1 : 0);
+    expect(getActiveCounterparty).toHaveBeenCalledTimes(isAccepted && !currentUser ? 1 : 0);
   },
 );
 

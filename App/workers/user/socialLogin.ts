@@ -112,7 +112,7 @@ const replaceSession = async (serverUrl: string, value: string) => {
  * Whether the website has signed in a new user, or now knows the current user's account at the
  * bank.
  */
-function* hasLetIn(api: Api) {
+function* hasNewSignIn(api: Api) {
   const {ok, data} = yield* call(api.getUser);
   const user = ok ? data?.items?.[0] : undefined;
   return !!user && (!!user.sberbank_auth || !(yield* select(selectUserID)));
@@ -128,7 +128,7 @@ export function* takeWebSession(
 ) {
   if (identity) {
     yield* call(replaceSession, yield* select(serverUrlSelector), identity);
-  } else if (!(yield* hasLetIn(api))) {
+  } else if (!(yield* hasNewSignIn(api))) {
     onFailure?.({});
     return;
   }

@@ -19,6 +19,7 @@ import {
   startTestStore,
 } from 'App/workers/testStore';
 import {delay} from 'es-toolkit/promise/delay';
+import type {UnknownAction} from 'redux';
 import {userBindings} from './userBindings';
 
 const cookieCalls: string[] = [];
@@ -89,81 +90,138 @@ describe('the user request', () => {
   });
 
   const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
-  test.each([
-    {who: 'a user who has not changed the city', id: 7, point: 5},
-    {who: 'a user who has just signed in', from: 1, id: 7, point: 5},
-    {who: 'a user whose change of city is pending', cityTakes: 40, id: 9, point: undefined},
-    {who: 'a user who has changed the city', cityTakes: 0, id: 9, point: undefined},
-    {
-      who: 'a guest who signs in during the checkout',
-      isOrdering: true,
-      from: 1,
-      id: 1,
-      point: undefined,
-    },
-    {who: 'a user whose new city the server rejects', isRefused: true, from: 1, id: 1, asked: 7},
-    {
-      who: 'a user who returns to their unfinished order',
-      isBack: true,
-      from: 1,
-      id: 7,
-      point: 8,
-    },
-  ])('$who is in city $id if their account has city 7', async row => {
+  const ACCOUNT_CITY = 7;
+  const OTHER_CITY = 1;
+  /**
+   * Starts the app in `cityId` and loads a user whose account and last order are in `ACCOUNT_CITY`.
+   * The actions are dispatched before the request and while it is pending.
+   */
+  const loadUser = async ({
+    cityId,
+    before = [],
+    meanwhile = [],
+    setCity = mockSuccess({name: 'Город'}),
+  }: {
+    cityId: number;
+    before?: UnknownAction[];
+    meanwhile?: UnknownAction[];
+    setCity?: jest.Mock;
+  }) => {
     jest.useFakeTimers();
-    const {cityTakes, isOrdering, isBack, isRefused, from = 7, id, asked = id, point} = row;
-    const setCity = jest.fn(async (_id: number) => {
-      await delay(cityTakes ?? 0);
-      return {ok: !isRefused, status: isRefused ? 500 : 200, data: {name: 'Город'}};
-    });
-    const getUser = async () => {
-      await delay(20);
-      return {ok: true, status: 200, data: {items: [{...buyer, last_order_data}]}};
-    };
-    const api = {setCity, getUser, getCurrentUser: mockSuccess({})} as unknown as Partial<Api>;
+    const getUser = () => delay(20).then(mockSuccess({items: [{...buyer, last_order_data}]}));
+    const api = {setCity, getUser, getCurrentUser: mockSuccess({})};
     const {store} = startTestStore(api, ...userBindings, ...locationBindings);
-    store.dispatch(userActions.disableResetOrder());
-    store.dispatch(locationActions.setStartCity(from));
-    if (isOrdering) {
-      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3}));
-    }
-    if (isBack) {
-      store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 10, pickup_point_id: 8}));
-      store.dispatch(userActions.sessionLost(1));
-    }
-    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    if (cityTakes !== undefined) {
-      store.dispatch(locationActions.setCityRequest({city: {id: 9, name: 'Москва'}}));
+    for (const action of [
+      userActions.disableResetOrder(),
+      locationActions.setStartCity(cityId),
+      ...before,
+      userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}),
+      ...meanwhile,
+    ]) {
+      store.dispatch(action);
     }
     await jest.advanceTimersByTimeAsync(60);
     const {location, order} = store.getState();
-    expect(location.selectedCity.id).toBe(id);
-    expect(order.draft.values.pickup_point_id).toBe(point);
-    expect(setCity.mock.calls.map(([cityId]) => cityId)).toEqual([asked]);
-  });
+    return {
+      cityId: location.selectedCity.id,
+      pickupPointId: order.draft.values.pickup_point_id,
+      requestedCityIds: setCity.mock.calls.map(([id]) => id),
+    };
+  };
 
   test.each([
-    {order: 'a guest has started', name: 'Пётр'},
-    {order: 'a guest has placed', isPlaced: true, name: undefined},
-    {order: 'the user has placed before a lost session', isPlaced: true, by: 1, name: 'Пётр'},
-  ])(
-    'after a sign-in, the recipient of an order that $order is $name',
-    async ({isPlaced, by, name}) => {
-      const {store} = start({getUser: mockSuccess({items: [buyer]})});
-      store.dispatch(
-        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
-      );
-      if (isPlaced) {
-        store.dispatch(placingActions.createOrderSuccess({id: 5}));
-      }
-      if (by) {
-        store.dispatch(userActions.sessionLost(by));
-      }
-      store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
-      await flushPromises();
-      expect(store.getState().order.draft.values.contact_name).toBe(name);
+    {
+      name: 'sets the pickup point of the last order',
+      cityId: ACCOUNT_CITY,
+      pickupPointId: last_order_data.pickup_point_id,
     },
-  );
+    {
+      name: 'moves a new user to the city of their account and last order',
+      cityId: OTHER_CITY,
+      pickupPointId: last_order_data.pickup_point_id,
+    },
+    {
+      name: 'moves a user back to the city of their account and keeps their unfinished order',
+      cityId: OTHER_CITY,
+      before: [
+        orderDraftActions.updateOrderData({deliveryTypeId: 10, pickup_point_id: 8}),
+        userActions.sessionLost(buyer.id),
+      ],
+      pickupPointId: 8,
+    },
+  ])('$name', async ({pickupPointId, ...scenario}) => {
+    expect(await loadUser(scenario)).toEqual({
+      cityId: ACCOUNT_CITY,
+      pickupPointId,
+      requestedCityIds: [ACCOUNT_CITY],
+    });
+  });
+
+  const moscow = {id: 9, name: 'Москва'};
+  const selectMoscow = locationActions.setCityRequest({city: moscow});
+  test.each([
+    {
+      name: 'keeps a city that the user has selected in the meantime',
+      cityId: ACCOUNT_CITY,
+      meanwhile: [selectMoscow],
+      expectedId: moscow.id,
+    },
+    {
+      name: 'keeps a city whose change is still pending',
+      cityId: ACCOUNT_CITY,
+      meanwhile: [selectMoscow],
+      setCity: jest.fn(() => delay(40).then(mockSuccess({}))),
+      expectedId: moscow.id,
+    },
+    {
+      name: 'keeps the city of a guest who signs in during the checkout',
+      cityId: OTHER_CITY,
+      before: [orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3})],
+      expectedId: OTHER_CITY,
+    },
+  ])('$name', async ({expectedId, ...scenario}) => {
+    expect(await loadUser(scenario)).toEqual({
+      cityId: expectedId,
+      pickupPointId: undefined,
+      requestedCityIds: [expectedId],
+    });
+  });
+
+  test('keeps the selected city if the server rejects the city of the account', async () => {
+    expect(await loadUser({cityId: OTHER_CITY, setCity: mockClientError()})).toEqual({
+      cityId: OTHER_CITY,
+      pickupPointId: undefined,
+      requestedCityIds: [ACCOUNT_CITY],
+    });
+  });
+
+  const orderPlaced = placingActions.createOrderSuccess({id: 5});
+  test.each([
+    {
+      name: 'keeps the recipient that a guest has entered in the checkout',
+      actions: [],
+      recipient: 'Пётр',
+    },
+    {
+      name: 'clears the recipient of an order that the user has placed as a guest',
+      actions: [orderPlaced],
+      recipient: undefined,
+    },
+    {
+      name: 'keeps the recipient of an order that the user has placed before their session was lost',
+      actions: [orderPlaced, userActions.sessionLost(buyer.id)],
+      recipient: 'Пётр',
+    },
+  ])('$name', async ({actions, recipient}) => {
+    const {store} = start({getUser: mockSuccess({items: [buyer]})});
+    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
+    for (const action of actions) {
+      store.dispatch(action);
+    }
+    store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
+    await flushPromises();
+    expect(store.getState().order.draft.values.contact_name).toBe(recipient);
+  });
 
   test.each([
     {from: 'the cart', checkouts: 0},
@@ -187,15 +245,15 @@ describe('the user request', () => {
   test.each([
     {
       name: 'after a late response, a new user gets the city of their account and a new cart',
-      known: undefined,
+      storedUser: undefined,
       cityId: 7,
-      isNews: true,
+      isCartReloaded: true,
     },
     {
       name: 'after a late response, a known user keeps their city and cart',
-      known: buyer,
+      storedUser: buyer,
       cityId: 1,
-      isNews: false,
+      isCartReloaded: false,
     },
   ])('$name', async row => {
     jest.useFakeTimers();
@@ -205,8 +263,8 @@ describe('the user request', () => {
       ...userBindings,
       ...locationBindings,
     );
-    if (row.known) {
-      store.dispatch(userActions.userSuccess(row.known));
+    if (row.storedUser) {
+      store.dispatch(userActions.userSuccess(row.storedUser));
     }
     store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Минск'}));
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
@@ -217,11 +275,11 @@ describe('the user request', () => {
     await jest.advanceTimersByTimeAsync(60_000);
     expect(store.getState().user.user?.id).toBe(1);
     expect(store.getState().location.selectedCity.id).toBe(row.cityId);
-    expect(types().includes('CART_REQUEST')).toBe(row.isNews);
+    expect(types().includes('CART_REQUEST')).toBe(row.isCartReloaded);
   });
 
   test.each([
-    {why: 'an empty list', api: mockSuccess<{items: UserRecord[]}>({items: []})},
+    {why: 'an empty list of users', api: mockSuccess<{items: UserRecord[]}>({items: []})},
     {why: 'status 401', api: refused(401)},
   ])('$why signs out a signed-in user, but changes nothing for a guest', async ({api}) => {
     const guest = start({getUser: api});

@@ -76,9 +76,36 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
+/** Sets the city of the user's account, unless the current city has to stay. */
+function* setUserCity(
+  {settlement, settlement_id}: UserRecord,
+  {isOrdering, hasMoved}: {isOrdering: boolean; hasMoved?: boolean},
+) {
+  // An order that the user began as a guest stays in its city, so store that city in their account.
+  const currentCityId = isOrdering || hasMoved ? yield* select(selectRequestedCityId) : undefined;
+  yield* put(
+    locationActions.setCityRequest({
+      city: {id: currentCityId ?? settlement?.id ?? settlement_id},
+      doNotRefreshUser: !isOrdering,
+      setResponseCity: true,
+      // Without the session, the shop may have guessed another city. That doesn't change the order.
+      withoutCleanOrder: yield* select(selectIsSessionLost),
+    }),
+  );
+}
+
+/** Tells analytics and crash reports who is signed in. */
+const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
+  FirebaseCrashlytics.setUserIdentifier(String(id));
+  setUserId(id, true);
+  AppConfig.isDeveloper = !!is_mobile_developer;
+  setUserProperty('is_developer', String(AppConfig.isDeveloper));
+};
+
 /**
- * Stores the user from a response, and loads what depends on them. `hasMoved`: another city was selected after the
- * request was sent. `isLate`: the app has already continued without the response.
+ * Stores the user from a response, and loads what depends on them. `hasMoved`: another city was
+ * selected after the request was sent. `isLate`: the app has already continued without the
+ * response.
  */
 export function* acceptUser(
   api: Api,
@@ -91,45 +118,32 @@ export function* acceptUser(
     isLate,
   }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
-  const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  const isUnknown = !(yield* select(selectUserID));
-  const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
-  const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
+  const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
+  const wasGuest = !(yield* select(selectUserID));
+  const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
+  const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
   // Before a late response, a known user has already continued in their city.
-  const keepsCity = !isUnknown && isLate;
+  const keepsCity = !wasGuest && isLate;
   if (isOrdering || (isCityDue && !keepsCity)) {
-    // An order that the user began as a guest stays in its city, so store that city in their account.
-    const currentCityId = isOrdering || hasMoved ? yield* select(selectRequestedCityId) : undefined;
-    yield* put(
-      locationActions.setCityRequest({
-        city: {id: currentCityId ?? settlement?.id ?? user.settlement_id},
-        doNotRefreshUser: !isOrdering,
-        setResponseCity: true,
-        // Without the session the shop may have guessed another city. That doesn't change the user's order.
-        withoutCleanOrder: yield* select(selectIsSessionLost),
-      }),
-    );
+    yield* setUserCity(user, {isOrdering, hasMoved});
   }
-  if (needsAll && isUnknown) {
+  if (reloadsAll && wasGuest) {
     yield* put(userActions.guestSignedIn());
   }
   yield* put(userActions.userSuccess(record));
-  if (needsAll) {
+  if (reloadsAll) {
     yield* put(cartActions.cartRequest({page: 1}));
     yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   // For a persisted user, the startup has already requested the bonuses.
-  if (needsAll || isUnknown) {
+  if (reloadsAll || wasGuest) {
     yield* put(userActions.getBonusBalanceRequest());
   }
   yield* fork(repeatLastOrder, user, withoutUpdateOrder);
 
-  FirebaseCrashlytics.setUserIdentifier(String(user.id));
-  setUserId(user.id, true);
-  AppConfig.isDeveloper = !!user.is_mobile_developer;
-  setUserProperty('is_developer', String(AppConfig.isDeveloper));
+  identifyUser(user);
   const bankToken = user.sberbank_auth?.token;
   if (bankToken && (yield* select(selectSberbankAuthorize))) {
     yield* put(userActions.sberCreditLimitRequest(bankToken));
@@ -173,6 +187,24 @@ type RequestContext = {
   isLate?: boolean;
 };
 
+/** Signs the user out after the server has ended their session. */
+function* endLostSession(userId: number) {
+  // Do nothing more if the user is already signing out.
+  if (!(yield* select(getStateUser)).fetchingLogout) {
+    yield* put(userActions.logout('lost'));
+    yield* put(
+      stuffActions.showSnackbar({
+        message: 'Вы вышли из аккаунта',
+        buttonTitle: 'Войти',
+        buttonParams: {
+          onPress: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
+        },
+      }),
+    );
+  }
+  logEvent('user_force_logout', {external: {user_id: userId}});
+}
+
 function* handleUsers(
   api: Api,
   {status, users}: {status?: number; users?: UserRecord[]},
@@ -198,20 +230,7 @@ function* handleUsers(
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    // Don't notify a user who is signing out.
-    if (!(yield* select(getStateUser)).fetchingLogout) {
-      yield* put(userActions.logout('lost'));
-      yield* put(
-        stuffActions.showSnackbar({
-          message: 'Вы вышли из аккаунта',
-          buttonTitle: 'Войти',
-          buttonParams: {
-            onPress: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
-          },
-        }),
-      );
-    }
-    logEvent('user_force_logout', {external: {user_id: knownId}});
+    yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);
     yield* put(
@@ -243,7 +262,8 @@ export function* getUser(api: Api, request: UserRequest) {
     return;
   }
 
-  // Retry until the server responds, because nothing on screen would explain why the user's data is missing.
+  // Retry until the server responds, because nothing on screen would explain why the user's data is
+  // missing.
   let isLate = false;
   yield* retryForever(function* () {
     const response = yield* fetchUsers(api);

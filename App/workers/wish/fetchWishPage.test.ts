@@ -10,7 +10,7 @@ import {range} from 'es-toolkit/math/range';
 const PER_PAGE = 20;
 
 /**
- * Starts the app with a mock wish list. When items are removed, the following ones move up to
+ * Starts the app with mock favourites. When items are removed, the following ones move up to
  * earlier pages.
  */
 const openList = (count: number) => {

@@ -20,8 +20,8 @@ const selectCounts = (state: RootState, listId: string) => {
 };
 
 /**
- * Loads a page of the wish list. Removed items stay visible, so that the user can restore them. But
- * on the server, the following items have moved up, so the next ones may be on an earlier page.
+ * Loads a page of the favourites. Removed items stay visible, so that the user can restore them.
+ * But on the server, the following items have moved up, so the next ones may be on an earlier page.
  */
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;

@@ -42,7 +42,7 @@ function* findItem(api: Api, item: Item): Generator<unknown, Item | undefined> {
 }
 
 /**
- * Saves the heart. `entry` is the item's id in the wish list, 0 if the item isn't in it, or
+ * Saves the heart. `entry` is the id of the item's entry in the favourites, 0 if there is none, or
  * undefined if the change has failed.
  */
 function* save(api: Api, {item: {id}, isWished}: Heart) {
@@ -81,11 +81,13 @@ export function* setWished(api: Api, heart: Heart) {
   if (!wishList) {
     yield* put(wishActions.wishListChanged());
   } else if (wishList.collectionId && entry > UNKNOWN_ENTRY) {
+    // The user has restored an item in a collection, so add it to that collection again.
     const {collectionId} = wishList;
     const returned = {itemWishIds: entry, itemIds: [id], collectionId};
     yield* put(wishActions.addItemsToCollectionRequest(returned));
   }
   yield* delay(TimeDelay.delay500);
+  // Reload the status, unless the user has pressed the heart again.
   if ((yield* select(selectPendingWish, id)) === heart) {
     yield* put(itemStatusRequest({ids: id}));
   }

@@ -29,7 +29,7 @@ const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 
-/** Loads the part of the wish list that the cart shows. */
+/** Loads the favourites that the cart shows. */
 export function* getSmallWishList(api: ReadOnlyApi) {
   const user = yield* select(selectUser);
   if (!user) {
@@ -77,7 +77,7 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
 const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
-/** Removes items from the loaded pages of the wish list, or of a collection. */
+/** Removes items from the loaded pages of all favourites, or of a collection. */
 function* removeFromLoadedPages(itemIds: number[], collectionId?: number) {
   const listId = toWishListKey(collectionId);
   if (!(yield* select(selectHasAll, listId, itemIds))) {

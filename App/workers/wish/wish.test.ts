@@ -14,7 +14,7 @@ const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as cons
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 const LATE = {ok: false as const, status: 504, problem: 'SERVER_ERROR' as const};
 
-/** Starts the app with a mock server that stores a wish list and takes 100 ms for each response. */
+/** Starts the app with a mock server that stores favourites and takes 100 ms for each response. */
 const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
   const entries = new Set(listed);
   const requests: string[] = [];
@@ -164,7 +164,7 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('make the wish list reload, unless they were pressed in it, and restore an item to its collection', async () => {
+  test('make the favourites reload, unless they were pressed there, and restore an item to its collection', async () => {
     const shop = openShop([2]);
     shop.press(1);
     await shop.settle();
@@ -262,16 +262,16 @@ describe('removing several favourites', () => {
 });
 
 test.each([
-  {name: 'succeeds without a message', failure: undefined, told: 0, calls: 1},
-  {name: 'shows a message if it fails', failure: BROKEN, told: 1, calls: 0},
-])('adding the whole cart to the favourites $name', async ({failure, told, calls}) => {
+  {name: 'succeeds without a message', failure: undefined, messageCount: 0, calls: 1},
+  {name: 'shows a message if it fails', failure: BROKEN, messageCount: 1, calls: 0},
+])('adding the whole cart to the favourites $name', async ({failure, messageCount, calls}) => {
   const shop = openShop();
   shop.failures.push(failure);
   const onSuccess = jest.fn();
   shop.dispatch(wishActions.addFromCartRequest(onSuccess));
   await shop.settle();
   expect(onSuccess).toHaveBeenCalledTimes(calls);
-  expect(shop.getState().stuff.toastMessages).toHaveLength(told);
+  expect(shop.getState().stuff.toastMessages).toHaveLength(messageCount);
 });
 
 test.each([LOST, LATE])(
