@@ -197,8 +197,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
 
   const [currentItemId, setCurrentItemId] = useState<number>();
   /**
-   * The item as it was when the user couldn't continue because it was incomplete. If an answer adds
-   * fields afterwards, its errors are hidden, because the user hasn't seen the new fields yet.
+   * The item as it was when the user pressed the button but couldn't continue. If an answer adds
+   * fields afterwards, the errors are hidden, because the user hasn't seen the new fields yet.
    */
   const [checked, setChecked] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
@@ -217,7 +217,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
   const index = currentItem ? items.indexOf(currentItem) : 0;
   const nextItem = items[index + 1];
-  const areFilesAwaited = useAppSelector(state =>
+  // The button of the last item sends the claim, so it waits for the files of all items.
+  const areFilesPending = useAppSelector(state =>
     (nextItem && currentItem ? [currentItem] : items).some(item =>
       hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
     ),
@@ -253,7 +254,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  /** Reads the store directly, because the latest responses may not be rendered yet. */
+  /**
+   * Opens the next item or the form for bank details, or sends the claim. If something is missing,
+   * shows it instead. Reads the store directly, because the latest responses may not be rendered
+   * yet.
+   */
   const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
@@ -314,7 +319,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           <NextButton
             title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
             subtitle={count > 1 ? progress : undefined}
-            isBusy={isChanging || areFilesAwaited || list.isLoading}
+            isBusy={isChanging || areFilesPending || list.isLoading}
             isLoading={button.isLoading}
             disabled={button.disabled}
             onReady={openNextStep}
