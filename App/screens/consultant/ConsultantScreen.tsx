@@ -110,6 +110,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           showsHorizontalScrollIndicator={false}
           mediaCapturePermissionGrantType="prompt"
           originWhitelist={Constants.originWhitelist}
+          // Frames of the chat page may load any web page.
           onShouldStartLoadWithRequest={({url, isTopFrame}) =>
             (isTopFrame === false && isWebPage(url)) || staysInChat(url)
           }
