@@ -29,8 +29,8 @@ type District = Pick<
 >;
 
 /**
- * Formats a district with its price. It is always in roubles, the currency in which organisers are
- * paid.
+ * Formats a district with its price. The price is always in roubles, the currency in which
+ * organisers are paid.
  */
 const formatDistrict = ({city_district = '', sum}: District) => {
   const price = sum ? formatRoubles(sum) : 'Бесплатно';
@@ -75,7 +75,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   );
   const [open, setOpen] = useState<'districts' | 'streets'>();
   const close = () => setOpen(undefined);
-  const {check, take} = useAddressCheck(service);
+  const {checkAddress, saveAddress} = useAddressCheck(service);
   const selectOrganizer = useOrganizerDelivery();
 
   const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
@@ -111,14 +111,14 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         // The server doesn't check addresses to which an organiser delivers.
         reply.onSuccess?.(order);
       } else {
-        check(order, reply);
+        checkAddress(order, reply);
       }
     },
     onSuccess: (order: OrderAddress) => {
       if (organizerId) {
         selectOrganizer(organizerId, {address: order.userDeliveryAddress});
       } else {
-        take(order);
+        saveAddress(order);
       }
     },
   });
