@@ -55,7 +55,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   return (
     <View style={[styles.bar, {top}]} testID="ItemView">
       <Animated.View
-        style={[StyleSheet.absoluteFill, styles.ground, {opacity}]}
+        style={[StyleSheet.absoluteFill, styles.background, {opacity}]}
         // While the background is visible, it blocks presses on the content underneath.
         pointerEvents={isSolid ? 'auto' : 'none'}
       />
@@ -112,7 +112,11 @@ const useStyles = themed(theme => ({
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
-  ground: {borderBottomWidth: 1, borderColor: theme.barBorder, backgroundColor: theme.background},
+  background: {
+    borderBottomWidth: 1,
+    borderColor: theme.barBorder,
+    backgroundColor: theme.background,
+  },
   // The background makes the icons readable on any photo.
   button: {
     width: 40,
