@@ -85,19 +85,13 @@ const useReconciled = () => {
   };
 };
 
-const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const {written, counterpartyId, inn} = route.params;
-  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
-  const [selected, setSelected] = useState<Partial<ReconciledCounterparty>>({
-    id: counterpartyId,
-    inn,
-  });
-  const [isChoosing, setIsChoosing] = useState(false);
+/** Returns the counterparty of the act: the selected one, or by default the active or first one. */
+const useChosenCounterparty = (
+  counterparties: ReconciledCounterparty[],
+  initial: Partial<ReconciledCounterparty>,
+) => {
+  const [selected, setSelected] = useState(initial);
   const active = useAppSelector(selectActiveCounterparty);
-  const [first] = counterparties;
-  const isOnly = counterparties.length === 1;
   // Compare the tax numbers first. The website may use another id for the same company, and this id
   // for another one.
   const find = (target: Partial<ReconciledCounterparty>) => {
@@ -107,11 +101,20 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   };
   // If the selected counterparty isn't in the list, don't propose another one instead, unless there
   // is only one.
-  const hasSelection = selected.id !== undefined && !isOnly;
+  const hasSelection = selected.id !== undefined && counterparties.length !== 1;
   const proposed = hasSelection
     ? undefined
-    : (find({id: active?.id, inn: active?.description}) ?? first);
-  const chosen = find(selected) ?? proposed;
+    : (find({id: active?.id, inn: active?.description}) ?? counterparties[0]);
+  return {chosen: find(selected) ?? proposed, select: (id: number) => setSelected({id})};
+};
+
+const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const {written, counterpartyId, inn} = route.params;
+  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
+  const {chosen, select} = useChosenCounterparty(counterparties, {id: counterpartyId, inn});
+  const [isChoosing, setIsChoosing] = useState(false);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {
@@ -179,7 +182,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
       testID="reconciliationContainer"
     >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
-      {isOnly ? (
+      {counterparties.length === 1 ? (
         <Input {...name} editable={false} />
       ) : (
         <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
@@ -227,7 +230,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         }))}
         selected={chosen?.id}
         onPress={id => () => {
-          setSelected({id});
+          select(id);
           setIsChoosing(false);
         }}
         onPressHideModal={() => setIsChoosing(false)}
