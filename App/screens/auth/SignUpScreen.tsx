@@ -93,7 +93,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       testID="signUpScrollView"
       footer={
         <>
-          {/* The state doesn't contain the text, which changes once the consents are loaded. */}
+          {/* `missingConsent` changes once the consents are loaded, so the state doesn't store it. */}
           <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
           <Button
             {...button}

@@ -35,7 +35,7 @@ type ItemNavBarProps = {
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const theme = useTheme();
   const styles = useStyles();
-  // The padding of the page doesn't apply to an absolutely positioned view.
+  // The padding of the page doesn't apply to an absolutely positioned view, so use the inset here.
   const {top} = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
   useEffect(() => {
