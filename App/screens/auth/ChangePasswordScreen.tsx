@@ -33,9 +33,9 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
     },
   });
 
-  const send = useEffectEvent(submit);
+  const submitForm = useEffectEvent(submit);
   useEffect(() => {
-    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
+    navigation.setParams({data: [{label: 'Готово', onPress: () => submitForm()}]});
   }, [navigation]);
 
   return (

@@ -44,6 +44,7 @@ const NewPasswordForm = ({link}: {link: string}) => {
     send: (passwords, reply) =>
       dispatch(userActions.setResetPasswordRequest({...passwords, link, ...reply})),
     onSuccess: () => {
+      // Return the profile tab to its first page, then show the catalogue.
       const navigation = getInstance();
       navigation?.popTo('Main', {
         screen: 'TabProfile',
@@ -104,28 +105,30 @@ const NewPasswordForm = ({link}: {link: string}) => {
 const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
-  const [state, setState] = useState<'checking' | 'good' | 'expired'>('checking');
+  const [state, setState] = useState<'checking' | 'valid' | 'expired'>('checking');
   const [link] = useState(() => toText(route.params.referer ?? route.params.params?.referer));
 
-  const start = useEffectEvent(() => {
+  const checkLink = useEffectEvent(() => {
     if (isSignedIn) {
       navigation.goBack();
       return;
     }
     // The link is as sensitive as a password, so remove it from the browser's URL.
     navigation.setParams({referer: undefined, params: undefined});
+    // Send an empty password to check the link. An error of `token` means that the link has
+    // expired.
     dispatch(
       userActions.setResetPasswordRequest({
         password: '',
         passwordConfirm: '',
         link,
         isFirstRequest: true,
-        onSuccess: () => setState('good'),
-        onFailure: errors => setState(errors.token ? 'expired' : 'good'),
+        onSuccess: () => setState('valid'),
+        onFailure: errors => setState(errors.token ? 'expired' : 'valid'),
       }),
     );
   });
-  useEffect(() => start(), []);
+  useEffect(() => checkLink(), []);
 
   if (state === 'checking') {
     return <Loader style={ApplicationStyles.flex} />;

@@ -20,7 +20,7 @@ import {TouchableOpacity} from 'react-native';
 const REPEAT_AFTER = 60;
 const REPEAT = 'Отправить сообщение ещё раз';
 
-const describe = (channel: ResetChannel, entity: string) =>
+const getConfirmation = (channel: ResetChannel, entity: string) =>
   channel === 'email'
     ? `Мы отправили письмо с инструкцией на ${entity}. Следуйте указаниям, чтобы восстановить доступ к аккаунту.`
     : `Мы отправили вам сообщение с логином и паролем на номер ${formatWholePhone(entity)}. Теперь вы можете войти в аккаунт.`;
@@ -32,7 +32,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const countdown = useCountdown(REPEAT_AFTER);
-  const [sentTo, setSentTo] = useState<string>();
+  const [confirmation, setConfirmation] = useState<string>();
   const {getField, values, errors, message, button, isSending, submit} = useForm<
     {entity: string},
     ResetChannel
@@ -42,12 +42,12 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
     send: ({entity}, reply) =>
       dispatch(userActions.passwordResetRequest({entity: entity.trim(), ...reply})),
     onSuccess: channel => {
-      setSentTo(describe(channel, values.entity.trim()));
+      setConfirmation(getConfirmation(channel, values.entity.trim()));
       countdown.start();
     },
   });
 
-  if (!sentTo) {
+  if (!confirmation) {
     return (
       <FormPage
         testID="screenRestore"
@@ -93,7 +93,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
       }
     >
       <FText style={styles.text} accessibilityRole="alert">
-        {sentTo}
+        {confirmation}
       </FText>
       <FormMessage message={toMessage(errors.entity) || message} />
       {left > 0 ? (

@@ -62,10 +62,12 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         dispatch(userActions.signUpValidatedRequest({user, ...reply}));
         return;
       }
-      // A required consent is missing. Check the fields as well, so that all errors appear at once.
+      // A required consent is missing, or the consents aren't loaded. Check the fields as well, so
+      // that all errors appear at once.
       const showErrors = (found: FieldErrors = {}) => {
         reply.onFailure?.(found);
         if (Object.keys(found).length === 0) {
+          // The consents are at the end of the form.
           scroll.current?.scrollToEnd();
         }
       };
@@ -75,12 +77,12 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   });
 
   const report = (field: string) => IvuAnalytics.registration(field, route);
-  const reportUser = (field: string) => (_error: string, isFromUser: boolean) => {
+  const reportIfFromUser = (field: string) => (_error: string, isFromUser: boolean) => {
     if (isFromUser) {
       report(field);
     }
   };
-  const chooseCity = () => {
+  const openCitySelection = () => {
     report('settlement');
     openCities();
   };
@@ -91,7 +93,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       testID="signUpScrollView"
       footer={
         <>
-          {/* The text of `missingConsent` depends on whether the consents are loaded. */}
+          {/* `missingConsent` changes once the consents are loaded, so the state doesn't store it. */}
           <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
           <Button
             {...button}
@@ -107,15 +109,15 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         label="Ваше имя"
         placeholder="Анна Соколова"
         textContentType="name"
-        onFocus={reportUser('user_name')}
+        onFocus={reportIfFromUser('user_name')}
         testID="signUpName"
       />
       <Input
         value={city.name}
         useValueFromProps
         isStub
-        handler={chooseCity}
-        onPress={chooseCity}
+        handler={openCitySelection}
+        onPress={openCitySelection}
         label="Укажите город"
         hint="Город определён автоматически. Всё верно?"
         testID="selectedCityInput"
@@ -132,7 +134,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         placeholder="anna@mail.ru"
         keyboardType="email-address"
         textContentType="emailAddress"
-        onFocus={reportUser('email')}
+        onFocus={reportIfFromUser('email')}
         testID="signupEmail"
       />
       <PasswordInput
@@ -141,7 +143,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         label="Пароль"
         placeholder="Ваш пароль"
         hint="Пароль не должен быть короче шести символов"
-        onFocus={reportUser('password')}
+        onFocus={reportIfFromUser('password')}
         testID="signupPassword"
       />
       <NewAgreements

@@ -31,6 +31,7 @@ export const useCloseOnSignIn = (
     flow?.dispatch({...StackActions.pop(), target: flow.getState().key});
     onSuccess?.();
     if (navigateTo) {
+      // Always open the order history in the profile tab.
       const tab = navigateTo.name === 'OrderHistory' ? {tabName: 'TabProfile'} : undefined;
       getInstance()?.open(navigateTo.name, {...navigateTo.params, ...tab});
     }

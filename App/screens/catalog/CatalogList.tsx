@@ -87,8 +87,8 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
 };
 
 /**
- * Items of a category, brand or promotion. Shows a message instead if they are only for adults or
- * companies, or if the promotion has ended.
+ * Items of a category, brand or promotion. Shows a message instead if the user must first confirm
+ * their age or sign in, or if the promotion has ended.
  */
 export const CatalogList = ({
   sortType,

@@ -249,26 +249,30 @@ test('in a category for companies, nothing loads until the user signs in', async
 });
 
 test.each<[string, Options, string]>([
-  ['no items', {}, 'Нет подходящих товаров'],
-  ['an ended promotion', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
+  ['an empty list says that no items match', {}, 'Нет подходящих товаров'],
   [
-    'a category that is unavailable in this city',
+    'an empty list of a promotion says that it has ended',
+    {params: {giftDiscountId: 7}},
+    'Акция уже закончилась',
+  ],
+  [
+    'an empty category that was opened from an item says that this city lacks the items',
     {params: {isBreadcrumbs: true}},
     'Упс, для этого города данный сегмент товаров недоступен',
   ],
   [
-    'only subcategories',
+    'an empty list shows its subcategories',
     {getAnswer: () => ({ok: true, data: {subCategories: [{id: 6, name: 'Чашки'}]}})},
     'Чашки',
   ],
-])('an empty list says why or shows its subcategories: %s', async (_content, options, text) => {
+])('%s', async (_title, options, text) => {
   await open({getAnswer: () => NOTHING, ...options});
   expect(screen.getByText(text)).toBeTruthy();
   // This link would open the same list again.
   expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 
-test('if only the previous city has the items, the empty list says so', async () => {
+test('if the list becomes empty after a change of the city, it says that this city lacks the items', async () => {
   let isSold = true;
   const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
   const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));

@@ -11,8 +11,8 @@ import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
 /**
- * Loads the filter pages of a category. `isPending` says whether they are pending. Call this hook
- * outside the list, because the list remounts its header whenever the layout changes.
+ * Loads the filter pages of a category. `load` reloads them. Call this hook outside the list,
+ * because the list remounts its header whenever the layout changes.
  */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
@@ -22,14 +22,16 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   // Prefer the path that a link has opened, because it may be the path of a filter page.
   const categoryUrl =
     params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
-  const mayHavePages = !!categoryId && !trademarkId && !slice && (!category || !!categoryUrl);
+  // Until the category is loaded, its path may still arrive.
+  const mayHavePath = !category || !!categoryUrl;
+  const mayHavePages = !!categoryId && !trademarkId && !slice && mayHavePath;
   const load = () => {
     if (mayHavePages && categoryUrl) {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
   };
   const loadFirst = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another category or place is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again when one of these values changes
   useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
   return {load, isPending: mayHavePages && !arePagesKnown};
 };

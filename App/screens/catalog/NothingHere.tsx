@@ -45,6 +45,7 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
     if (params.giftDiscountId) {
       return 'emptyPromotion';
     }
+    // Breadcrumbs come from an existing item, so its categories can't be empty in all cities.
     return reasons.hasCityChanged || params.isBreadcrumbs
       ? 'emptyItemsInCity'
       : 'noMatchingProducts';

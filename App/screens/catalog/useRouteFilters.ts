@@ -37,6 +37,10 @@ export const useRouteFilters = (
     setIsSortPending(false);
   }
 
+  /**
+   * Whether the list has written its sort order to the route. From then on, a route without a sort
+   * order means the default one.
+   */
   const hasOpened = useRef(false);
   const apply = useEffectEvent(() => {
     const {params} = route;
@@ -80,7 +84,7 @@ export const useRouteFilters = (
       navigation.setParams({selectedFilters});
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: written when the choice changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: write the route when the user changes the values
   useEffect(() => {
     if (isApplied && isFocused) {
       writeBack();

@@ -44,6 +44,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   };
   const takePhoto = async () => {
     setState('taking');
+    // Not inside `try`, because React Compiler can't compile optional chaining there.
     const pendingPhoto = camera.current?.onPhoto();
     try {
       const photo = await pendingPhoto;

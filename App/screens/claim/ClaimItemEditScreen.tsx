@@ -78,7 +78,7 @@ const CommentForm = ({navigation, route}: EditProps) => {
 const FilesForm = ({navigation, route}: EditProps) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();
-  const {uploads, onRemove: removeUploads} = useUploads({
+  const {uploads, onRemove: keepOnlyUploads} = useUploads({
     to: 'claimItem',
     id: claimItemId,
     claimId,
@@ -104,10 +104,10 @@ const FilesForm = ({navigation, route}: EditProps) => {
         uploads={uploads?.filter(({file}) => photos.some(photo => isSameFile(photo, file)))}
         error={toMessage(errors.file_path)}
         onUpload={files => change('file_path', files)}
-        onRemove={files => {
-          change('file_path', files);
+        onRemove={remainingFiles => {
+          change('file_path', remainingFiles);
           if (isSending) {
-            removeUploads(files);
+            keepOnlyUploads(remainingFiles);
           }
         }}
       />

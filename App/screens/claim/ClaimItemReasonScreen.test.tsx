@@ -33,12 +33,16 @@ const item = {
 };
 type Item = Partial<typeof item>;
 
+type Options = {
+  needRefundDetails?: boolean;
+  api?: Partial<Api>;
+  /** Actions to dispatch before the screen opens. */
+  previousActions?: UnknownAction[];
+};
+
 const open = async (
   items: Item[],
-  needRefundDetails = false,
-  api: Partial<Api> = {},
-  /** Actions to dispatch before the screen opens. */
-  previousActions: UnknownAction[] = [],
+  {needRefundDetails = false, api = {}, previousActions = []}: Options = {},
 ) => {
   const setStepClaim = mockSuccess();
   const {store} = startTestStore(
@@ -80,13 +84,13 @@ test.each([
   {
     outcome: 'the form for bank details opens first',
     items: [item],
-    needsRefund: true,
+    needRefundDetails: true,
     sent: 0,
     opened: 1,
   },
   {outcome: 'a complete claim is sent once', items: [item], sent: 1},
-])('after a double press, $outcome', async ({items, needsRefund, sent, opened = 0}) => {
-  const {getSent} = await open(items, needsRefund);
+])('after a double press, $outcome', async ({items, needRefundDetails, sent, opened = 0}) => {
+  const {getSent} = await open(items, {needRefundDetails});
   const button = screen.getByTestId('nextButton');
   fireEvent.press(button);
   fireEvent.press(button);
@@ -98,11 +102,18 @@ test.each([
 
 test.each([
   {reason: 'an item is incomplete', items: [{...item, isFilled: false}], message: /все поля/},
-  {reason: 'the bank details are missing', items: [item], needsRefund: true, message: /реквизиты/},
+  {
+    reason: 'the bank details are missing',
+    items: [item],
+    needRefundDetails: true,
+    message: /реквизиты/,
+  },
 ])(
   'a user who has switched to another tab is told that the claim was not sent, because $reason',
   async row => {
-    const {store, getSent, navigation} = await open(row.items, row.needsRefund);
+    const {store, getSent, navigation} = await open(row.items, {
+      needRefundDetails: row.needRefundDetails,
+    });
     navigation.isFocused.mockReturnValue(false);
     await press(SEND);
     await waitFor(() =>
@@ -130,7 +141,9 @@ test.each([
   {unsaved: 'a pending reason', change: chooseReason, updateItemInClaimNew: never},
   {unsaved: 'a rejected reason', change: chooseReason, updateItemInClaimNew: mockClientError()},
 ])('the claim is not sent with $unsaved', async row => {
-  const {getSent} = await open([item], false, {updateItemInClaimNew: row.updateItemInClaimNew});
+  const {getSent} = await open([item], {
+    api: {updateItemInClaimNew: row.updateItemInClaimNew},
+  });
   await row.change();
   await press(SEND);
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
@@ -158,12 +171,12 @@ test('the screen opens with the incomplete item that was added in an earlier ste
     claimActions.getClaimItemsSuccess({claimId, items: [finished], needRefundDetails: false}),
     claimActions.claimChoiceLost(claimId),
   ];
-  await open([finished, {...item, isFilled: false}], false, {}, previousActions);
+  await open([finished, {...item, isFilled: false}], {previousActions});
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 
 test('a claim that the server rejects shows an error and stays open', async () => {
-  const {store} = await open([item], false, {setStepClaim: mockClientError()});
+  const {store} = await open([item], {api: {setStepClaim: mockClientError()}});
   await press(SEND);
   await screen.findByText(/Попробуйте ещё раз/);
   expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
@@ -177,9 +190,8 @@ test('empty fields show an error until the user fills them in', async () => {
     value: '',
     options: [{id: 1, name: 'Брак'}],
   }));
-  await open([{...item, isFilled: false, fields}], false, {
-    updateItemInClaimNew: mockSuccess({item: {...item, isFilled: false}}) as never,
-  });
+  const updateItemInClaimNew = mockSuccess({item: {...item, isFilled: false}}) as never;
+  await open([{...item, isFilled: false, fields}], {api: {updateItemInClaimNew}});
   expect(screen.queryByText('Заполните поле')).toBeNull();
   await press(SEND);
   await screen.findByText('Заполните поле');

@@ -164,6 +164,24 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   );
 };
 
+/** Returns the item that the form shows, at first the first incomplete one. */
+const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
+  const [currentItemId, setCurrentItemId] = useState<number>();
+  const currentItem =
+    items.find(({id}) => id === currentItemId) ??
+    items.find(({isFilled}) => !isFilled) ??
+    items.at(-1);
+  // Items were added or removed in an earlier step. Wait for the new list before selecting the item
+  // to start with.
+  const isStartUnknown = currentItemId === undefined && isStale;
+  if (currentItem && currentItem.id !== currentItemId && !isStartUnknown) {
+    // Stay on this item, even once it is complete.
+    setCurrentItemId(currentItem.id);
+  }
+  const index = currentItem ? items.indexOf(currentItem) : 0;
+  return {currentItem, index, nextItem: items[index + 1], isStartUnknown, setCurrentItemId};
+};
+
 const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {claimId} = route.params;
   const {dispatch, getState} = useAppStore();
@@ -194,30 +212,20 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     isReady: !isSent,
   });
   const {items = []} = list;
-
-  const [currentItemId, setCurrentItemId] = useState<number>();
+  const {currentItem, index, nextItem, isStartUnknown, setCurrentItemId} = useCurrentItem(
+    items,
+    list.isStale,
+  );
   /**
-   * The item as it was when the user couldn't continue because it was incomplete. If an answer adds
-   * fields afterwards, its errors are hidden, because the user hasn't seen the new fields yet.
+   * The item as it was when the user pressed the button but couldn't continue. If an answer adds
+   * fields afterwards, the errors are hidden, because the user hasn't seen the new fields yet.
    */
   const [checked, setChecked] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
-  const currentItem =
-    items.find(({id}) => id === currentItemId) ??
-    items.find(({isFilled}) => !isFilled) ??
-    items.at(-1);
-  // Items were added or removed in an earlier step. Wait for the new list before selecting the item
-  // to start with.
-  const isStartUnknown = currentItemId === undefined && list.isStale;
-  if (currentItem && currentItem.id !== currentItemId && !isStartUnknown) {
-    // Stay on this item, even once it is complete.
-    setCurrentItemId(currentItem.id);
-  }
   // All items are on the same page, so the title contains the item's name.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
-  const index = currentItem ? items.indexOf(currentItem) : 0;
-  const nextItem = items[index + 1];
-  const areFilesAwaited = useAppSelector(state =>
+  // The button of the last item sends the claim, so it waits for the files of all items.
+  const areFilesPending = useAppSelector(state =>
     (nextItem && currentItem ? [currentItem] : items).some(item =>
       hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
     ),
@@ -253,7 +261,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  /** Reads the store directly, because the latest responses may not be rendered yet. */
+  /**
+   * Opens the next item or the form for bank details, or sends the claim. If something is missing,
+   * shows it instead. Reads the store directly, because the latest responses may not be rendered
+   * yet.
+   */
   const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
@@ -261,7 +273,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
     const incompleteItem = latest.items?.find(
-      item => (!nextItem || item.id === currentItemId) && getFault(item),
+      item => (!nextItem || item.id === currentItem?.id) && getFault(item),
     );
     if (incompleteItem) {
       setCurrentItemId(incompleteItem.id);
@@ -314,7 +326,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           <NextButton
             title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
             subtitle={count > 1 ? progress : undefined}
-            isBusy={isChanging || areFilesAwaited || list.isLoading}
+            isBusy={isChanging || areFilesPending || list.isLoading}
             isLoading={button.isLoading}
             disabled={button.disabled}
             onReady={openNextStep}

@@ -114,7 +114,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
       </View>
       <Separator />
       {toList(comments).map((note, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they only grow in number
+        // biome-ignore lint/suspicious/noArrayIndexKey: new comments are added at the end
         <Note key={index} note={note} author="Ваш комментарий" />
       ))}
       {!!files?.length && (
@@ -129,7 +129,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
       )}
       {toList(answers).map(
         (note, index) =>
-          // biome-ignore lint/suspicious/noArrayIndexKey: they only grow in number
+          // biome-ignore lint/suspicious/noArrayIndexKey: new answers are added at the end
           !!note.text && <Note key={index} note={note} author="Ответ Тавимарт" isAnswer />,
       )}
     </ScrollPage>

@@ -6,10 +6,14 @@ import {screen} from '@testing-library/react-native';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 
 test.each([
-  {list: 'the full list', query: '', canChooseAll: true},
+  {title: 'the full list has a button that selects all items', query: '', canChooseAll: true},
   // "Select all" would include items that the search didn't find.
-  {list: 'the search results', query: 'пряжа', canChooseAll: false},
-])('items that were not ordered can be added from $list', async ({query, canChooseAll}) => {
+  {
+    title: 'search results have no button that selects all items',
+    query: 'пряжа',
+    canChooseAll: false,
+  },
+])('the user can add items that were not ordered, and $title', async ({query, canChooseAll}) => {
   const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
   const getClaimOrderItems = mockSuccess({items, isVisibleButton: true});
   const {store} = startTestStore(

@@ -24,7 +24,7 @@ const useCreateClaim = () => {
 
 const Creating = () => <Loader size={20} withoutFocus />;
 
-/** Claims with one status. */
+/** Claims of one tab: either all, or those with one status. */
 const Claims = ({tab}: {tab: string}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
@@ -33,6 +33,8 @@ const Claims = ({tab}: {tab: string}) => {
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const load = (page: number) => {
     const isFirst = page === 1;
+    // Whether the user can create a claim depends on their orders. Check that only with the full
+    // list.
     const checkOrders = tab === ALL_CLAIMS && isFirst;
     dispatch(claimActions.claimListRequest({filter: tab, page, checkOrders}));
     if (isFirst) {

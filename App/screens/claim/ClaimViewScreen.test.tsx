@@ -20,7 +20,7 @@ test('a claim that is in no loaded list reloads its status each time it opens', 
   const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
-  const open = async (subtitle: string, buttons: number) => {
+  const openAndFind = async (status: string, {canCancel}: {canCancel: boolean}) => {
     const setParams = jest.fn();
     const {unmount} = renderInApp(
       <ClaimViewScreen
@@ -32,13 +32,14 @@ test('a claim that is in no loaded list reloads its status each time it opens', 
     await screen.findByText('Пряжа');
     await waitFor(() => {
       const params = Object.assign({}, ...setParams.mock.calls.flat());
-      expect(params).toMatchObject({subtitle, data: Array(buttons).fill(expect.anything())});
+      const menuButtons = canCancel ? [expect.anything()] : [];
+      expect(params).toMatchObject({subtitle: status, data: menuButtons});
     });
     unmount();
   };
-  await open('На рассмотрении', 1);
+  await openAndFind('На рассмотрении', {canCancel: true});
   getClaimInfo.mockResolvedValue({ok: true, data: toInfo('Рассмотрена', false)} as never);
-  await open('Рассмотрена', 0);
+  await openAndFind('Рассмотрена', {canCancel: false});
   expect(getClaimItems).toHaveBeenCalledTimes(2);
   expect(getClaimInfo).toHaveBeenCalledTimes(2);
 });

@@ -25,7 +25,10 @@ type CompareCharacteristicsProps = {
 
 const REVIEWS = 'Отзывы';
 
-/** Returns a dash for missing values. A rating of 0 means that the item has no reviews. */
+/**
+ * Returns a dash for missing values. A rating of 0 counts as missing, because it means that the
+ * item has no reviews.
+ */
 const toValueText = (value: ItemAttribute['value']) =>
   value === true ? 'Да' : (value && toText(value)) || '—';
 
@@ -80,11 +83,12 @@ export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteri
             <View style={styles.cells}>
               {cells.map((cell, column) => (
                 <View
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+                  // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
                   key={column}
                   style={[styles.cell, {width: columnWidth}]}
                   testID={`${name}-${column}`}
                 >
+                  {/* Without an attribute, `Value` shows a dash. */}
                   {(cell.length ? cell : [undefined]).map((attribute, index) => (
                     <Value
                       key={toText(attribute?.value) || index}

@@ -21,6 +21,7 @@ type ComparedColumnProps = {
 export const ComparedColumn = (props: ComparedColumnProps) => {
   const {items, item, width, onSwipe, renderItem, testID} = props;
   const carousel = useRef<CarouselHandle>(null);
+  /** Whether the user has swiped. The carousel also reports the end of its own animations. */
   const isSwiped = useRef(false);
   const page = items.indexOf(item);
   const shownPage = useRef(page);
@@ -33,7 +34,7 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
     }
   }, [page]);
 
-  const turn = (nextPage: number) => {
+  const handleMoveEnd = (nextPage: number) => {
     if (isSwiped.current) {
       isSwiped.current = false;
       shownPage.current = nextPage;
@@ -50,7 +51,7 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
           onScrollBeginDrag={() => {
             isSwiped.current = true;
           }}
-          onAnimateNextPage={turn}
+          onAnimateNextPage={handleMoveEnd}
           testID={testID}
         >
           {items.map(renderItem)}

@@ -51,7 +51,7 @@ export const ComparedNames = ({items, shownItems, columnWidth, onSwipe}: Compare
     <Animated.View style={styles.bar} entering={FadeIn.duration(FADE_MS)} testID="comparedNames">
       {shownItems.map((item, column) => (
         <ComparedColumn
-          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
           key={column}
           items={items}
           item={item}

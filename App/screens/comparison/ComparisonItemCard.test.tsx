@@ -41,23 +41,20 @@ const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStat
 
 test.each([
   {
-    what: 'removed',
+    title: 'a message confirms that an item was removed from the waiting list',
     removeItemInWaitingList: mockSuccess(),
     says: 'Товар удалён из листа ожидания',
   },
   {
-    what: 'not removed',
+    title: 'a message says that an item could not be removed from the waiting list',
     removeItemInWaitingList: mockClientError(),
     says: 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз',
   },
-])(
-  'the user is told whether the item was removed from the waiting list: $what',
-  async ({says, ...api}) => {
-    const {store} = openSoldOut(api, {is_in_waiting_list: true});
-    await press('Подробнее', 'Убрать из листа ожидания');
-    expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
-  },
-);
+])('$title', async ({removeItemInWaitingList, says}) => {
+  const {store} = openSoldOut({removeItemInWaitingList}, {is_in_waiting_list: true});
+  await press('Подробнее', 'Убрать из листа ожидания');
+  expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
+});
 
 test('an item that is being added to the waiting list is not added again', async () => {
   const addItemToWaitingList = jest.fn(() => new Promise(() => undefined));

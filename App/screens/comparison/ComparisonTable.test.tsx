@@ -9,12 +9,11 @@ type CarouselProps = ComponentProps<typeof Carousel>;
 const items = [1, 2, 3, 4].map(id => ({id}));
 
 test.each([
-  {when: 'before the user has chosen any', chosen: [undefined, undefined], shown: [1, 2]},
-  {when: 'after a choice in one column', chosen: [undefined, 4], shown: [1, 4]},
-  {when: 'if both columns have the same item', chosen: [3, 3], shown: [3, 3]},
-  // The left item was just removed. The first item that no column shows replaces it.
-  {when: 'after the left item was removed', chosen: [9, 1], shown: [2, 1]},
-])('the columns show the right items $when', ({chosen, shown}) => {
+  {items: 'the first two items at first', chosen: [undefined, undefined], shown: [1, 2]},
+  {items: 'the item that the user has chosen', chosen: [undefined, 4], shown: [1, 4]},
+  {items: 'the same item twice if the user has chosen it twice', chosen: [3, 3], shown: [3, 3]},
+  {items: 'another item instead of a removed one', chosen: [9, 1], shown: [2, 1]},
+])('the two columns show $items', ({chosen, shown}) => {
   expect(getShownItems(items, chosen).map(({id}) => id)).toEqual(shown);
 });
 
@@ -48,7 +47,7 @@ test('swiping a card, or later its name, changes only the item and characteristi
       onSwitch={jest.fn()}
     />,
   );
-  const turn = (testID: string, page: number) => {
+  const swipeTo = (testID: string, page: number) => {
     const {props} = screen
       .UNSAFE_getAllByType(Carousel)
       .find(carousel => carousel.props.testID === testID) as {props: CarouselProps};
@@ -57,13 +56,13 @@ test('swiping a card, or later its name, changes only the item and characteristi
       props.onAnimateNextPage?.(page, 0);
     });
   };
-  turn('carousel-0', 1);
+  swipeTo('carousel-0', 1);
   within(screen.getByTestId('Вес-0')).getByText('200');
   within(screen.getByTestId('Вес-1')).getByText('200');
   fireEvent.scroll(screen.getByTestId('comparisonItemsScreen'), {
     nativeEvent: {contentOffset: {y: 1000}},
   });
-  turn('names-1', 2);
+  swipeTo('names-1', 2);
   within(screen.getByTestId('Вес-0')).getByText('200');
   within(screen.getByTestId('Вес-1')).getByText('300');
 });

@@ -64,7 +64,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
       Array.from({length: count}, (_, column) => ids[column]),
     );
   const shown = getShown(chosen);
-  const turn = (column: number, item?: ComparisonItem) =>
+  const showInColumn = (column: number, item?: ComparisonItem) =>
     item &&
     setChosen(current =>
       getShown(current)
@@ -104,12 +104,12 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
         <View style={styles.columns}>
           {shown.map((item, column) => (
             <ComparedColumn
-              // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
               key={`${column} ${itemsKey}`}
               items={items}
               item={item}
               width={columnWidth}
-              onSwipe={hasMore ? other => turn(column, other) : undefined}
+              onSwipe={hasMore ? other => showInColumn(column, other) : undefined}
               renderItem={other => renderCard(other, column)}
               testID={`carousel-${column}`}
             />
@@ -152,7 +152,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           items={items}
           shownItems={shown}
           columnWidth={columnWidth}
-          onSwipe={hasMore ? turn : undefined}
+          onSwipe={hasMore ? showInColumn : undefined}
         />
       )}
     </View>

@@ -17,6 +17,7 @@ export const useComparisonLists = (isNeeded = true) => {
     load,
     isNeeded,
   );
+  // Without lists, `ComparisonListScreen` shows a `RetryButton`, which retries automatically.
   useRetryWhenOnline(lists && hasFailed ? load : undefined);
   return {lists, hasFailed, load};
 };

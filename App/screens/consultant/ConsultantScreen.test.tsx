@@ -87,12 +87,24 @@ test('only an error that the chat page itself reports ends the chat, and the use
 });
 
 test.each([
-  {page: 'the mobile home page', address: `${Constants.domainNameMobile}/`, closes: true},
-  {page: 'the home page', address: `${AppConfig.baseUrl}/`, closes: true},
-  {page: 'a home page with a query', address: `${AppConfig.baseUrl}/?from=chat`, closes: false},
-])('the chat closes when it opens $page: $closes', ({address, closes}) => {
+  {
+    title: 'the chat closes once when it opens the mobile home page',
+    address: `${Constants.domainNameMobile}/`,
+    closes: 1,
+  },
+  {
+    title: 'the chat closes once when it opens the home page',
+    address: `${AppConfig.baseUrl}/`,
+    closes: 1,
+  },
+  {
+    title: 'the chat stays open when it opens the home page with a query',
+    address: `${AppConfig.baseUrl}/?from=chat`,
+    closes: 0,
+  },
+])('$title', ({address, closes}) => {
   const {goBack} = open();
   visit(address, true);
   visit(address);
-  expect(goBack).toHaveBeenCalledTimes(closes ? 1 : 0);
+  expect(goBack).toHaveBeenCalledTimes(closes);
 });

@@ -45,8 +45,8 @@ const containsFailure = (text: string): boolean => {
 };
 
 /**
- * Whether a link may load in the chat's web view. Other sites open outside, because pages in this
- * web view may use the camera and the microphone.
+ * Whether a link may load in the chat's web view. Links to other sites and apps open outside,
+ * because pages in this web view may use the camera and the microphone.
  */
 const staysInChat = (url: string): boolean => {
   const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnUrl(url));
@@ -110,6 +110,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           showsHorizontalScrollIndicator={false}
           mediaCapturePermissionGrantType="prompt"
           originWhitelist={Constants.originWhitelist}
+          // Frames of the chat page may load any web page.
           onShouldStartLoadWithRequest={({url, isTopFrame}) =>
             (isTopFrame === false && isWebPage(url)) || staysInChat(url)
           }

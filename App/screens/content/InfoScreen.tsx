@@ -61,6 +61,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       />
     );
   }
+  // Only web pages have a `method`. In a text page, `url` is a link below the text.
   return params.method ? (
     <SitePage
       // Load the new address if the screen is opened again with another one.

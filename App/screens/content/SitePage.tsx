@@ -77,7 +77,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
   // On iOS, a web view has its own copy of the cookies. When one of them changes, it overwrites all
   // cookies of the app. Reload the page, so that the copy is up to date.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer or city is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the user or the city changes
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {
       loadAgain();
@@ -89,6 +89,10 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
 
+  /**
+   * Reports another page that the web view is already opening, and stops its loading. If the user
+   * isn't looking at this screen, goes back instead.
+   */
   const reportLink = (address: string, isLoading: boolean) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
       page.current?.goBack();

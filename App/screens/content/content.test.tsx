@@ -24,12 +24,12 @@ const mockPage = {
 let mockProps: WebPageProps = {};
 /** The app's cookies. On iOS, a web view copies them, and later overwrites them with its copy. */
 const mockCookies: Record<string, string> = {};
-let mockGiveBack = () => {};
+let mockOverwriteCookies = () => {};
 jest.mock('App/platform/WebPage', () => ({
   WebPage: ({ref, ...props}: WebPageProps & {ref: mockReact.Ref<WebPageHandle>}) => {
     mockReact.useImperativeHandle(ref, () => mockPage);
     const [copy] = mockReact.useState(() => ({...mockCookies}));
-    mockGiveBack = () => Object.assign(mockCookies, copy);
+    mockOverwriteCookies = () => Object.assign(mockCookies, copy);
     mockProps = props;
     return null;
   },
@@ -70,21 +70,25 @@ beforeEach(() => {
 
 const HELP = `${domainName}/help/`;
 test.each([
-  {page: 'another site', address: 'https://other.example/', openedUrl: '/help/', isOther: true},
-  {page: 'another page of the site', address: `${domainName}/toys/`, isOther: true},
-  {page: 'the full URL of the same page', address: HELP, openedUrl: '/help/', isOther: false},
-  {page: 'the same page with a query', address: `${HELP}?page=2#top`, isOther: false},
-  {page: 'a page of the mobile site', address: `${domainNameMobile}/toys/`, isOther: false},
-  {page: 'a site with a similar name', address: `${domainNameMobile}.evil.example/`, isOther: true},
+  {page: 'another site', address: 'https://other.example/', openedUrl: '/help/'},
+  {page: 'another page of the site', address: `${domainName}/toys/`},
+  {page: 'a site with a similar name', address: `${domainNameMobile}.evil.example/`},
+])('$page counts as another page', ({address, openedUrl = HELP}) => {
+  expect(isOtherPage(address, openedUrl)).toBe(true);
+});
+
+test.each([
+  {page: 'the full URL of the same page', address: HELP, openedUrl: '/help/'},
+  {page: 'the same page with a query', address: `${HELP}?page=2#top`},
+  {page: 'a page of the mobile site', address: `${domainNameMobile}/toys/`},
   {
-    page: 'any page after one with highlighted text',
+    page: 'any page that is opened from one with highlighted text',
     address: 'https://other.example/',
     openedUrl: `${HELP}#:~:text=возврат`,
-    isOther: false,
   },
-  {page: 'a page without a URL', address: 'about:blank', isOther: false},
-])('$page counts as another page: $isOther', ({address, openedUrl = HELP, isOther}) => {
-  expect(isOtherPage(address, openedUrl)).toBe(isOther);
+  {page: 'a page without a URL', address: 'about:blank'},
+])('$page does not count as another page', ({address, openedUrl = HELP}) => {
+  expect(isOtherPage(address, openedUrl)).toBe(false);
 });
 
 describe('a page of the website', () => {
@@ -143,13 +147,13 @@ describe('a page of the website', () => {
   });
 
   test.each([
-    {link: 'to another page of the site', isLoaded: false},
-    {link: 'that is pressed early on Android', isIOS: false, isLoaded: false},
-    {link: 'that submits a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
-    {link: 'in a frame', request: {isTopFrame: false}, isLoaded: true},
-    {link: 'to a file', path: '/price.xlsx?v=2', isLoaded: true},
-    {link: 'to a page of the mobile site', site: domainNameMobile, isLoaded: true},
-  ])('loads a link $link: $isLoaded', row => {
+    {title: 'lets the app open a link to another page of the site', isLoaded: false},
+    {title: 'lets the app open a link that is pressed early', isIOS: false, isLoaded: false},
+    {title: 'submits a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
+    {title: 'loads a link in a frame', request: {isTopFrame: false}, isLoaded: true},
+    {title: 'loads a link to a file', path: '/price.xlsx?v=2', isLoaded: true},
+    {title: 'loads a link to the mobile site', site: domainNameMobile, isLoaded: true},
+  ])('$title', row => {
     const {isIOS = true, site = domainName, path = '/toys/', request, isLoaded} = row;
     const system = jest.replaceProperty(deviceConfig, 'isIOS', isIOS);
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
@@ -175,7 +179,7 @@ describe('a page of the website', () => {
     navigation.isFocused.mockReturnValue(false);
     mockCookies.session = 'buyer';
     act(() => void store.dispatch(userActions.userSuccess({id: 5} as never)));
-    mockGiveBack();
+    mockOverwriteCookies();
     expect(mockCookies.session).toBe('buyer');
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
   });
@@ -227,24 +231,30 @@ describe('a page of the website', () => {
 });
 
 test.each([
-  {page: 'a page without a URL', params: {method: 'GET'}, isHidden: true},
+  {title: 'a page without a URL has no share button', params: {method: 'GET'}, isHidden: true},
   {
-    page: 'a page that disables it',
+    title: 'a page can disable its share button',
     params: {method: 'GET', url: '/a/', disableShare: true},
     isHidden: true,
   },
-  {page: 'any other page', params: {method: 'GET', url: '/a/'}, isHidden: false},
-])('the share button is hidden for $page: $isHidden', ({params, isHidden}) => {
+  {
+    title: 'any other page has a share button',
+    params: {method: 'GET', url: '/a/'},
+    isHidden: false,
+  },
+])('$title', ({params, isHidden}) => {
   const {navigation} = show(InfoScreen, params);
   expect(navigation.setParams).toHaveBeenCalledWith(
     expect.objectContaining({hideRightButtons: isHidden}),
   );
 });
 
-test('HTML takes precedence over an address, and the app opens the links in a text', async () => {
+test('if the screen gets both HTML and an address, it shows the HTML', () => {
   show(InfoScreen, {html: '<b>5</b>', method: 'GET', url: '/a/', interceptAllUrl: true});
   expect(mockProps.source).toEqual({html: '<b>5</b>'});
-  screen.unmount();
+});
+
+test('links in a text page open in the app', async () => {
   const {actions} = show(InfoScreen, {
     content: '<p>Правила и <a href="/info/delivery/">доставка</a></p>',
     urlText: 'Подробнее',

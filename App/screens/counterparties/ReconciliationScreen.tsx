@@ -35,7 +35,8 @@ type Format = keyof typeof FORMATS;
 
 const DATE = 'DD-MM-YYYY';
 
-const getPeriod = () => {
+/** Returns the default period: from the start of the previous quarter until today. */
+const getDefaultPeriod = () => {
   const today = dayjs();
   const quarter = Math.floor(today.month() / 3);
   const begin = today.month(3 * (quarter - 1)).startOf('month');
@@ -52,8 +53,8 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
 
 /** Adds the dashes while the user types the digits of a date. Changing one part keeps the others. */
 const maskDate = (text: string, before: string) => {
-  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". A dash that was there before belongs
-  // to the mask: the user is correcting the digits in front of it.
+  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". A dash that
+  // was there before belongs to the mask: the user is correcting the digits in front of it.
   const typed = text === `${before}-` ? `${before}.` : text;
   const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
   const parts = padded.split(/\D/);
@@ -84,35 +85,40 @@ const useReconciled = () => {
   };
 };
 
-const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const {written, counterpartyId, inn} = route.params;
-  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
-  const [selected, setSelected] = useState<Partial<ReconciledCounterparty>>({
-    id: counterpartyId,
-    inn,
-  });
-  const [isChoosing, setIsChoosing] = useState(false);
+/** Returns the counterparty of the act: the selected one, or by default the active or first one. */
+const useChosenCounterparty = (
+  counterparties: ReconciledCounterparty[],
+  initial: Partial<ReconciledCounterparty>,
+) => {
+  const [selected, setSelected] = useState(initial);
   const active = useAppSelector(selectActiveCounterparty);
-  const [first] = counterparties;
-  const isOnly = counterparties.length === 1;
-  // Compare the tax numbers first. The website may use another id for the same company, and this id for another one.
+  // Compare the tax numbers first. The website may use another id for the same company, and this id
+  // for another one.
   const find = (target: Partial<ReconciledCounterparty>) => {
     const withSameInn = counterparties.filter(({inn}) => target.inn && inn === target.inn);
     const candidates = withSameInn.length ? withSameInn : counterparties;
     return candidates.find(({id}) => id === target.id) ?? withSameInn[0];
   };
-  // If the selected counterparty isn't in the list, don't propose another one instead.
-  const hasSelection = selected.id !== undefined && !isOnly;
+  // If the selected counterparty isn't in the list, don't propose another one instead, unless there
+  // is only one.
+  const hasSelection = selected.id !== undefined && counterparties.length !== 1;
   const proposed = hasSelection
     ? undefined
-    : (find({id: active?.id, inn: active?.description}) ?? first);
-  const chosen = find(selected) ?? proposed;
+    : (find({id: active?.id, inn: active?.description}) ?? counterparties[0]);
+  return {chosen: find(selected) ?? proposed, select: (id: number) => setSelected({id})};
+};
+
+const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const {written, counterpartyId, inn} = route.params;
+  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
+  const {chosen, select} = useChosenCounterparty(counterparties, {id: counterpartyId, inn});
+  const [isChoosing, setIsChoosing] = useState(false);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {
-      ...(written ? pick(written, ['begin_at', 'end_at']) : getPeriod()),
+      ...(written ? pick(written, ['begin_at', 'end_at']) : getDefaultPeriod()),
       comment: written?.comment ?? '',
       format: (Object.keys(FORMATS) as Format[]).filter(format => written?.[format]),
     },
@@ -170,12 +176,13 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const formatError = toMessage(errors.format);
   return (
     <FormPage
-      // In the footer, so that it is always visible: the button that sends the form is in the header.
+      // In the footer, so that it is always visible: the button that sends the form is in the
+      // header.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="reconciliationContainer"
     >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
-      {isOnly ? (
+      {counterparties.length === 1 ? (
         <Input {...name} editable={false} />
       ) : (
         <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
@@ -223,7 +230,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         }))}
         selected={chosen?.id}
         onPress={id => () => {
-          setSelected({id});
+          select(id);
           setIsChoosing(false);
         }}
         onPressHideModal={() => setIsChoosing(false)}

@@ -49,7 +49,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {selectDelivery, isSelecting} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
-  // Load the services here as well, because the map screen underneath doesn't while it is covered.
+  // Load the services here as well, because the map screen underneath loads nothing while covered.
   const place = useAppSelector(selectPlaceQuery).data;
   usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));

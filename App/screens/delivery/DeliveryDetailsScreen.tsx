@@ -34,7 +34,10 @@ const COLLAPSED_HEIGHT = 150;
 
 type PointPageProps = {
   pointId: number;
-  /** Data of the pickup point from the checkout. Undefined for an order that was already placed. */
+  /**
+   * Data of the pickup point from the checkout. Undefined until it is loaded, and for an order that
+   * was already placed.
+   */
   point?: PickupPointEntry;
   renderButton: (coordinates?: LatLon, name?: string) => ReactNode;
 };
@@ -42,8 +45,8 @@ type PointPageProps = {
 /** Pickup point on a map, with its details in a sheet. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
-  const answer = usePickupInfo(pointId, point?.min_delivery_date);
-  const {card, hasFailed} = answer;
+  const pickupInfo = usePickupInfo(pointId, point?.min_delivery_date);
+  const {card, hasFailed} = pickupInfo;
   const sheet = useMapSheet(COLLAPSED_HEIGHT, 1);
   const {snapPoints, snapIndex, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
@@ -54,7 +57,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
     return <EmptyData type="pickup" />;
   }
   if (hasFailed && !card && !point) {
-    return <RetryButton onPress={answer.load} isOnlyStub />;
+    return <RetryButton onPress={pickupInfo.load} isOnlyStub />;
   }
   return (
     <View style={ApplicationStyles.flex}>
@@ -64,6 +67,8 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           startZoom={ZOOM}
           markers={[{id: pointId, place: coordinates}]}
           chosen={pointId}
+          // When the sheet opens fully, the map keeps the centre that it had with the half-open
+          // sheet.
           coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
           isFixed={snapIndex === snapPoints.length - 1}
           serverKey={serverKey}
@@ -84,7 +89,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           showsVerticalScrollIndicator={false}
           testID="pickupPointDetailsScreenModal"
         >
-          <PickupPointDetails {...answer} point={point} />
+          <PickupPointDetails {...pickupInfo} point={point} />
         </SheetScrollView>
       </DockedSheet>
     </View>

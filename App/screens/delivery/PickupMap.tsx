@@ -71,7 +71,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
-  const {point, sheet, open, close, reportTaken} = useOpenedPoint(filteredPoints, map, pointId);
+  const {point, sheet, open, close, reportSelected} = useOpenedPoint(filteredPoints, map, pointId);
   const card = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
   const {snapIndex, snapPoints, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
@@ -86,6 +86,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     if (type) {
       filter(setPickupPointsFilterList({type, value}, filters));
     } else {
+      // Only the chip that opens all filters has no type.
       setAreFiltersOpen(true);
     }
   };
@@ -113,6 +114,8 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           markers={markers}
           chosen={openId}
           position={position}
+          // When the sheet opens fully, the map keeps the centre that it had with the half-open
+          // sheet.
           coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
           isFixed={snapIndex === snapPoints.length - 1}
           serverKey={serverKey}
@@ -147,7 +150,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
                 type="subtitle"
                 title={day || 'Заберу здесь'}
                 subtitle={day ? 'Заберу здесь' : undefined}
-                onPress={() => selectDelivery({service: point, onSelected: reportTaken})}
+                onPress={() => selectDelivery({service: point, onSelected: reportSelected})}
                 disabled={point.isDisabled}
                 testID="pickUpHere"
               />

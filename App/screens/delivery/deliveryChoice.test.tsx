@@ -29,7 +29,11 @@ jest.mock('App/navigation/navigationHandle', () => ({
 
 const {ekbId, deliveryTypes, deliveryCategories} = Constants;
 const MINSK = 26162465;
-const BEFORE: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const SELECTED_BEFORE = 410;
+const BEFORE: OrderRecord = {
+  deliveryTypeId: deliveryTypes.zvPickup,
+  pickup_point_id: SELECTED_BEFORE,
+};
 
 /** API methods that fail. Those in `unanswered` never respond. */
 let failing: string[] = [];
@@ -85,11 +89,11 @@ test.each<
     411,
   ],
   [
-    'a point with conditions is not selected yet',
+    'a point with conditions is not selected before the user accepts them',
     DeliveriesMapScreen,
     {},
     [street('Гоголя, 16'), SELECT],
-    410,
+    SELECTED_BEFORE,
   ],
   [
     'a point with conditions is selected after the user accepts them',
@@ -118,7 +122,7 @@ test.each<
     SavedPickupPointsScreen,
     {},
     [street('Театральная, 8')],
-    410,
+    SELECTED_BEFORE,
   ],
   [
     'a point can be selected on its own page',
@@ -131,7 +135,7 @@ test.each<
   const getOrder = await open(Screen, params);
   await press(...presses);
   expect(getOrder().pickup_point_id).toBe(point);
-  expect(mockPopTo.mock.calls).toEqual(point === 410 ? [] : [['OrderSteps']]);
+  expect(mockPopTo.mock.calls).toEqual(point === SELECTED_BEFORE ? [] : [['OrderSteps']]);
 });
 
 test.each<

@@ -4,7 +4,10 @@ import {useQuery} from 'App/helpers/hooks/useQuery';
 import {locationActions, POPULAR_CITIES_KEY, selectedCity} from 'App/store/location';
 import {useEffect} from 'react';
 
-/** Searches for cities by name. While the name is too short, returns the user's city and the popular ones. */
+/**
+ * Searches for cities by name. While the name is too short, returns the selected city and the
+ * popular ones.
+ */
 export const useCities = (query = '') => {
   const dispatch = useAppDispatch();
   const name = query.trim();

@@ -14,11 +14,7 @@ const SEARCH_HEIGHT = 80;
 /** Height of the collapsed sheet with a point: its address and the button are visible. */
 const POINT_HEIGHT = 168;
 
-/**
- * The open pickup point, and what closing it restores: `stop` is the snap index that the sheet had
- * with the list.
- */
-type Opened = {
+type OpenPoint = {
   id?: number;
   /**
    * Several services may use the same pickup point at different prices. If undefined, any of them
@@ -26,10 +22,11 @@ type Opened = {
    */
   serviceId?: number;
   from: 'map' | 'list' | 'search';
-  stop: number;
+  /** Snap index that the sheet had with the list. Closing the point restores it. */
+  listSnapIndex: number;
 };
 
-const reportClose = ({from}: Opened) => {
+const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
     IvuAnalytics.checkoutPickupPointMapClose('close');
   } else if (from === 'search') {
@@ -43,15 +40,15 @@ const reportClose = ({from}: Opened) => {
  * Reports when the sheet opens or closes. The middle snap point counts as open for the list, and
  * isn't reported for a point.
  */
-const useReportedSheet = (stop: number, hasPoint: boolean) => {
+const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
   const reported = useRef('close');
   useEffect(() => {
-    const position = stop ? 'open' : 'close';
-    if (position !== reported.current && !(hasPoint && stop === 1)) {
+    const position = snapIndex ? 'open' : 'close';
+    if (position !== reported.current && !(hasPoint && snapIndex === 1)) {
       reported.current = position;
       IvuAnalytics.checkoutPickupPointBottomSheet(position);
     }
-  }, [stop, hasPoint]);
+  }, [snapIndex, hasPoint]);
 };
 
 /** Shows one of the points in the sheet, instead of the list, and centres the map on it. */
@@ -60,8 +57,8 @@ export const useOpenedPoint = (
   map: RefObject<MapHandle | null>,
   firstId?: number,
 ) => {
-  const [opened, setOpened] = useState<Opened | undefined>(
-    firstId === undefined ? undefined : {id: firstId, from: 'list', stop: 0},
+  const [opened, setOpened] = useState<OpenPoint | undefined>(
+    firstId === undefined ? undefined : {id: firstId, from: 'list', listSnapIndex: 0},
   );
   const point =
     opened &&
@@ -78,7 +75,7 @@ export const useOpenedPoint = (
     }
   }, [firstId]);
 
-  const open = (found: PickupPointEntry, from: Opened['from']) => {
+  const open = (found: PickupPointEntry, from: OpenPoint['from']) => {
     // If the search field is still focused, its keyboard would cover the point.
     Keyboard.dismiss();
     const {pickup_point_id: id, id: serviceId} = found;
@@ -87,7 +84,8 @@ export const useOpenedPoint = (
     if (point && id === point.pickup_point_id) {
       return;
     }
-    setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : snapIndex});
+    const listSnapIndex = point ? (opened?.listSnapIndex ?? 0) : snapIndex;
+    setOpened({id, serviceId, from, listSnapIndex});
     moveTo(1);
     const coordinates = getPointCoordinates(found);
     if (coordinates) {
@@ -101,18 +99,18 @@ export const useOpenedPoint = (
       if (opened.from !== 'map') {
         map.current?.moveBack();
       }
-      moveTo(opened.stop);
+      moveTo(opened.listSnapIndex);
       setOpened(undefined);
     }
   };
   useHardwareBack(point ? close : undefined);
   useEscape(close);
 
-  const reportTaken = () => {
+  const reportSelected = () => {
     if (opened) {
       const {id, from} = opened;
       IvuAnalytics.checkoutPickupPointAdd(String(id), from !== 'map', from === 'search');
     }
   };
-  return {point, sheet, open, close, reportTaken};
+  return {point, sheet, open, close, reportSelected};
 };

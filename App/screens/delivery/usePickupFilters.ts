@@ -31,8 +31,8 @@ export const usePickupFilters = (pointId?: number) => {
   });
 
   const hasFree = services.some(({hasFreePoint}) => hasFreePoint);
-  const proposed = hasFree ? Constants.deliveryFilter : Constants.object;
-  const filters = forPoint ?? (chosen ? keepOfferedFilters(chosen, services) : proposed);
+  const defaultFilters = hasFree ? Constants.deliveryFilter : Constants.object;
+  const filters = forPoint ?? (chosen ? keepOfferedFilters(chosen, services) : defaultFilters);
   return {
     services,
     filters,

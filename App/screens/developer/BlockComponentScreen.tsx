@@ -31,6 +31,7 @@ const BlockComponentScreen = () => {
   const showPicker = () => picker.current?.show();
   const applyProp = (prop: string, kind: PropKind) => {
     const text = texts[prop];
+    // A function needs no text, because `readProp` always returns an empty one.
     if (text !== undefined || kind === 'function') {
       setProps(before => ({...before, [prop]: readProp(kind, text ?? '')}));
     }

@@ -15,7 +15,7 @@ const EMPTY = DebugConfig.useFixtures
   ? 'Образец магазина встроен в приложение и никуда не отправляет запросов'
   : 'Запросов пока не было';
 
-/** Log of the latest requests and their responses. Pull-to-refresh adds the newest ones. */
+/** Log of the latest successful or failed requests. Pull-to-refresh adds the newest ones. */
 const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>) => {
   const {areFailures} = route.params;
   usePageTitle(navigation, {title: areFailures ? 'Запросы с ошибками' : undefined});

@@ -17,10 +17,14 @@ const renderScreen = (Screen: ComponentType<never>, user?: UserRecord) => {
 };
 
 test.each([
-  {who: 'a developer', user: developer, isOpen: true},
-  {who: 'a buyer', user: {...developer, is_mobile_developer: false}, isOpen: false},
-  {who: 'a guest', user: undefined, isOpen: false},
-])('developer screens open for $who: $isOpen', ({user, isOpen}) => {
+  {title: 'a developer can open developer screens', user: developer, isOpen: true},
+  {
+    title: 'a buyer can’t open developer screens',
+    user: {...developer, is_mobile_developer: false},
+    isOpen: false,
+  },
+  {title: 'a guest can’t open developer screens', user: undefined, isOpen: false},
+])('$title', ({user, isOpen}) => {
   renderScreen(BlockTestScreen, user);
   expect(!!screen.queryByText('Результат')).toBe(isOpen);
 });
@@ -65,7 +69,7 @@ test.each([
   ['styles', '{"', undefined],
   ['Array<Object>', '{"a": 1}', undefined],
   ['Object', '[1]', undefined],
-] as const)('converts typed text to a prop of type %s: %s', (kind, text, value) => {
+] as const)('for a prop of type %s, the typed text %s becomes %j', (kind, text, value) => {
   expect(readProp(kind, text)).toEqual(value);
 });
 

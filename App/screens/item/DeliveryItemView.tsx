@@ -81,7 +81,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
       );
     }
     return items.map((term, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the terms have nothing of their own
+      // biome-ignore lint/suspicious/noArrayIndexKey: delivery terms have no id
       <View key={index} style={styles.term}>
         <View style={styles.texts}>
           <FText style={styles.text}>{term.deliveryInfoDate ?? term.deliveryInfo}</FText>

@@ -19,6 +19,7 @@ const getShown = () =>
 
 const hasHint = () => JSON.stringify(screen.toJSON()).includes('Подсказка');
 
+/** Drags to these horizontal positions. Every 6 points show the next photo. */
 const drag = (...positions: number[]) =>
   act(async () =>
     fireGestureHandler<PanGesture>(getByGestureTestId('turn'), [

@@ -67,6 +67,7 @@ export const ItemContent = (props: ItemContentProps) => {
       // then has no height, and seems to be at its top.
       return;
     }
+    // The photo at the top is about as high as the page is wide, so this is an eighth of the photo.
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
     checkEnd(contentOffset.y);
   };

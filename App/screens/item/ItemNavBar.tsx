@@ -35,7 +35,7 @@ type ItemNavBarProps = {
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const theme = useTheme();
   const styles = useStyles();
-  // The padding of the page doesn't apply to an absolutely positioned view.
+  // The padding of the page doesn't apply to an absolutely positioned view, so use the inset here.
   const {top} = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
   useEffect(() => {
@@ -55,7 +55,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   return (
     <View style={[styles.bar, {top}]} testID="ItemView">
       <Animated.View
-        style={[StyleSheet.absoluteFill, styles.ground, {opacity}]}
+        style={[StyleSheet.absoluteFill, styles.background, {opacity}]}
         // While the background is visible, it blocks presses on the content underneath.
         pointerEvents={isSolid ? 'auto' : 'none'}
       />
@@ -112,7 +112,11 @@ const useStyles = themed(theme => ({
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
-  ground: {borderBottomWidth: 1, borderColor: theme.barBorder, backgroundColor: theme.background},
+  background: {
+    borderBottomWidth: 1,
+    borderColor: theme.barBorder,
+    backgroundColor: theme.background,
+  },
   // The background makes the icons readable on any photo.
   button: {
     width: 40,

@@ -127,7 +127,7 @@ test('pressing the visible variant cancels the switch to another one', async () 
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
-test('the old variant can’t be bought while another one loads, but again if that fails', async () => {
+test('a variant can’t be bought while another one loads, but can be again if that fails', async () => {
   const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};

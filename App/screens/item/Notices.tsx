@@ -19,7 +19,8 @@ const TAGS = {
 const DARK_TAGS = {...TAGS, a: {...TAGS.a, color: Colors.lightBlueSky}};
 
 /** Adds the space after a link, which servers may leave out. */
-const partFromLinks = (text?: string | null) => text?.replace(/<\/a>(?=[а-яёa-z\d])/gi, '</a> ');
+const addSpaceAfterLinks = (text?: string | null) =>
+  text?.replace(/<\/a>(?=[а-яёa-z\d])/gi, '</a> ');
 
 /** Notices about an item that the user should read before buying it. */
 export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
@@ -31,11 +32,11 @@ export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
     <View style={styles.block}>
       {notices.map(({text}, index) => (
         <Notice
-          // biome-ignore lint/suspicious/noArrayIndexKey: a notice is its text
+          // biome-ignore lint/suspicious/noArrayIndexKey: notices have no id
           key={index}
           content={
             <CustomHTML
-              text={partFromLinks(text)}
+              text={addSpaceAfterLinks(text)}
               baseFontStyle={isDarkMode ? DARK : LIGHT}
               tagsStyles={isDarkMode ? DARK_TAGS : TAGS}
               onLinkPress={openOutside}

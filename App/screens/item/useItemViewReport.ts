@@ -18,8 +18,8 @@ type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {
 };
 
 /**
- * Once the item is loaded, stores its URL in the route and reports the page view. Reports each page
- * only once.
+ * Once the item is loaded, stores its URL in the route, checks whether the user may review it, and
+ * reports the page view. Reports each page only once.
  */
 export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {dispatch, getState} = useAppStore();
@@ -28,13 +28,13 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {sid, url} = item ?? {};
   const hasStatus = useAppSelector(state => !!item && !!selectItemStatus(state, item.id).id);
   // The report includes the variants, so wait for them.
-  const areVariantsComing = useAppSelector(
+  const areVariantsPending = useAppSelector(
     ({catalog}) =>
       !!item && !catalog.itemModifierGroup?.[item.id] && !catalog.failedItemModifiers[item.id],
   );
   const isReported = useRef(false);
 
-  const nameThePage = useEffectEvent(() => {
+  const storeUrl = useEffectEvent(() => {
     if (url) {
       IvuAnalytics.setReferer(url);
     }
@@ -42,11 +42,10 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   });
   useEffect(() => {
     if (isLoaded && sid) {
-      nameThePage();
+      storeUrl();
     }
   }, [isLoaded, sid]);
-  // Whether the user may write a review depends on their account.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as said
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who may write a review depends on the user
   useEffect(() => {
     if (isLoaded && sid) {
       dispatch(catalogActions.checkItemOrderedRequest(sid));
@@ -79,8 +78,8 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
     YMetrica.showProductDetails(item.sid ?? 0, item.name ?? '', price, maxPrice);
   });
   useEffect(() => {
-    if (isLoaded && hasStatus && !areVariantsComing) {
+    if (isLoaded && hasStatus && !areVariantsPending) {
       report();
     }
-  }, [isLoaded, hasStatus, areVariantsComing]);
+  }, [isLoaded, hasStatus, areVariantsPending]);
 };

@@ -41,7 +41,7 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
 };
 
 const NO_FLAT = 'Укажите квартиру или офис либо отметьте «Частный дом»';
-const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
+const WITHOUT_FLAT = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
 /** Details that help the courier find the door, such as the flat and the entrance. */
 const AddressDetailsScreen = () => {
@@ -53,6 +53,7 @@ const AddressDetailsScreen = () => {
 
   const {values, change, getField, submit} = useForm({
     initial: getInitial(getState()),
+    // The form sends nothing to the server. It only requires a flat, except for a private house.
     send: ({is_private_house, flat_num}, {onSuccess, onFailure}) =>
       is_private_house || flat_num.trim() ? onSuccess?.() : onFailure?.({flat_num: NO_FLAT}),
     onSuccess: () => openServices(),
@@ -60,7 +61,7 @@ const AddressDetailsScreen = () => {
   const {is_private_house: isPrivate} = values;
   const openServices = () => {
     const state = getState();
-    const details = {...values, ...(isPrivate && NOT_IN_A_HOUSE)};
+    const details = {...values, ...(isPrivate && WITHOUT_FLAT)};
     const settlementId =
       selectNewAddressDelivery(state).data?.settlementId || getSelectedCityId(state);
     push('DeliveriesList', {

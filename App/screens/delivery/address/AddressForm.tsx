@@ -29,13 +29,22 @@ type District = Pick<
 >;
 
 /**
- * Formats a district with its price. It is always in roubles, the currency in which organisers are
- * paid.
+ * Formats a district with its price. The price is always in roubles, the currency in which
+ * organisers are paid.
  */
 const formatDistrict = ({city_district = '', sum}: District) => {
   const price = sum ? formatRoubles(sum) : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
+
+/**
+ * Returns the district of an address, or else the first one. Each organiser has other ids for the
+ * districts, so also looks for the same name.
+ */
+const findDistrict = (districts: District[], address?: UserDeliveryAddress) =>
+  districts.find(({jp_delivery_address_id: id}) => id === address?.jp_delivery_address_id) ??
+  districts.find(({city_district: name}) => name === address?.city_district) ??
+  districts[0];
 
 /** Fields that the new address takes from the form. All others belong to the previous address. */
 const ADDRESS_FIELDS = [
@@ -75,7 +84,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   );
   const [open, setOpen] = useState<'districts' | 'streets'>();
   const close = () => setOpen(undefined);
-  const {check, take} = useAddressCheck(service);
+  const {checkAddress, saveAddress} = useAddressCheck(service);
   const selectOrganizer = useOrganizerDelivery();
 
   const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
@@ -85,17 +94,11 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     settlement_id: cityId,
   });
   const initialAddress = orderAddress?.settlement_id === cityId ? orderAddress : undefined;
-  // Each organiser has other ids for the districts, so also look for the same name.
-  const district =
-    districts.find(
-      ({jp_delivery_address_id: id}) => id === initialAddress?.jp_delivery_address_id,
-    ) ??
-    districts.find(({city_district: name}) => name === initialAddress?.city_district) ??
-    districts[0];
+
   const form = useForm({
     initial: {
       userDeliveryAddress: {
-        ...district,
+        ...findDistrict(districts, initialAddress),
         postal_code: initialAddress?.postal_code,
         street: initialAddress?.street ?? '',
         house_num: initialAddress?.house_num ?? '',
@@ -111,14 +114,14 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         // The server doesn't check addresses to which an organiser delivers.
         reply.onSuccess?.(order);
       } else {
-        check(order, reply);
+        checkAddress(order, reply);
       }
     },
     onSuccess: (order: OrderAddress) => {
       if (organizerId) {
         selectOrganizer(organizerId, {address: order.userDeliveryAddress});
       } else {
-        take(order);
+        saveAddress(order);
       }
     },
   });

@@ -69,12 +69,12 @@ export const AddressSearch = ({
       props.onUnknown(typed);
     }
   });
-  const isDecided = isSubmitted && isCurrent;
+  const canSubmit = isSubmitted && isCurrent;
   useEffect(() => {
-    if (isDecided) {
+    if (canSubmit) {
       submit();
     }
-  }, [isDecided]);
+  }, [canSubmit]);
 
   return (
     <>

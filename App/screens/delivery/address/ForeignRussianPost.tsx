@@ -18,7 +18,7 @@ const LATIN = {keyboardType: 'ascii-capable', disableAutoComplete: true} as cons
 export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
   const {name_en, country_name_en} = useCityRecord('name_en', 'country_name_en').city;
   const {international_form} = useAppSelector(orderSelector);
-  const {check, take} = useAddressCheck(service);
+  const {checkAddress, saveAddress} = useAddressCheck(service);
   const isDarkMode = useIsDarkMode();
 
   const {getField, message, button} = useForm({
@@ -26,8 +26,8 @@ export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
       international_form: {postal_code: '', region: '', address: '', ...international_form},
     },
     required: ['international_form.postal_code', 'international_form.address'],
-    send: check,
-    onSuccess: take,
+    send: checkAddress,
+    onSuccess: saveAddress,
   });
   return (
     <FormPage

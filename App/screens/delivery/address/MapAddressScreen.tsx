@@ -53,7 +53,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     }
   }, [point, isFromMap]);
 
-  const handleRest = (centre: LatLon) => {
+  const handleMoveEnd = (centre: LatLon) => {
     if (isMoving) {
       setIsMoving(false);
       if (!isSame(point, centre)) {
@@ -91,7 +91,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
           pointTo(target);
         }}
         onMove={() => setIsMoving(true)}
-        onMoveEnd={handleRest}
+        onMoveEnd={handleMoveEnd}
       />
     );
   };

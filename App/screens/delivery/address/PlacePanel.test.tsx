@@ -60,34 +60,37 @@ const open = () => {
 };
 
 test.each([
-  {data: 'address data', answers: ['house 12', 'house 13', 'services 13']},
+  {data: 'address', answers: ['house 12', 'house 13', 'services 13']},
   {
     data: 'delivery services',
     first: ['house 12'],
     answers: ['house 13', 'services 12', 'services 13'],
   },
-])('late $data of an earlier place are ignored', async ({first = [], answers}) => {
-  const {store, navigation, pointTo, answer, unmount} = open();
-  await pointTo(12);
-  await answer(...first);
-  if (first.length) {
-    await waitFor(() => screen.getByDisplayValue(/д 12/));
-  }
-  await pointTo(13);
-  screen.getByDisplayValue('Ищем адрес…');
-  await answer(...answers);
-  screen.getByDisplayValue('г Омск, ул Мира, д 13');
-  expect(orderSelector(store.getState()).pickup_point_id).toBe(7);
-  await press('Продолжить с менеджером');
-  expect(orderSelector(store.getState())).toMatchObject({
-    deliveryTypeId: 5,
-    addressManager: 'г Омск, ул Мира, д 13',
-  });
-  expect(orderSelector(store.getState()).pickup_point_id).toBeUndefined();
-  expect(navigation.popTo).toHaveBeenCalledWith('OrderSteps');
-  unmount();
-  expect(store.getState().daData.address).toEqual({});
-});
+])(
+  'a late response with the $data of an earlier place is ignored',
+  async ({first = [], answers}) => {
+    const {store, navigation, pointTo, answer, unmount} = open();
+    await pointTo(12);
+    await answer(...first);
+    if (first.length) {
+      await waitFor(() => screen.getByDisplayValue(/д 12/));
+    }
+    await pointTo(13);
+    screen.getByDisplayValue('Ищем адрес…');
+    await answer(...answers);
+    screen.getByDisplayValue('г Омск, ул Мира, д 13');
+    expect(orderSelector(store.getState()).pickup_point_id).toBe(7);
+    await press('Продолжить с менеджером');
+    expect(orderSelector(store.getState())).toMatchObject({
+      deliveryTypeId: 5,
+      addressManager: 'г Омск, ул Мира, д 13',
+    });
+    expect(orderSelector(store.getState()).pickup_point_id).toBeUndefined();
+    expect(navigation.popTo).toHaveBeenCalledWith('OrderSteps');
+    unmount();
+    expect(store.getState().daData.address).toEqual({});
+  },
+);
 
 test('a place that the user has only looked at leaves the order unchanged', async () => {
   const {store, navigation, pointTo, answer, unmount} = open();

@@ -30,7 +30,7 @@ export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
   const isLoading = isMoving || selectedPlace.isLoading;
   const {nextStep, error, hint} = isMoving ? {} : verdict;
   const isUntouched = !selectedPlace.place && !isLoading && !hasFailed;
-  const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
+  const advice = isUntouched ? 'Нажмите на дом на карте или введите адрес.' : hint;
 
   const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
   const openNextStep = () => {

@@ -30,7 +30,7 @@ export type OrderAddress = Pick<OrderRecord, 'userDeliveryAddress' | 'internatio
 
 /**
  * Lets the server check an address before the order contains it, so that a rejected address never
- * gets into the draft.
+ * gets into the draft. `saveAddress` then stores it, together with the delivery service.
  */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
@@ -42,7 +42,10 @@ export const useAddressCheck = (service?: DeliveryService) => {
     [dispatch],
   );
 
-  const check = (order: OrderAddress, {onSuccess, onFailure}: FormCallbacks<OrderAddress>) => {
+  const checkAddress = (
+    order: OrderAddress,
+    {onSuccess, onFailure}: FormCallbacks<OrderAddress>,
+  ) => {
     const accept = () => onSuccess?.(order);
     const addressed = {...WITHOUT_ADDRESS, ...order};
     dispatch(
@@ -68,10 +71,10 @@ export const useAddressCheck = (service?: DeliveryService) => {
       }),
     );
   };
-  const take = (order: OrderAddress) => {
+  const saveAddress = (order: OrderAddress) => {
     if (service) {
       selectDelivery({service, order: {...WITHOUT_ADDRESS, ...order}});
     }
   };
-  return {check, take};
+  return {checkAddress, saveAddress};
 };

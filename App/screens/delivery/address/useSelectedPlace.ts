@@ -17,8 +17,8 @@ const {deliveryCategories, deliveryTypes} = Constants;
 const MANAGER = `_${deliveryTypes.manager}`;
 
 /**
- * Loads the delivery services for a place, as soon as its address is complete. Reloads them when the day or the cart
- * changes.
+ * Loads the delivery services for a place, as soon as its address is complete. Reloads them when
+ * the day or the cart changes.
  */
 export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const dispatch = useAppDispatch();
@@ -55,7 +55,10 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   };
 };
 
-/** The place that the user is considering for the delivery. Starts with the order's current address. */
+/**
+ * Returns the place that the user is considering for the delivery, at first the order's current
+ * address.
+ */
 export const useSelectedPlace = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -88,7 +91,7 @@ export const useSelectedPlace = () => {
     };
   }, [dispatch]);
 
-  // Don't show the previous place while a new one is being looked up.
+  // Don't show the previous place while a new one is being looked up, or after that has failed.
   const place = isLooking || hasFailed ? undefined : data;
   const delivery = usePlaceDelivery(place);
   return {

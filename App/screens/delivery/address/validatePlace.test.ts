@@ -6,59 +6,71 @@ const house = {suggestion: {data: {street: 'Мира', house: '1'}}};
 const lake = {point: {lat: 1, lon: 1}};
 
 test.each([
-  ['a place without a house', lake, undefined, undefined, 'Здесь нет дома'],
+  ['a place without a house only shows an error', lake, undefined, undefined, 'Здесь нет дома'],
   [
-    'an address without a house number',
+    'an address without a house number leads back to the search',
     {suggestion: {data: {street: 'Мира'}}},
     undefined,
     'search',
     'Ещё нужно ввести номер',
   ],
   [
-    'an address without a street',
+    'an address without a street leads back to the search',
     {suggestion: {data: {}}},
     undefined,
     'search',
     'Необходимо ввести улицу',
   ],
-  ['a house whose delivery services are loading', house, undefined, undefined, undefined],
   [
-    'a house that couriers deliver to',
+    'a house has no next step while its delivery services load',
+    house,
+    undefined,
+    undefined,
+    undefined,
+  ],
+  [
+    'a house that couriers deliver to leads to the address details',
     house,
     {services: {...manager, ...courier}},
     'details',
     undefined,
   ],
   [
-    'a house with a hint from the server',
+    'a hint from the server does not stop the user',
     house,
     {services: courier, message: {type: 'info', message: 'Домофон не работает'}},
     'details',
     'Домофон',
   ],
   [
-    'a house that the server rejects',
+    'a house that the server rejects only shows an error',
     house,
     {services: courier, message: {templates: {message: 'Дом на ремонте{a}'}}},
     undefined,
     'Дом на ремонте',
   ],
   [
-    'a house that only a manager can help with',
+    'if the server reports an error, a manager can help',
     house,
     {services: {...manager, ...courier}, message: {type: 'error', message: 'Далеко'}},
     'manager',
     'Далеко',
   ],
   [
-    'an address that the search does not know',
+    'an address that the search does not know leads to a manager',
     {unknown: 'Хутор'},
     {services: manager},
     'manager',
     'менеджер',
   ],
-  ['a place without any delivery', house, {services: {}}, undefined, 'не доставляем'],
-])('the next step and the message are right for %s', (_, place, delivery, nextStep, text) => {
+  [
+    'a place without any delivery only shows an error',
+    house,
+    {services: {}},
+    undefined,
+    'не доставляем',
+  ],
+])('%s', (_title, place, delivery, nextStep, text) => {
   const verdict = validatePlace(place, delivery, !!delivery && '_5' in delivery.services);
   expect(verdict.nextStep).toBe(nextStep);
   expect(verdict.error ?? verdict.hint).toEqual(

@@ -24,7 +24,7 @@ type OverrideRowProps = {
 
 /** Developer setting with a switch and, in most cases, a text field for its value. */
 export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRowProps) => {
-  const isOff = props.needsPhone && Platform.OS === 'web';
+  const isUnavailable = props.needsPhone && Platform.OS === 'web';
   const [typed, setTyped] = useState(text ?? '');
   const [stored, setStored] = useState(text);
   if (stored !== text) {
@@ -38,8 +38,8 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
   };
   const save = () => {
     if (typed !== (text ?? '')) {
-      const hasNeeded = !!typed || !props.needsText;
-      onChange((isOn || !!props.isOnWhenTyped) && hasNeeded, typed);
+      const canBeOn = !!typed || !props.needsText;
+      onChange((isOn || !!props.isOnWhenTyped) && canBeOn, typed);
     }
   };
   const leave = useEffectEvent(() => {
@@ -52,12 +52,17 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
     <View style={styles.row}>
       <Row
         title={title}
-        description={isOff ? 'Работает только на телефоне' : props.description}
+        description={isUnavailable ? 'Работает только на телефоне' : props.description}
         rightIcon={
-          <Switch value={isOn} onValueChange={change} disabled={isOff} accessibilityLabel={title} />
+          <Switch
+            value={isOn}
+            onValueChange={change}
+            disabled={isUnavailable}
+            accessibilityLabel={title}
+          />
         }
       />
-      {text !== undefined && !isOff && (
+      {text !== undefined && !isUnavailable && (
         <Input
           inputType="S"
           label={title}

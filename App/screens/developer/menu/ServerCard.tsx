@@ -78,8 +78,8 @@ const useSignInAsOther = () => {
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
   const enter = async (address: string) => {
-    // Ignore an address that only contains this URL, for example as a parameter. It is intercepted,
-    // too.
+    // `interceptUrl` also matches addresses that only contain the URL, for example as a parameter.
+    // Ignore them.
     if (!address.startsWith(AppConfig.loginByHashUrl)) {
       return;
     }
