@@ -17,7 +17,7 @@ export const CartFooter = () => {
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
   const [isReady, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesLoaded);
-  // From then on, keep it there: moving it up would shift the recommendations when the user comes back.
+  // Keep a late wish list below from then on: moving it up would shift the recommendations when the user comes back.
   const areWishesBelow = useLastKnown(isReady && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;
   const recommendations = (

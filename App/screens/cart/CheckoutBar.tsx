@@ -77,7 +77,7 @@ const useCheckout = () => {
 const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();
   const [pressed, setPressed] = useState<{isStillValid: () => boolean}>();
-  const follow = useEffectEvent(() => {
+  const runPress = useEffectEvent(() => {
     setPressed(undefined);
     if (pressed?.isStillValid()) {
       onPress();
@@ -86,7 +86,7 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const isDue = !!pressed && !isCounting;
   useEffect(() => {
     if (isDue) {
-      follow();
+      runPress();
     }
   }, [isDue]);
   const press = () => {

@@ -35,15 +35,15 @@ const useShownWishes = () => {
     shown: Constants.array,
     source: undefined,
   });
-  const [isNew, setIsNew] = useState(true);
+  const [isNewVisit, setIsNewVisit] = useState(true);
   if (wishes && wishes !== visit.source) {
-    const renewed = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
-    setVisit({shown: isNew ? wishes : renewed, source: wishes});
-    setIsNew(false);
+    const updatedItems = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
+    setVisit({shown: isNewVisit ? wishes : updatedItems, source: wishes});
+    setIsNewVisit(false);
   }
   useEffect(() => {
     if (isFocused && userId) {
-      setIsNew(true);
+      setIsNewVisit(true);
       dispatch(wishActions.smallWishListRequest());
     }
   }, [isFocused, userId, dispatch]);
