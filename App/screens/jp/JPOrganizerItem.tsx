@@ -47,9 +47,19 @@ const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryBut
 };
 
 const {pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen} = Colors;
-const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen].map(
-  color => `${color}7A`,
-);
+/** Background colours that tell organisers without a photo apart. */
+const AVATAR_COLORS = [
+  pink,
+  purple,
+  blue,
+  cyan,
+  brown,
+  deepOrange,
+  amber,
+  yellow,
+  lime,
+  lightGreen,
+].map(color => `${color}7A`);
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
@@ -66,11 +76,14 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   return photo ? (
     <ImageWithErrorHandler source={{uri: photo}} style={styles.face} withoutStub />
   ) : (
-    <View style={[styles.face, {backgroundColor: FACES[id % FACES.length]}]}>
+    <View style={[styles.face, {backgroundColor: AVATAR_COLORS[id % AVATAR_COLORS.length]}]}>
       <FText style={styles.initial}>{[...name][0]}</FText>
     </View>
   );
 };
+
+/** Ids of the delivery methods in analytics events. */
+const ANALYTICS_IDS = {address: 1, pickupPoint: 2};
 
 /** Organiser who can deliver the order, with their terms and delivery methods. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
@@ -83,12 +96,12 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const arrival = getArrival(organizer.delivery_date);
   const payments = jp_payment_types?.map(type => type.name).join(', ');
 
-  const report = (method: 1 | 2) => {
-    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${method}`;
+  const report = (method: keyof typeof ANALYTICS_IDS) => {
+    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${ANALYTICS_IDS[method]}`;
     IvuAnalytics.checkoutClickElement('click', element, 'delivery_sp_choice');
   };
   const openAddress = () => {
-    report(1);
+    report('address');
     push('DeliveryAddress', {
       title: 'Укажите адрес доставки',
       organizerId: id,
@@ -96,7 +109,7 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
     });
   };
   const openPoints = () => {
-    report(2);
+    report('pickupPoint');
     push('JPPickupList', {title: 'Пункты выдачи', subtitle: name, organizerId: id});
   };
   return (
