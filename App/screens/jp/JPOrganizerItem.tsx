@@ -48,18 +48,9 @@ const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryBut
 
 const {pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen} = Colors;
 /** Background colours that tell organisers without a photo apart. */
-const AVATAR_COLORS = [
-  pink,
-  purple,
-  blue,
-  cyan,
-  brown,
-  deepOrange,
-  amber,
-  yellow,
-  lime,
-  lightGreen,
-].map(color => `${color}7A`);
+const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen].map(
+  color => `${color}7A`,
+);
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
@@ -76,7 +67,7 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   return photo ? (
     <ImageWithErrorHandler source={{uri: photo}} style={styles.face} withoutStub />
   ) : (
-    <View style={[styles.face, {backgroundColor: AVATAR_COLORS[id % AVATAR_COLORS.length]}]}>
+    <View style={[styles.face, {backgroundColor: FACES[id % FACES.length]}]}>
       <FText style={styles.initial}>{[...name][0]}</FText>
     </View>
   );

@@ -18,8 +18,8 @@ const useQueryKey = () => {
   const audience = cityId
     ? toQueryKey({cityId, refreshOn: {currency, buyer: buyerKey}})
     : undefined;
-  // At startup, the page loads before the city and the user are known. Once they are, its blocks only
-  // get the new key, and the page doesn't load again.
+  // At startup, the page loads before the city and the user are known. Once they are, its blocks
+  // only get the new key, and the page doesn't load again.
   const isFromStart = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
     return (pending?.key ?? loadedKey) === INITIAL_HOME_KEY;
