@@ -122,10 +122,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
   const isEmpty = !!list.items && !list.items.length && !list.isStale;
-  const isRefused = !!list.failure?.errors?.q;
+  const isQueryRejected = !!list.failure?.errors?.q;
   return (
     <Page>
-      {(isEmpty && !hasFilters) || isRefused ? (
+      {(isEmpty && !hasFilters) || isQueryRejected ? (
         <NothingFound q={q} listId={listId} />
       ) : (
         <PureItemList
