@@ -123,14 +123,19 @@ test('only available items are added to the cart, and the cart opens only after 
 });
 
 test.each([
-  {name: 'its page isn’t loaded, but its status is', items: OTHERS, pageCount: 2, entry: 0},
   {
-    name: 'the whole collection is loaded, and doesn’t contain it',
+    name: 'its status says so, although its page isn’t loaded',
+    items: OTHERS,
+    pageCount: 2,
+    wishEntry: 0,
+  },
+  {
+    name: 'the whole collection is loaded and doesn’t contain it',
     items: ITEMS.slice(1),
     collectionId: 5,
-    entry: 71,
+    wishEntry: 71,
   },
-])('an item that was removed elsewhere is no longer selected: $name', async ({entry, ...after}) => {
+])('an item that was removed elsewhere is deselected if $name', async ({wishEntry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
   const getWishItems = mockItems(ITEMS);
   const massAdditionToCart = mockSuccess();
@@ -146,7 +151,7 @@ test.each([
     data: {items, meta: {currentPage: 1, pageCount, totalCount: 22}},
   });
   const inStock = {is_available_in_settlement: true, is_enough: true};
-  const statuses = [entry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
+  const statuses = [wishEntry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
   act(() => {
     store.dispatch(wishActions.wishListChanged());
     store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}));
@@ -231,13 +236,13 @@ test.each<[string, string, Options]>([
     'Список пока пуст',
     {api: {getWishItems: mockItems([])}, collectionId: 5},
   ],
-  ['a failure', 'Обновить', {api: {getWishItems: mockClientError()}}],
+  ['a list that failed to load', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
     'collections that failed to load',
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
     {api: {getWishCollections: mockClientError()}},
   ],
-])('%s shows "%s"', async (_case, text, options) => {
+])('the page for %s shows "%s"', async (_case, text, options) => {
   await open(options);
   screen.getByText(text);
 });
@@ -250,7 +255,8 @@ test('the keyboard’s search key searches at once, and closing the search resto
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
-  expect(getWishItems.mock.lastCall?.[5]).toBe('чай');
+  const searchQuery = getWishItems.mock.lastCall?.[5];
+  expect(searchQuery).toBe('чай');
   expect(screen.queryByText('Кружка')).toBeNull();
   const requestCount = getWishItems.mock.calls.length;
   await press('Отмена');
