@@ -92,10 +92,10 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const press = () => {
     // On tablets, this bar can be pressed while a quantity is being typed. Leave the field, so that it is applied.
     Keyboard.dismiss();
-    const [isHere, isLast, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
+    const [isHere, isLastPress, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const hasNewMessage = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
-    setPressed({isStillValid: () => isHere() && isLast() && !hasNewMessage(getState())});
+    setPressed({isStillValid: () => isHere() && isLastPress() && !hasNewMessage(getState())});
   };
   return {press, isWaiting: !!pressed};
 };

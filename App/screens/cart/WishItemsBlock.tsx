@@ -17,13 +17,13 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** If the wish list has fewer items, the block is hidden. */
+/** With fewer favourites, the block is hidden. */
 const MIN_COUNT = 4;
 /** From this many items on, the block links to the full list. */
 const MANY = 20;
 
 /**
- * Returns the wish list as it was when the user opened the cart. Items that are removed from it stay until the next
+ * Returns the favourites as they were when the user opened the cart. Items that are removed since stay until the next
  * visit.
  */
 const useShownWishes = () => {
@@ -50,7 +50,7 @@ const useShownWishes = () => {
   return userId ? visit.shown : (Constants.array as readonly Item[]);
 };
 
-/** Horizontal list of items from the user's wish list. */
+/** Horizontal list of the user's favourites. */
 export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();

@@ -59,8 +59,8 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isLoaded || failure),
     retry,
     refresh: list.refresh,
-    // The end of the list shows no error. If the blocks after it failed to load, try again when the
-    // user reaches it.
+    // The end of the list shows no error. If the next blocks have failed, or the update of stale
+    // ones, try again when the user reaches the end.
     loadMore: failure && (list.isStale || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };

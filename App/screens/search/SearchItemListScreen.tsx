@@ -50,13 +50,8 @@ const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const categories = useCategoryTree(listId);
   const isSelected = (category: {id?: number | string}) => String(category.id) === String(id);
   const isChip = !!chip && isSelected(chip);
-  return {
-    name:
-      id === undefined
-        ? undefined
-        : (categories.find(isSelected) ?? (isChip ? chip : undefined))?.name,
-    isChip,
-  };
+  const category = categories.find(isSelected) ?? (isChip ? chip : undefined);
+  return {name: id === undefined ? undefined : category?.name, isChip};
 };
 
 /** Clears the filters when the city changes, because nothing there may match them. */

@@ -175,7 +175,7 @@ test('removing items from a list skips those that are no longer in the favourite
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
-test('an item whose wish list entry hasn’t loaded is added to a list on the second attempt', async () => {
+test('an item whose entry in the favourites hasn’t loaded is added to a list on the second attempt', async () => {
   const addItemsToCollection = mockSuccess({});
   const getItemStatus = mockSuccess({items: [{id: 1, wish_item: 71}]});
   MutableConstants.screens.activeScreen = 'list';
@@ -192,7 +192,7 @@ test('an item whose wish list entry hasn’t loaded is added to a list on the se
   expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
 });
 
-test('an item whose wish list entry hasn’t loaded doesn’t stop the others from being removed', async () => {
+test('an item whose entry in the favourites hasn’t loaded doesn’t stop the others from being removed', async () => {
   const removeItemsFromCollection = mockSuccess({});
   const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));

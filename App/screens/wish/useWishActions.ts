@@ -55,21 +55,21 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       const wishItemId = selectWishEntry(getState(), itemId);
       return wishItemId ? {itemId, wishItemId} : [];
     });
-    const missing = items.length - entries.length;
-    if (missing) {
+    const missingCount = items.length - entries.length;
+    if (missingCount) {
       // Load the missing entries, so that the next attempt can succeed.
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
-      const isUnknown = ({id}: Item) =>
+      const isStillWished = ({id}: Item) =>
         selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
-      const unknown = items.filter(isUnknown).length;
-      if (unknown) {
+      const stillWishedCount = items.filter(isStillWished).length;
+      if (stillWishedCount) {
         const failure = entries.length
-          ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
+          ? `Не удалось изменить: ${getItemsProfileDeclension(stillWishedCount)}`
           : 'Что-то пошло не так';
         showMessage(`${failure}. Попробуйте ещё раз`, error);
       } else {
         const text = entries.length
-          ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
+          ? `Уже не в избранном: ${getItemsProfileDeclension(missingCount)}`
           : 'Товаров уже нет в избранном. Обновите список';
         showMessage(text, error);
       }

@@ -18,7 +18,7 @@ type WishMenus = ScreenProps<'WishList'> & {
   finish: () => void;
 };
 
-/** Menus of the wish list's screen: for an item, for the open list and for the selected items. */
+/** Menus of the favourites screen: for an item, for the open list and for the selected items. */
 export const useWishMenus = (menus: WishMenus) => {
   const {navigation, route, selection, changes, collection, finish} = menus;
   const dispatch = useAppDispatch();
