@@ -23,8 +23,8 @@ const MIN_COUNT = 4;
 const MANY = 20;
 
 /**
- * Returns the favourites as they were when the user opened the cart. Items that are removed since stay until the next
- * visit.
+ * Returns the favourites as they were when the user opened the cart. Items that the user removes in the meantime stay
+ * until the next visit.
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
