@@ -9,7 +9,7 @@ import {selectUserID} from 'App/store/user';
 import {View} from 'react-native';
 import {WishItemsBlock} from './WishItemsBlock';
 
-/** The user's wish list, then recommendations. A wish list that loads late goes below, so that nothing moves. */
+/** The user's favourites, then recommendations. Favourites that load late go below, so that nothing moves. */
 export const CartFooter = () => {
   const dispatch = useAppDispatch();
   const hasRecommendations = useAppSelector(({catalog}) => !!catalog.personalRecommendations.data);
@@ -17,7 +17,7 @@ export const CartFooter = () => {
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
   const [isReady, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesLoaded);
-  // From then on, keep it there: moving it up would shift the recommendations when the user comes back.
+  // Keep late favourites below from then on: moving them up would shift the recommendations when the user comes back.
   const areWishesBelow = useLastKnown(isReady && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;
   const recommendations = (

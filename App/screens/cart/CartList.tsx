@@ -169,8 +169,8 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   );
 };
 
-type RowPlace = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
-type RowProps = RowPlace & {item: CartItem; index: number};
+type RowExtraData = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
+type RowProps = RowExtraData & {item: CartItem; index: number};
 
 /** Whether the item can still be bought. It may sell out while it is on screen. */
 const useHasStock = ({kind, item}: RowProps) =>
@@ -205,8 +205,8 @@ const Row = (props: RowProps) => {
   );
 };
 
-const renderRow = (item: CartItem, index: number, place: RowPlace) => (
-  <Row item={item} index={index} {...place} />
+const renderRow = (item: CartItem, index: number, extraData: RowExtraData) => (
+  <Row item={item} index={index} {...extraData} />
 );
 
 const UnavailableHeading = () => {

@@ -16,7 +16,7 @@ import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
 import CartViewScreen from './CartViewScreen';
 
-const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+const SERVER_ERROR: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 
 /** Renders the cart screen with fixture data. The API methods named in `failing` respond with an error. */
 const open = async (failing: string[] = []) => {
@@ -28,7 +28,7 @@ const open = async (failing: string[] = []) => {
         async (...args: unknown[]) => {
           // The gift promotion, which is shown above the rows, loads after them.
           await delay(name === 'getUserPromotion' ? 100 : 0);
-          return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+          return failing.includes(String(name)) ? SERVER_ERROR : respond(String(name), args);
         },
     },
   );
@@ -51,6 +51,7 @@ const open = async (failing: string[] = []) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  // Keep 2 of the 22 available items, and all unavailable ones.
   memory.cart = memory.cart.filter((_row, index) => index < 2 || index > 21);
 });
 afterEach(() => {
@@ -172,7 +173,7 @@ test('a cart that failed to load can be reloaded, and a visible cart stays after
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
-test('late notices are announced after the message that restores a removed item has closed', async () => {
+test('late notices are announced only after the message about a removed item has closed', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
   // Wait for the rows. Without notices, they only appear after 1.5 seconds.
@@ -228,7 +229,7 @@ test.each([
   expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
 });
 
-test('a cart can become empty, and its next rows appear together with the content above them', async () => {
+test('after the cart was emptied, new rows appear together with the content above them', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
   await rest();

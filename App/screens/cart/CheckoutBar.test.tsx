@@ -17,9 +17,9 @@ import {CheckoutBar} from './CheckoutBar';
 const {checkoutRequest, addToPurchaseRequest} = cartActions;
 const user = userActions.userSuccess({id: 1});
 const organiser = userActions.userSuccess({id: 1, jp_can_self_purchase: true});
-const change = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 2});
-const costing = (cartTotalSum: number) => ({cart_summary_blocks: {cartTotalSum}}) as CartInfo;
-const tick = mutationActions.mutationStarted(
+const quantityChange = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 2});
+const withSum = (cartTotalSum: number) => ({cart_summary_blocks: {cartTotalSum}}) as CartInfo;
+const pendingSelection = mutationActions.mutationStarted(
   cartActions.changeCalculatedItemRequest({itemId: 5, isSelected: false}),
   CART_QUEUE,
 );
@@ -27,7 +27,7 @@ const tick = mutationActions.mutationStarted(
 const start = (before: readonly UnknownAction[]) => {
   const {store, actions} = startTestStore({});
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(cartActions.getCartInfoSuccess(costing(900)));
+  store.dispatch(cartActions.getCartInfoSuccess(withSum(900)));
   before.forEach(store.dispatch);
   renderInApp(
     <>
@@ -37,67 +37,75 @@ const start = (before: readonly UnknownAction[]) => {
     {store},
   );
   const types = [checkoutRequest.type, addToPurchaseRequest.type];
-  return {store, getAsked: () => actions.filter(({type}) => types.includes(type as never))};
+  return {store, getDispatched: () => actions.filter(({type}) => types.includes(type as never))};
 };
 
 const setPage = (key: string) =>
   setInstance({getCurrentRoute: () => ({key})} as unknown as NavigationHandle);
 afterEach(() => setInstance());
 
-test.each<{title: string; before?: UnknownAction[]; presses?: string[]; asks: object[]}>([
-  {title: 'a user opens the checkout', before: [user], asks: [checkoutRequest()]},
+test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatched: object[]}>([
+  {title: 'a user opens the checkout', before: [user], dispatched: [checkoutRequest()]},
   {
     title: "a user can't open the checkout until the sum has loaded",
-    before: [user, change],
-    asks: [],
+    before: [user, quantityChange],
+    dispatched: [],
   },
   {
     title: "a user can't open the checkout while a selected row is being saved",
-    before: [user, tick],
-    asks: [],
+    before: [user, pendingSelection],
+    dispatched: [],
   },
   {
     title: "a user can't open the checkout offline",
     before: [user, stuffActions.saveConnectionStatus(false)],
-    asks: [],
+    dispatched: [],
   },
-  {title: 'a guest first chooses how to order', asks: []},
+  {title: 'a guest first chooses how to order', dispatched: []},
   {
     title: 'a guest can order without an account',
     presses: ['Заказать без регистрации'],
-    asks: [checkoutRequest()],
+    dispatched: [checkoutRequest()],
   },
   {
     title: 'an organiser can place a normal order',
     before: [organiser],
     presses: ['Оформить заказ'],
-    asks: [checkoutRequest()],
+    dispatched: [checkoutRequest()],
   },
   {
     title: 'an organiser can add the items to their joint purchase',
     before: [organiser],
     presses: ['Добавить товары в СП'],
-    asks: [addToPurchaseRequest()],
+    dispatched: [addToPurchaseRequest()],
   },
-])('$title', async ({before = [], presses = [], asks}) => {
-  const {getAsked} = start(before);
+])('$title', async ({before = [], presses = [], dispatched}) => {
+  const {getDispatched} = start(before);
   await press('Перейти к оформлению заказа', ...presses);
-  expect(getAsked()).toEqual(asks);
+  expect(getDispatched()).toEqual(dispatched);
 });
 
 const refusal = stuffActions.showToastMessage({toastType: 'error', text: 'Не удалось'});
-const control = {
-  textContent: '',
-  getBoundingClientRect: () => ({left: 0, top: 0, right: 0, bottom: 0}),
-  contains: () => false,
+const pressNewControl = () => {
+  const control = {
+    textContent: '',
+    getBoundingClientRect: () => ({left: 0, top: 0, right: 0, bottom: 0}),
+    contains: () => false,
+  };
+  registerPress({control, x: 0, y: 0, at: 0});
 };
 
-test.each<{result: string; actions?: UnknownAction[]; meanwhile?: () => void; leadsOn?: boolean}>([
-  {result: 'opens the checkout when the sum arrives', leadsOn: true},
+test.each<{
+  result: string;
+  actions?: UnknownAction[];
+  meanwhile?: () => void;
+  opensCheckout?: boolean;
+}>([
+  {result: 'opens the checkout when the sum arrives', opensCheckout: true},
   {result: 'is ignored if the new quantity is rejected', actions: [refusal]},
   {
     result: 'is ignored if the items sell out',
-    actions: [cartActions.getCartInfoSuccess(costing(0))],
+    actions: [cartActions.getCartInfoSuccess(withSum(0))],
   },
   {
     result: 'is ignored if the sum fails to load',
@@ -110,18 +118,18 @@ test.each<{result: string; actions?: UnknownAction[]; meanwhile?: () => void; le
   {result: 'is ignored if the user opens another page', meanwhile: () => setPage('Item')},
   {
     result: 'is ignored if the user presses something else',
-    meanwhile: () => registerPress({control, x: 0, y: 0, at: 0}),
+    meanwhile: pressNewControl,
   },
 ])('a press before the sum has loaded $result', async given => {
-  const {actions = [], meanwhile, leadsOn = false} = given;
+  const {actions = [], meanwhile, opensCheckout = false} = given;
   setPage('Cart');
-  registerPress({control: {...control}, x: 0, y: 0, at: 0});
-  const {store, getAsked} = start([user, change]);
+  pressNewControl();
+  const {store, getDispatched} = start([user, quantityChange]);
   await press('Перейти к оформлению заказа');
   expect(screen.getByTestId('checkoutButton')).toBeBusy();
   meanwhile?.();
   act(() => {
-    [...actions, itemStatusActions.update(change, 2)].forEach(store.dispatch);
+    [...actions, itemStatusActions.update(quantityChange, 2)].forEach(store.dispatch);
   });
-  expect(getAsked()).toEqual(leadsOn ? [checkoutRequest()] : []);
+  expect(getDispatched()).toEqual(opensCheckout ? [checkoutRequest()] : []);
 });

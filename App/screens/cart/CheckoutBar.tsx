@@ -77,7 +77,7 @@ const useCheckout = () => {
 const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();
   const [pressed, setPressed] = useState<{isStillValid: () => boolean}>();
-  const follow = useEffectEvent(() => {
+  const runPress = useEffectEvent(() => {
     setPressed(undefined);
     if (pressed?.isStillValid()) {
       onPress();
@@ -86,16 +86,16 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const isDue = !!pressed && !isCounting;
   useEffect(() => {
     if (isDue) {
-      follow();
+      runPress();
     }
   }, [isDue]);
   const press = () => {
     // On tablets, this bar can be pressed while a quantity is being typed. Leave the field, so that it is applied.
     Keyboard.dismiss();
-    const [isHere, isLast, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
+    const [isHere, isLastPress, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const hasNewMessage = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
-    setPressed({isStillValid: () => isHere() && isLast() && !hasNewMessage(getState())});
+    setPressed({isStillValid: () => isHere() && isLastPress() && !hasNewMessage(getState())});
   };
   return {press, isWaiting: !!pressed};
 };

@@ -73,7 +73,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
             style={[
               styles.fill,
               {backgroundColor: color},
-              // Keep the text on top readable.
+              // Hex colours are opaque, so fade them to keep the text on top readable.
               color?.startsWith('#') && styles.sheer,
             ]}
           />

@@ -17,14 +17,14 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** If the wish list has fewer items, the block is hidden. */
+/** With fewer favourites, the block is hidden. */
 const MIN_COUNT = 4;
 /** From this many items on, the block links to the full list. */
 const MANY = 20;
 
 /**
- * Returns the wish list as it was when the user opened the cart. Items that are removed from it stay until the next
- * visit.
+ * Returns the favourites as they were when the user opened the cart. Items that the user removes in the meantime stay
+ * until the next visit.
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
@@ -35,22 +35,22 @@ const useShownWishes = () => {
     shown: Constants.array,
     source: undefined,
   });
-  const [isNew, setIsNew] = useState(true);
+  const [isNewVisit, setIsNewVisit] = useState(true);
   if (wishes && wishes !== visit.source) {
-    const renewed = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
-    setVisit({shown: isNew ? wishes : renewed, source: wishes});
-    setIsNew(false);
+    const updatedItems = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
+    setVisit({shown: isNewVisit ? wishes : updatedItems, source: wishes});
+    setIsNewVisit(false);
   }
   useEffect(() => {
     if (isFocused && userId) {
-      setIsNew(true);
+      setIsNewVisit(true);
       dispatch(wishActions.smallWishListRequest());
     }
   }, [isFocused, userId, dispatch]);
   return userId ? visit.shown : (Constants.array as readonly Item[]);
 };
 
-/** Horizontal list of items from the user's wish list. */
+/** Horizontal list of the user's favourites. */
 export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();

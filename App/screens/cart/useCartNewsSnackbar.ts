@@ -15,7 +15,7 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
   const reportedIds = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
-    // The content is visible now, so the message's button has nothing left to show.
+    // All new content above the rows is visible now. Hide the message, because its button "Показать" would do nothing.
     if (!hasNews && message === NEWS) {
       dispatch(stuffActions.hideSnackbar());
     }

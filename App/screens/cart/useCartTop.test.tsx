@@ -12,6 +12,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => mockFocus.current,
 }));
 
+/** Parts of the cart name a gift by its item and a number: "gift-2-0" is the pencil. */
 const PENCIL = {id: 2, is_gift: true};
 const CANDLE = {id: 3, is_gift: true};
 const PROMOTION = {id: 7, name: 'Подарок к заказу'};
@@ -72,47 +73,47 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
 
 type Act = keyof ReturnType<typeof setUp>['acts'];
 
-test.each<{title: string; acts: Act[]; isNew: boolean}>([
-  {title: 'new gifts are held back if they load after the rows', acts: [], isNew: false},
+test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
+  {title: 'new gifts are held back if they load after the rows', acts: [], isUpdated: false},
   {
     title: 'new gifts appear after a press outside the rows',
     acts: ['presses the bar'],
-    isNew: true,
+    isUpdated: true,
   },
   {
     title: 'new gifts are held back after a press on a row',
     acts: ['presses the bar', 'presses a row'],
-    isNew: false,
+    isUpdated: false,
   },
   {
     title: 'new gifts are held back while the list is scrolled down',
     acts: ['reads on', 'presses the bar'],
-    isNew: false,
+    isUpdated: false,
   },
   {
     title: 'new gifts appear after scrolling back to the top',
     acts: ['reads on', 'scrolls back up'],
-    isNew: true,
+    isUpdated: true,
   },
   {
     title: 'new gifts appear when the user returns to the top of the cart',
     acts: ['presses a row', 'scrolls a little', 'looks at another page'],
-    isNew: true,
+    isUpdated: true,
   },
   {
     title: 'new gifts are held back when the user returns to a scrolled list',
     acts: ['reads on', 'looks at another page'],
-    isNew: false,
+    isUpdated: false,
   },
-])('$title', ({acts, isNew}) => {
+])('$title', ({acts, isUpdated}) => {
   const cart = setUp();
   for (const name of acts) {
     cart.acts[name]();
   }
   cart.dispatch(cartActions.cartSuccess({data: {...CART, gifts: [CANDLE]}, page: 1}));
-  const last = isNew ? 'gift-3-0' : 'gift-2-0 is gone';
+  const last = isUpdated ? 'gift-3-0' : 'gift-2-0 is gone';
   expect(cart.getParts()).toEqual(['offer', 'choice', last]);
-  expect(cart.getNews()).toEqual(isNew ? [] : ['gift-3-0']);
+  expect(cart.getNews()).toEqual(isUpdated ? [] : ['gift-3-0']);
 });
 
 test.each<{title: string; acts: Act[]; parts: string[]}>([

@@ -43,9 +43,10 @@ const useParts = (isOfferVisible: boolean): CartTopPart[] => {
 };
 
 /**
- * Whether the part isn't reported as news: the gift offer has its own toast, and the user knows which gift they chose.
+ * Whether the part is about the gift to choose. It isn't reported as news: the offer has its own toast, and the user
+ * knows which gift they chose.
  */
-const isOffer = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
+const isAboutChoice = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
 
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
@@ -67,18 +68,18 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   const dispatch = useAppDispatch();
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
   const isFocused = useIsFocused();
-  const [isFree, setIsFree] = useState(isTopLoaded);
+  const [mayUpdate, setMayUpdate] = useState(isTopLoaded);
   /** Shows the gift offer. True on each visit, until the user closes the offer or it is no longer available. */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
   const parts = useParts(isOfferVisible);
   const [visibleParts, setVisibleParts] = useState(parts);
-  const isChanging = isFree && isFocused;
+  const isUpdating = mayUpdate && isFocused;
   const find = (all: readonly CartTopPart[], partId: string) => all.find(({id}) => id === partId);
   // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the gift's row and add
   // it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
   const currentParts =
-    isChanging && !isGiftPending
+    isUpdating && !isGiftPending
       ? parts
       : visibleParts.map(part => {
           const found = find(parts, part.id);
@@ -87,7 +88,7 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
         });
   if (!isEqual(currentParts, visibleParts)) {
     setVisibleParts(currentParts);
-    if (isChanging && find(visibleParts, 'offer') && !find(currentParts, 'offer')) {
+    if (isUpdating && find(visibleParts, 'offer') && !find(currentParts, 'offer')) {
       setIsOfferVisible(false);
     }
   }
@@ -96,24 +97,24 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   /** The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the current offset. */
   const scrolled = useRef({y: 0});
   const isAtTop = () => offset.current <= barHeight;
-  const showNews = () => setIsFree(true);
+  const showNews = () => setMayUpdate(true);
   const updateIfAtTop = () => {
     if (isAtTop()) {
       showNews();
     }
   };
-  const leave = useEffectEvent(() => {
+  const prepareNextVisit = useEffectEvent(() => {
     updateIfAtTop();
     setIsOfferVisible(true);
   });
   useEffect(() => {
     if (!isFocused) {
-      leave();
+      prepareNextVisit();
     }
   }, [isFocused]);
   useOnForeground(updateIfAtTop);
   useLayoutEffect(() => {
-    if (isChanging) {
+    if (isUpdating) {
       // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull back a user who reads
       // on.
       if (offset.current > 0) {
@@ -122,18 +123,19 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
       }
       dispatch(hideGiftToast());
     }
-  }, [isChanging, list, dispatch]);
+  }, [isUpdating, list, dispatch]);
 
   return {
     parts: currentParts,
     /** Ids of new content that is held back, except the gift offer and the chosen gift. */
     news: isFocused
-      ? parts.filter(part => !isOffer(part) && !find(currentParts, part.id)).map(({id}) => id)
+      ? parts.filter(part => !isAboutChoice(part) && !find(currentParts, part.id)).map(({id}) => id)
       : [],
     isOfferSeen: () => {
       const height = list.current?.getLayout(0)?.height ?? 0;
       return (
-        offset.current <= height && currentParts.some(part => isOffer(part) && !part.isFadedOut)
+        offset.current <= height &&
+        currentParts.some(part => isAboutChoice(part) && !part.isFadedOut)
       );
     },
     closeOffer: () => {
@@ -145,7 +147,7 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
     /** Updates the content above the rows if the list is at its top. For presses that don't touch a row. */
     updateIfAtTop,
     pauseUpdates: () => {
-      setIsFree(false);
+      setMayUpdate(false);
       // The scroll event for reaching the top may still be pending. With the current offset stored, it won't cause an
       // update.
       offset.current = scrolled.current.y;
@@ -155,7 +157,7 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
       scrolled.current = contentOffset;
       offset.current = contentOffset.y;
       if (contentOffset.y > Math.max(last, 0)) {
-        setIsFree(false);
+        setMayUpdate(false);
       } else if (contentOffset.y <= 0 && contentOffset.y < last) {
         showNews();
       }

@@ -16,7 +16,7 @@ export const useHeavyCartWarning = () => {
   const [isNews, setIsNews] = useState(false);
   if (isHeavy !== wasHeavy) {
     setWasHeavy(isHeavy);
-    // Don't warn if the cart was already heavy when it loaded.
+    // Don't warn if the cart was already heavy when it loaded: `wasHeavy` is undefined then.
     setIsNews(!!isHeavy && wasHeavy === false);
   }
 

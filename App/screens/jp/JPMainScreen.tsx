@@ -58,15 +58,16 @@ const useRequests = (purchaseId?: number) => {
 const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
-  const isUnderWay = !!purchase && isPurchaseActive(purchase);
-  const {list, count} = useRequests(isUnderWay ? purchaseId : undefined);
+  const isActive = !!purchase && isPurchaseActive(purchase);
+  const {list, count} = useRequests(isActive ? purchaseId : undefined);
 
   useEffect(() => {
     const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
     navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
   }, [navigation, dispatch]);
-  const isCounted = isUnderWay ? list.isLoaded : !purchaseId || !!purchase;
-  const subtitle = isCounted ? setSubtitle(COUNT, isUnderWay ? count : 0) : undefined;
+  // Without an active purchase, there are no requests to wait for.
+  const isCounted = isActive ? list.isLoaded : !purchaseId || !!purchase;
+  const subtitle = isCounted ? setSubtitle(COUNT, isActive ? count : 0) : undefined;
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
   if (purchaseId && !purchase) {
@@ -76,7 +77,7 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
     load();
     list.refresh();
   };
-  return purchase && isUnderWay ? (
+  return purchase && isActive ? (
     <RequestList purchase={purchase} list={{...list, refresh}} />
   ) : (
     <OpenPurchase />

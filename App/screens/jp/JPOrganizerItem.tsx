@@ -47,6 +47,7 @@ const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryBut
 };
 
 const {pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen} = Colors;
+/** Background colours that tell organisers without a photo apart. */
 const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen].map(
   color => `${color}7A`,
 );
@@ -72,6 +73,9 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   );
 };
 
+/** Ids of the delivery methods in analytics events. */
+const ANALYTICS_IDS = {address: 1, pickupPoint: 2};
+
 /** Organiser who can deliver the order, with their terms and delivery methods. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const styles = useStyles();
@@ -83,12 +87,12 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const arrival = getArrival(organizer.delivery_date);
   const payments = jp_payment_types?.map(type => type.name).join(', ');
 
-  const report = (method: 1 | 2) => {
-    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${method}`;
+  const report = (method: keyof typeof ANALYTICS_IDS) => {
+    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${ANALYTICS_IDS[method]}`;
     IvuAnalytics.checkoutClickElement('click', element, 'delivery_sp_choice');
   };
   const openAddress = () => {
-    report(1);
+    report('address');
     push('DeliveryAddress', {
       title: 'Укажите адрес доставки',
       organizerId: id,
@@ -96,7 +100,7 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
     });
   };
   const openPoints = () => {
-    report(2);
+    report('pickupPoint');
     push('JPPickupList', {title: 'Пункты выдачи', subtitle: name, organizerId: id});
   };
   return (

@@ -21,17 +21,17 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
   const isUpdating = useAppSelector(selectIsOrderUpdating);
   const theme = useTheme();
-  const isPending = !!purchase.is_pending_request;
+  const hasAvailable = !!purchase.is_pending_request;
   const press = () => {
-    // While the order updates, the title still refers to the previous state.
+    // Ignore presses while the order updates, because the title still refers to its previous state.
     if (!isUpdating) {
-      dispatch(jpActions.addOrDeleteAllFromOrderRequest(isPending));
+      dispatch(jpActions.addOrDeleteAllFromOrderRequest(hasAvailable));
     }
   };
-  return isPending || hasChosen ? (
+  return hasAvailable || hasChosen ? (
     <>
       <TouchableRow
-        title={isPending ? 'Выбрать все доступные заявки' : 'Убрать все заявки из заказа'}
+        title={hasAvailable ? 'Выбрать все доступные заявки' : 'Убрать все заявки из заказа'}
         onPress={press}
         style={[styles.all, {backgroundColor: theme.background}]}
         titleStyle={Fonts.type.bold14}

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPOrganizer} from 'App/api/records/jp';
 import {press, renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
 import type {ScreenProps} from 'App/navigation/screen';
 import {orderDraftActions} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
@@ -54,26 +55,32 @@ test('the order reloads after a cancelled request, even if the user has left the
   await waitFor(() => expect(selectOrderRevision(store.getState())).toBe(1));
 });
 
+const {declineParticipant: cancelled, reservedByProvider: active} = Constants.jpRequestStatus;
 test.each([
-  {what: 'a rejected cancellation', cancelJP: mockClientError(), status: 9, isOver: false},
   {
-    what: 'a successful cancellation with a lost response',
-    cancelJP: mockServerError(),
-    status: 9,
-    isOver: true,
+    title: 'if the server rejects a cancellation, the page stays open with an error',
+    cancelJP: mockClientError(),
+    status: cancelled,
+    isClosed: false,
   },
   {
-    what: 'a cancellation that never reached the server',
+    title: 'if only the response to a cancellation is lost, the page closes',
     cancelJP: mockServerError(),
-    status: 7,
-    isOver: false,
+    status: cancelled,
+    isClosed: true,
   },
-])('the page closes after $what: $isOver', async ({cancelJP, status, isOver}) => {
+  {
+    title: 'if a cancellation never reaches the server, the page stays open with an error',
+    cancelJP: mockServerError(),
+    status: active,
+    isClosed: false,
+  },
+])('$title', async ({cancelJP, status, isClosed}) => {
   const updateRequestJP = mockSuccess({id: 9, jp_order: {jp_order_status_id: status}});
   const {goBack} = openCancel({cancelJP, updateRequestJP});
   await press('передумал заказывать', 'Отменить заявку');
-  expect(goBack).toHaveBeenCalledTimes(isOver ? 1 : 0);
-  expect(!!screen.queryByTestId('formMessage')).toBe(!isOver);
+  expect(goBack).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!isClosed);
 });
 
 test('the pickup point of an organiser replaces any other delivery and the promo code', async () => {

@@ -64,7 +64,7 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const openBanner = useOpenMainBanner();
   // End time of the banner whose timer has run out. The next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
-  const isLater = useIsStartupOver();
+  const isStartupOver = useIsStartupOver();
   return value && ended === value ? (
     <EmptyBlock />
   ) : (
@@ -76,7 +76,7 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
       onPress={openBanner}
       testID={banner.image_src}
     >
-      {isLater && !!title && !!value && (
+      {isStartupOver && !!title && !!value && (
         <Suspense>
           <BannerTimer title={title} date={value} color={color} hideImage={() => setEnded(value)} />
         </Suspense>

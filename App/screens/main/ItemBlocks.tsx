@@ -22,7 +22,8 @@ export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
       <Heading title={title} moreUrl={moreUrl} isRow={hasRowHeadings} />
       <RelatedItemsBlock
         items={items}
-        // In analytics, the algorithm that the items name takes precedence over that of the block.
+        // Analytics events name the algorithm that selected the items. If they don't contain one,
+        // use that of the block.
         algo={items[0]?.algo ?? getAlgo(block)}
         isStretched={isStretched}
         isGetItemStatusInMount

@@ -53,6 +53,7 @@ export const MainBlocksList = ({data, isFocused, listRef, ...events}: MainBlocks
         pageId={Constants.banners.pageId.catalog}
         isFocused={isFocused}
         listRef={listRef}
+        // On iOS, the height of the header includes the status bar.
         paddingTop={getHeaderHight(hasPromo(searchInput)) + (isIOS ? 0 : top)}
         renderScrollComponent={renderScroll}
       />

@@ -4,12 +4,16 @@ import {Animated} from 'react-native';
 import {MainHeader} from './MainHeader';
 
 test.each([
-  {what: 'it is unknown', location: {}, isOffered: true},
-  {what: 'it is loading', location: {requestedId: 5}, isOffered: false},
-  {what: 'it has no name', location: {requestedId: 5, selectedCity: {id: 5}}, isOffered: true},
-])('the header asks for the city if $what: $isOffered', ({location, isOffered}) => {
+  {title: 'asks for an unknown city', location: {}, isAsking: true},
+  {title: 'doesn’t ask for the city while it loads', location: {requestedId: 5}, isAsking: false},
+  {
+    title: 'asks for the city if the server sends no name for it',
+    location: {requestedId: 5, selectedCity: {id: 5}},
+    isAsking: true,
+  },
+])('the header $title', ({location, isAsking}) => {
   renderInApp(<MainHeader scrollY={new Animated.Value(0)} insetTop={0} data={{}} />, {
     state: {location},
   });
-  expect(!!screen.queryByText('Выберите город')).toBe(isOffered);
+  expect(!!screen.queryByText('Выберите город')).toBe(isAsking);
 });

@@ -125,6 +125,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
     IvuAnalytics.viewSearchHistory('main');
   };
 
+  // On iOS, the header's height and the padding of its top row include the status bar.
   const top = isIOS ? 0 : insetTop;
 
   return (
@@ -144,6 +145,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
         <FakeSearchBar
           isStub
           onPress={openSearch}
+          // Over the promotion, the search bar has its light colours in dark mode, too.
           isDarkMode={isDarkMode && (!isPromoShown || isPromoGone)}
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}

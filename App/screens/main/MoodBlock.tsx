@@ -149,7 +149,7 @@ const MoodPanel = ({mood, index}: MoodProps) => {
   );
 };
 
-/** Moods are themed selections of items. The user switches between them. */
+/** Themed selections of items ("moods"). The user can switch between them. */
 export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
   const [chosen, setChosen] = useState(0);
   // After a refresh, there may be fewer moods.

@@ -19,10 +19,10 @@ const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
 /** The user's orders, and the offer to install a newer version of the app. */
 export const Orders = ({block}: HomeBlockProps<'OrderReadyWidget'>) => {
   const orders = toList(block.data);
-  const isLater = useIsStartupOver();
+  const isStartupOver = useIsStartupOver();
   return useHasUpdate() || orders.length ? (
     <Suspense fallback={<Outline />}>
-      {isLater ? <ProfileCarousel orders={orders} isMainScreen /> : <Outline />}
+      {isStartupOver ? <ProfileCarousel orders={orders} isMainScreen /> : <Outline />}
     </Suspense>
   ) : (
     <EmptyBlock />

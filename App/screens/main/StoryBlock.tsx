@@ -7,8 +7,8 @@ import {EmptyBlock} from './EmptyBlock';
 import type {HomeBlockProps} from './homeBlocks';
 
 /**
- * Row of stories, which load separately from the page. While there are none, a change of city and
- * each refresh load them again.
+ * Row of stories, which load separately from the page. They load again when a change of city has
+ * cleared them, and with each refresh while there are none.
  */
 export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
   const {banners: groups, isKnown, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
@@ -20,6 +20,7 @@ export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
       load();
     }
   });
+  // `load` sends no request while there are stories.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another city or a refreshed page may have some
   useEffect(() => loadStories(), [cityId, block, isMissing]);
 

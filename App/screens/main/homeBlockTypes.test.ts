@@ -5,18 +5,18 @@ import {renderHook} from '@testing-library/react-native';
 import {homeBlockTypes} from './homeBlockTypes';
 
 test.each([
-  {content: 'a banner', type: 'SingleBanner', data: {banner: {id: 1}}, isShown: true},
-  {content: 'items', type: 'RowProducts', data: {items: [{id: 1}]}, isShown: true},
-  {content: 'no items', type: 'RowProducts', data: {title: 'Хиты', items: []}, isShown: false},
-  {content: 'no data', type: 'SingleBanner', data: null, isShown: false},
-  {
-    content: 'data for the header',
-    type: 'SearchInput',
-    data: {title: 'Дни подарков'},
-    isShown: false,
-  },
-])('a block with $content is shown: $isShown', ({type, data, isShown}) => {
-  expect(!!findBlockType(homeBlockTypes, type, data)).toBe(isShown);
+  {content: 'a banner', type: 'SingleBanner', data: {banner: {id: 1}}},
+  {content: 'items', type: 'RowProducts', data: {items: [{id: 1}]}},
+])('a block with $content is shown', ({type, data}) => {
+  expect(findBlockType(homeBlockTypes, type, data)).toBeDefined();
+});
+
+test.each([
+  {content: 'an empty list of items', type: 'RowProducts', data: {title: 'Хиты', items: []}},
+  {content: 'no data', type: 'SingleBanner', data: null},
+  {content: 'data for the header', type: 'SearchInput', data: {title: 'Дни подарков'}},
+])('a block with $content is skipped', ({type, data}) => {
+  expect(findBlockType(homeBlockTypes, type, data)).toBeUndefined();
 });
 
 test.each(['Hologram', 'toString'])('an unknown block type is skipped with a warning: %s', type => {
@@ -32,11 +32,12 @@ const setup = () => {
   return {
     seeBanner,
     rsView,
+    /** Returns the id and the index of each reported banner. */
     getBanners: () => bannerView.mock.calls.map(([{id}, index]) => [id, index]),
   };
 };
 
-test('reports the view of a banner once, and that of items each time', () => {
+test('reports banners once, and items each time they appear before the end of the page', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};

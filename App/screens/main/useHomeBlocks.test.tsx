@@ -9,7 +9,8 @@ import type {PropsWithChildren} from 'react';
 import type {UnknownAction} from 'redux';
 import {useHomeBlocks} from './useHomeBlocks';
 
-const page = [{id: 1, type: 'RowProducts', row_num: 5}];
+/** Blocks up to a row. The next request continues after its `row_num`. */
+const rowsUpTo = (row_num: number) => [{id: row_num, type: 'RowProducts', row_num}];
 
 const setup = (...before: UnknownAction[]) => {
   const {store, actions} = startTestStore({});
@@ -26,7 +27,7 @@ const setup = (...before: UnknownAction[]) => {
   return {
     result,
     dispatch,
-    answer: () => dispatch(categoryActions.homeBlocksSuccess(page, true)),
+    loadFirstRows: () => dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(5), true)),
     /** Returns the `row_num` of each request for blocks since the last call. */
     takeRequests: () =>
       actions
@@ -51,27 +52,27 @@ test('reloads for another city, currency or user, even while a request is pendin
 });
 
 test('a failed first request waits for a retry, and afterwards the page follows the city', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
+  const {result, dispatch, loadFirstRows, takeRequests} = setup();
   dispatch(toCity(1));
   takeRequests();
   dispatch(categoryActions.homeBlocksFailure());
   expect(takeRequests()).toEqual([]);
   act(() => result.current.retry());
-  answer();
+  loadFirstRows();
   dispatch(toCity(2));
   expect(takeRequests()).toEqual([0, 0]);
 });
 
 test('also reloads for another currency if the city was known before the page opened', () => {
-  const {dispatch, answer, takeRequests} = setup(toCity(1));
-  answer();
+  const {dispatch, loadFirstRows, takeRequests} = setup(toCity(1));
+  loadFirstRows();
   dispatch(toDollars);
   expect(takeRequests()).toEqual([0, 0]);
 });
 
 test('loads more rows until the server has none left, even during a check for new orders', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  answer();
+  const {result, dispatch, loadFirstRows, takeRequests} = setup();
+  loadFirstRows();
   dispatch(
     categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
   );
@@ -85,64 +86,65 @@ test('loads more rows until the server has none left, even during a check for ne
 const behindCamera = {row_num: 0, reset: true, isInBackground: true};
 
 test('the first response for another city replaces all loaded blocks', () => {
-  const {result, dispatch, answer} = setup();
+  const {result, dispatch, loadFirstRows} = setup();
   dispatch(toCity(1));
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess([{id: 2, type: 'RowProducts', row_num: 6}]));
+  loadFirstRows();
+  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
   dispatch(toCity(2));
   dispatch(categoryActions.homeBlocksFailure());
   expect(result.current.hasFailedUpdate).toBe(true);
   act(() => result.current.retry());
   expect(result.current.hasFailedUpdate).toBe(false);
-  dispatch(categoryActions.homeBlocksSuccess([{id: 3, type: 'RowProducts', row_num: 5}], true));
-  expect(result.current.blocks.map(({id}) => id)).toEqual([3]);
+  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(4), true));
+  expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([4]);
 });
 
 test.each([
-  {when: 'on another day', action: stuffActions.dayBegan('tomorrow')},
-  {when: 'in another currency', action: toDollars},
-  {when: 'while the camera is open', action: categoryActions.homeBlocksRequest(behindCamera)},
+  {when: 'a new day begins', action: stuffActions.dayBegan('tomorrow')},
+  {when: 'the currency changes', action: toDollars},
+  {
+    when: 'the page reloads behind the camera',
+    action: categoryActions.homeBlocksRequest(behindCamera),
+  },
 ])(
-  '$when, the old blocks stay until the new ones are loaded as far as the user has scrolled',
+  'when $when, the old blocks stay until the new ones are loaded as far as the user has scrolled',
   ({action}) => {
-    const {result, dispatch, answer, takeRequests} = setup();
-    const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+    const {result, dispatch, loadFirstRows, takeRequests} = setup();
     dispatch(toCity(1));
-    answer();
-    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+    loadFirstRows();
+    dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
     takeRequests();
     dispatch(action);
-    dispatch(categoryActions.homeBlocksSuccess(rows(0), true));
+    dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(1), true));
     expect(takeRequests()).toEqual([0, 1]);
     expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([5, 6]);
-    dispatch(categoryActions.homeBlocksSuccess(rows(1)));
+    dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(2)));
     expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([1, 2]);
     expect(takeRequests()).toEqual([]);
   },
 );
 
 test.each([
-  {what: 'an order', found: categoryActions.homeBlocksSuccess(page, true)},
+  {what: 'an order', found: categoryActions.homeBlocksSuccess(rowsUpTo(5), true)},
   {what: 'no more orders', found: categoryActions.removeHomeOrders()},
 ])('a failed reload is repeated after a check for orders has found $what', ({found}) => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+  const {result, dispatch, loadFirstRows, takeRequests} = setup();
   dispatch(toCity(1));
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+  loadFirstRows();
+  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
   dispatch(stuffActions.dayBegan('tomorrow'));
   dispatch(categoryActions.homeBlocksFailure());
   takeRequests();
   dispatch(found);
   expect(takeRequests()).toEqual([0]);
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+  loadFirstRows();
+  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
   expect(result.current).toMatchObject({isStale: false, isLoading: false});
 });
 
 test('rows that failed to load offline load with the connection, even if the city was found in the meantime', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  answer();
+  const {result, dispatch, loadFirstRows, takeRequests} = setup();
+  loadFirstRows();
   dispatch(stuffActions.saveConnectionStatus(false));
   act(() => result.current.loadMore());
   dispatch(categoryActions.homeBlocksFailure());
@@ -153,8 +155,8 @@ test('rows that failed to load offline load with the connection, even if the cit
 });
 
 test('rows that failed to load are requested again when the user reaches the end', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  answer();
+  const {result, dispatch, loadFirstRows, takeRequests} = setup();
+  loadFirstRows();
   act(() => result.current.loadMore());
   dispatch(categoryActions.homeBlocksFailure());
   takeRequests();

@@ -18,6 +18,8 @@ const useQueryKey = () => {
   const audience = cityId
     ? toQueryKey({cityId, refreshOn: {currency, buyer: buyerKey}})
     : undefined;
+  // At startup, the page loads before the city and the user are known. Once they are, its blocks
+  // only get the new key, and the page doesn't load again.
   const isFromStart = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
     return (pending?.key ?? loadedKey) === INITIAL_HOME_KEY;
@@ -57,8 +59,8 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isLoaded || failure),
     retry,
     refresh: list.refresh,
-    // The end of the list shows no error. If the blocks after it failed to load, try again when the
-    // user reaches it.
+    // The end of the list shows no error. If the next blocks have failed, or the update of stale
+    // ones, try again when the user reaches the end.
     loadMore: failure && (list.isStale || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };

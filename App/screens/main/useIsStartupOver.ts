@@ -13,13 +13,13 @@ let hasWaited = false;
  * because they would delay the first items.
  */
 export const useIsStartupOver = () => {
-  const [isLater, setIsLater] = useState(() => hasWaited || Platform.OS !== 'web');
+  const [isOver, setIsOver] = useState(() => hasWaited || Platform.OS !== 'web');
   useEffect(() => {
     const timer = setTimeout(() => {
       hasWaited = true;
-      setIsLater(true);
+      setIsOver(true);
     }, TimeDelay.delay1000);
     return () => clearTimeout(timer);
   }, []);
-  return isLater;
+  return isOver;
 };

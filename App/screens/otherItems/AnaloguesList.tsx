@@ -27,7 +27,8 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const list = useItemList(listId, {similarTo: itemSid});
   const {items = []} = list;
   const [first] = items;
-  // Hide a single item that is sold out, too: it doesn't help the user.
+  // If there is only one similar item and it is sold out as well, hide it: it doesn't help the
+  // user.
   const isSoldOut = useAppSelector(
     state => items.length === 1 && !!first && selectStock(state, first.id) !== 'inStock',
   );

@@ -37,6 +37,7 @@ export const DrugsNotice = (props: NoticeProps) => {
   const {isBusy, excludeGroup} = useNoticeActions(props);
   const {main, secondary} = data?.buttons ?? {};
   const visibleItems = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
+  // A button without a group of items to exclude only closes the notice.
   const toPress = (group?: number | string) => () => (group ? excludeGroup(group) : onClose());
 
   return (

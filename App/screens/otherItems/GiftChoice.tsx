@@ -22,8 +22,8 @@ type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => voi
 export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const waitingId = useAppSelector(selectUserPromotionId);
-  const id = promotionId ?? waitingId;
+  const userPromotionId = useAppSelector(selectUserPromotionId);
+  const id = promotionId ?? userPromotionId;
   const promotion = useAppSelector(state => selectPromotion(state, id));
   const stat = useAppSelector(state => selectGiftStat(state, id));
   const pages = useAppSelector(state => selectPagedGifts(state, id));

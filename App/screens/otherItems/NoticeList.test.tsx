@@ -11,13 +11,15 @@ import {act, screen, waitFor} from '@testing-library/react-native';
 import {NoticeList} from './NoticeList';
 import OtherItemListScreen from './OtherItemListScreen';
 
-const getPage = (name: string) => ({
-  itemList: [{id: name.length, name}],
+const FIRECRACKER = {id: 7, name: 'Петарда'};
+const CANDLE = {id: 5, name: 'Свеча'};
+const getPage = (item = FIRECRACKER) => ({
+  itemList: [item],
   meta: {totalCount: 2, pageCount: 2, perPage: 1},
 });
 
 const show = async (notice: CartNotice, accepted?: string[]) => {
-  const getCartNoticeItems = mockSuccess(getPage('Петарда'));
+  const getCartNoticeItems = mockSuccess(getPage());
   const getCartNotices = mockSuccess([notice]);
   const changeCalculatedCartItem = mockSuccess({});
   const {store, actions} = startTestStore(
@@ -25,7 +27,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
       getCartNotices,
       changeCalculatedCartItem,
       getCartNoticeItems,
-      getCart: mockSuccess(getPage('Петарда')),
+      getCart: mockSuccess(getPage()),
     },
     ...cartBindings,
   );
@@ -80,9 +82,9 @@ test('after two notices in a row, the checkout opens', async () => {
     {id: 'saturn', text: 'Нужен номер КИЗ', isPreOrder: true, popupData: groups},
   ];
   const api = {
-    getCart: mockSuccess(getPage('Петарда')),
+    getCart: mockSuccess(getPage()),
     getCartNotices: mockSuccess(notices),
-    getCartNoticeItems: mockSuccess(getPage('Петарда')),
+    getCartNoticeItems: mockSuccess(getPage()),
     changeCalculatedCartItem: mockSuccess({}),
     getOrderAdditional: mockSuccess({items: []}),
     orderCondition: mockSuccess({checkout_allowed: true}),
@@ -143,9 +145,8 @@ test('items are excluded from the order when the user presses the button, not wh
 
 test('when the user has removed all loaded items from the cart, the next page loads', async () => {
   const {store, getCartNoticeItems} = await show({id: 'qty'});
-  getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage('Свеча')});
-  const item = {id: 'Петарда'.length};
-  act(() => void store.dispatch(cartActions.cartRemoveItemSuccess({item})));
+  getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage(CANDLE)});
+  act(() => void store.dispatch(cartActions.cartRemoveItemSuccess({item: {id: FIRECRACKER.id}})));
   await screen.findByText('Свеча');
   expect(screen.queryByText('Петарда')).toBeNull();
 });

@@ -44,7 +44,8 @@ export const NoticeList = (props: NoticeProps) => {
       return [];
     }
     if (list.isLoaded && !list.items?.length && !isResolved) {
-      // A notice without items must not block the checkout.
+      // A notice without items must not block the checkout. Outside the checkout, it needs no
+      // button.
       return props.accepted ? [{title: 'Готово', onPress: proceed, isLoading: isBusy}] : [];
     }
     if (kind.isRemovable) {
@@ -53,6 +54,7 @@ export const NoticeList = (props: NoticeProps) => {
         {title: 'Оставить', onPress: proceed, disabled: isBusy},
       ];
     }
+    // The user has fixed the problem or has nothing to read, so there is nothing to confirm.
     if (isResolved || !text) {
       return [{title, onPress: proceed}];
     }

@@ -45,11 +45,11 @@ const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;
   const {listType = 'similar', itemSid = 0, deliveryRestrictions} = params;
   const close = () => navigation.goBack();
-  const isOfAnalogues = Object.hasOwn(ANALOGUES, listType);
-  if (!itemSid && (isOfAnalogues || listType === 'accessories')) {
+  const isAnaloguesList = Object.hasOwn(ANALOGUES, listType);
+  if (!itemSid && (isAnaloguesList || listType === 'accessories')) {
     return <EmptyData type="analogues" />;
   }
-  if (isOfAnalogues) {
+  if (isAnaloguesList) {
     return (
       <AnaloguesList
         listId={listId}
@@ -89,7 +89,10 @@ const Content = ({navigation, route}: Props) => {
   }
 };
 
-/** List of items that relate to others: similar items, gifts, or items that prevent an order. */
+/**
+ * List of items that relate to others, such as similar items, gifts, or items that prevent an
+ * order.
+ */
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const noticeTitle = useAppSelector(

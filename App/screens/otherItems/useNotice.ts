@@ -20,8 +20,8 @@ const usePageText = (pageId?: number) => {
 };
 
 /**
- * Returns the content of a notice. If the user can fix its cause, the notice reloads when the cart
- * changes.
+ * Returns the content of a notice, and loads the notice if it is missing. If the user can fix its
+ * cause, the notice also reloads when the cart changes.
  */
 export const useNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();

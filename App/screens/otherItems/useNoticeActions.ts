@@ -35,7 +35,7 @@ export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) =
     removeAll: () =>
       send<boolean>(
         reply => dispatch(cartActions.clearAllRestrictedItems({noticeType, ...reply})),
-        {onSuccess: hasOthers => (hasOthers ? proceed : openCart)()},
+        {onSuccess: hasOtherItems => (hasOtherItems ? proceed() : openCart())},
       ),
   };
 };

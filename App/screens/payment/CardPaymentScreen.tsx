@@ -45,6 +45,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
+    // The fast payment system opens the app of a bank, so it needs no tab.
     if (type !== 'sbp') {
       openExternalTab();
     }

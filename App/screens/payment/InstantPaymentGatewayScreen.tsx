@@ -38,7 +38,7 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
 
 /**
  * Payment page after a reload. The checkout underneath no longer belongs to this order, so don't
- * return to it. Guests can't load the status of their order.
+ * return to it. Guests can't load the status of their order, so they only see that it is unknown.
  */
 const AfterReload = ({navigation, route}: PaymentProps) => {
   const {orderId} = route.params;

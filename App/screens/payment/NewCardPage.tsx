@@ -23,8 +23,8 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
       address={address}
       name="Страница карты"
       userAgent={userAgent.web}
-      decide={(visited, moment) =>
-        moment !== 'before' && isOwnUrl(visited) && new URL(visited).pathname.includes(PROFILE)
+      decide={(visited, phase) =>
+        phase !== 'before' && isOwnUrl(visited) && new URL(visited).pathname.includes(PROFILE)
           ? 'done'
           : 'stay'
       }

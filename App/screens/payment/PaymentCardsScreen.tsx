@@ -121,7 +121,10 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   );
 };
 
-/** Saved cards. In the checkout the user selects one, in the profile they add and remove cards. */
+/**
+ * Saved cards, which the user can remove. In the checkout they select one, in the profile they add
+ * new ones.
+ */
 const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
   const isPersonal = !!route.params.fromPersonal;
   useEffect(() => {

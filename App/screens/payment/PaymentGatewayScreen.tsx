@@ -17,6 +17,7 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
     const isLastInvoice = unpaid.every(({id}) => id === paymentId);
+    // Only a payment through SBP, in the app of a bank, leads to the page that confirms the order.
     if (isPaid && isLastInvoice && channel === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }

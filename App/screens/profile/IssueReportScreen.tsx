@@ -67,7 +67,8 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     navigation,
     values,
     isSent,
-    // While the report is being sent, its draft is already stored.
+    // The draft was stored when the report was sent, so don't store it again until the response
+    // arrives.
     saveDraft: fields => !isSending && dispatch(personalDataActions.saveReportDraft(fields)),
   });
 

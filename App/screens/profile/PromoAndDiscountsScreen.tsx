@@ -1,3 +1,4 @@
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {usePagedList} from 'App/components/itemList/usePagedList';
 import {DiscountContent} from 'App/components/profile/DiscountContent';
 import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
@@ -16,7 +17,6 @@ import {discountActions} from 'App/store/discounts';
 import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useState} from 'react';
 import {View} from 'react-native';
 
 /** Loads the user's personal discounts and promo codes. */
@@ -34,8 +34,18 @@ const useDiscounts = () => {
     isReady: !!userId,
     load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
   });
+  const getStatus = () => {
+    const areDiscountsPending = !discounts && !hasFailed;
+    const arePromoCodesPending = !promoCodeList.isLoaded && !promoCodeList.failure;
+    if (areDiscountsPending || arePromoCodesPending) {
+      return 'loading';
+    }
+    return discounts || promoCodeList.isLoaded ? 'loaded' : 'failed';
+  };
   return {
     isSignedIn: !!userId,
+    /** 'failed' if both lists have failed. If only one has failed, the page shows the other. */
+    status: getStatus(),
     discounts,
     haveDiscountsFailed: hasFailed,
     load,
@@ -45,24 +55,15 @@ const useDiscounts = () => {
 
 /** Shows the user's personal discounts and promo codes. */
 const PromoAndDiscountsScreen = () => {
-  const {isSignedIn, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
-  const hasNothing =
-    !discounts && haveDiscountsFailed && !promoCodes.isLoaded && !!promoCodes.failure;
-  const areRequestsDone =
-    !hasNothing &&
-    (!!discounts || haveDiscountsFailed) &&
-    !!(promoCodes.isLoaded || promoCodes.failure);
-  const [isReady] = useWaitForParts(areRequestsDone, useIsHtmlReady());
+  const {isSignedIn, status, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
+  const [isReady] = useWaitForParts(status === 'loaded', useIsHtmlReady());
   // Once the page is visible, keep it while one of the lists reloads after a failure.
-  const [isVisible, setIsVisible] = useState(isReady);
-  if (isReady && !isVisible) {
-    setIsVisible(true);
-  }
+  const isVisible = useLastKnown(isReady);
 
   if (!isSignedIn) {
     return <RetryButton needLogin />;
   }
-  if (hasNothing) {
+  if (status === 'failed') {
     const loadBoth = () => {
       load();
       promoCodes.retry();

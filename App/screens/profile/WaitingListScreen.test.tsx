@@ -18,13 +18,15 @@ test('the waiting list reloads after an item was removed elsewhere, but not afte
   store.dispatch(userActions.userSuccess({id: 1}));
   const props = {route: {key: 'list', params: {}}, navigation: {setParams: jest.fn()}};
   renderInApp(<WaitingListScreen {...(props as unknown as ScreenProps<'WaitingList'>)} />, {store});
-  const remove = async (itemId: number, isNeedRequest?: boolean) => {
+  const remove = async ({isInList}: {isInList: boolean}) => {
     await act(async () => {
-      store.dispatch(catalogActions.removeItemFromWaitingList({itemId, isNeedRequest}));
+      // A removal in the list sends its own request.
+      const item = {itemId: isInList ? 5 : 6, isNeedRequest: !isInList};
+      store.dispatch(catalogActions.removeItemFromWaitingList(item));
       await flushPromises();
     });
     return getWaitingList.mock.calls.length;
   };
-  expect(await remove(5)).toBe(1);
-  expect(await remove(6, true)).toBe(2);
+  expect(await remove({isInList: true})).toBe(1);
+  expect(await remove({isInList: false})).toBe(2);
 });

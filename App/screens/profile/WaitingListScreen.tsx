@@ -18,7 +18,7 @@ const {listKey, sortType} = Constants;
 /**
  * Returns how many rows were deleted since the page loaded. The page's subtitle still counts them.
  */
-const useDeleted = (size: number, blocks?: BlockRecord[]) => {
+const useDeletedCount = (size: number, blocks?: BlockRecord[]) => {
   const [loaded, setLoaded] = useState({size, blocks});
   if (loaded.blocks !== blocks) {
     setLoaded({size, blocks});
@@ -32,8 +32,8 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const size = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
   const revision = useAppSelector(selectWaitingListRevision);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);
-  const deleted = useDeleted(size, page.blocks);
-  const subtitle = changeSubtitleBlocks(page.subtitle, deleted) ?? '';
+  const deletedCount = useDeletedCount(size, page.blocks);
+  const subtitle = changeSubtitleBlocks(page.subtitle, deletedCount) ?? '';
   usePageTitle(navigation, {...page, subtitle});
 
   const getHostProps = ({component}: BlockRecord) =>

@@ -1,7 +1,7 @@
 import type {ProfileBlock} from 'App/api/records/user';
 import {useCompanySberSignIn} from 'App/components/payment/useSberSignIn';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {useQuery} from 'App/helpers/hooks/useQuery';
@@ -35,6 +35,37 @@ const isReviewBlock = ({component}: ProfileBlock) => component === 'GoodsReviews
 const isCounterpartyBlock = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
 
 /**
+ * Loads the items that the user can rate, for the block `GoodsReviews`. Returns whether they are
+ * loaded.
+ */
+const useItemsToRate = (userId?: number) => {
+  const dispatch = useAppDispatch();
+  const areItemsLoaded = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
+  useEffect(() => {
+    if (userId) {
+      dispatch(catalogActions.itemsForWidgetEvaluationRequest());
+    }
+  }, [dispatch, userId]);
+  return areItemsLoaded;
+};
+
+/**
+ * Loads the counterparty that the user buys for, if the page contains `CounterpartyBlock`. The
+ * app's start loads it only for a remembered user. Returns whether it is loaded or not needed.
+ */
+const useActiveCounterparty = (blocks: readonly ProfileBlock[]) => {
+  const dispatch = useAppDispatch();
+  const isNeeded = blocks.some(isCounterpartyBlock);
+  const isLoaded = useAppSelector(({user}) => !isNeeded || !!user.allCounterpartiesList);
+  useEffect(() => {
+    if (!isLoaded) {
+      dispatch(userActions.getActiveCounterpartyRequest());
+    }
+  }, [dispatch, isLoaded]);
+  return isLoaded;
+};
+
+/**
  * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
  * until the new ones arrive.
  */
@@ -53,33 +84,20 @@ export const useProfilePage = () => {
   // right away.
   const isUserLoading = useAppSelector(({user}) => user.fetching);
   const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserLoading);
-  // The block `GoodsReviews` shows the items that the user can rate. Wait for them: a block that
-  // renders late would shift the others.
-  const areItemsLoaded = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
-  useEffect(() => {
-    if (userId) {
-      dispatch(catalogActions.itemsForWidgetEvaluationRequest());
-    }
-  }, [dispatch, userId]);
-  // `CounterpartyBlock` names the company that the user buys for. The app's start loads that
-  // company only for a remembered user, so load it here if it is missing.
-  const hasCompany = blocks.some(isCounterpartyBlock);
-  const isCompanyLoaded = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
-  useEffect(() => {
-    if (!isCompanyLoaded) {
-      dispatch(userActions.getActiveCounterpartyRequest());
-    }
-  }, [dispatch, isCompanyLoaded]);
-  // The credit block contains a link that signs a company in to its bank. If the link loaded late,
-  // it would shift the page, too.
+
+  // Some blocks need data of their own. Wait for it: a block that renders late would shift the
+  // others.
+  const areItemsLoaded = useItemsToRate(userId);
+  const isCounterpartyLoaded = useActiveCounterparty(blocks);
+  // The credit block contains a link that signs a company in to its bank.
   const {isKnown: isSignInLoaded} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const [isRendered, areItemsInTime, isCompanyInTime] = useWaitForParts(
+  const [isRendered, areItemsInTime, isCounterpartyInTime] = useWaitForParts(
     blocks.length > 0,
     !blocks.some(isReviewBlock) || areItemsLoaded,
-    isCompanyLoaded,
+    isCounterpartyLoaded,
     !hasCredit || isSignInLoaded,
   );
   useWhenBack(() => {
@@ -95,7 +113,7 @@ export const useProfilePage = () => {
       ? blocks.filter(
           block =>
             (areItemsInTime || !isReviewBlock(block)) &&
-            (isCompanyInTime || !isCounterpartyBlock(block)),
+            (isCounterpartyInTime || !isCounterpartyBlock(block)),
         )
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,

@@ -27,8 +27,8 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const index = offers?.[requestedIndex] ? requestedIndex : 0;
   const offer = offers?.[index];
 
-  // If the tabs are already loaded, the page view of the screen is enough. The first tab isn't
-  // reported separately.
+  // If the tabs are already loaded, the screen's own page view covers the tab that it opens with,
+  // so don't report that tab separately.
   const reported = useRef(offer?.type);
   const updateRoute = useEffectEvent(() => {
     if (!offer) {

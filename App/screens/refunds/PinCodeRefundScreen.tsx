@@ -47,6 +47,7 @@ const RefundCode = () => {
         refundFormActions.validateRefundFormPin({
           pin: code,
           onSuccess,
+          // The server calls the field `pin`.
           onFailure: ({pin, ...errors}) => onFailure?.(pin ? {...errors, code: pin} : errors),
         }),
       ),

@@ -29,7 +29,7 @@ beforeAll(() =>
 afterAll(() => setInstance());
 beforeEach(() => jest.clearAllMocks());
 
-const refuse = (...fields: string[]) =>
+const rejectFields = (...fields: string[]) =>
   jest.fn(async () => ({
     ok: false,
     status: 422,
@@ -72,7 +72,7 @@ test.each([
   },
   {name: 'shows the error of a field', wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
 ])('the refund form $name', async ({wrong, opens, shows}) => {
-  const validateRefundForm = refuse(...wrong);
+  const validateRefundForm = rejectFields(...wrong);
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
     store: start({validateRefundForm}),
@@ -87,7 +87,7 @@ test.each([
 });
 
 test('a claim is sent without a bank account only after the user confirms it', async () => {
-  const validateRefundForm = refuse('sum');
+  const validateRefundForm = rejectFields('sum');
   const setStepClaim = mockSuccess();
   const route = {key: 'form', name: 'RefundForm' as const, params: {claimId: 3}};
   renderInApp(
@@ -104,8 +104,8 @@ test('a claim is sent without a bank account only after the user confirms it', a
 });
 
 test('an error appears if the code can’t be sent again, or to another phone number', async () => {
-  const refundUpdatePhone = refuse('phone');
-  const store = start({refundUpdatePhone, refundPinCodeRepeat: refuse('phone')});
+  const refundUpdatePhone = rejectFields('phone');
+  const store = start({refundUpdatePhone, refundPinCodeRepeat: rejectFields('phone')});
   const {unmount} = renderInApp(<PinCodeRefundScreen />, {store});
   await press('Отправить ещё один');
   await screen.findByText('Нужно: phone');
@@ -125,11 +125,14 @@ test('an error appears if the code can’t be sent again, or to another phone nu
 
 test('the typed bank account is restored when its counterparty is selected again, and never used for another', async () => {
   const toCounterparty = (id: number, name: string) => {
-    const known = [
+    const initialValues = [
       {name: 'counterparty_id', value: id},
       {name: 'recipient_name', value: 'known'},
     ];
-    const successActions = known.map(params => ({action: 'ADD_VALUE_TO_REFUND_FORM', params}));
+    const successActions = initialValues.map(params => ({
+      action: 'ADD_VALUE_TO_REFUND_FORM',
+      params,
+    }));
     return {name, params: {uri: '/account/', callback: {successActions}}};
   };
   const fields = [
@@ -196,7 +199,7 @@ test.each([
     ok: true,
     data: uri.includes('counterparties') ? PAGES.counterparties : fields,
   });
-  const validateRefundForm = refuse('sum');
+  const validateRefundForm = rejectFields('sum');
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<Screen navigation={navigation} route={route} />, {
     store: start({customGetRequest, validateRefundForm}),

@@ -122,8 +122,10 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       if (record.component !== 'Input') {
         return undefined;
       }
-      const bank = path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
-      return {...fields.getField(path), hint: toText(bank), iconColor: Colors.grey24};
+      // Show the name of the bank below its number.
+      const bankName =
+        path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
+      return {...fields.getField(path), hint: toText(bankName), iconColor: Colors.grey24};
     },
     /** Errors that belong to no field on the screen. */
     message: getFormMessage(draft.errors, paths),

@@ -14,19 +14,16 @@ import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Starts the refund that the page was opened for. Loads the counterparties that can receive the
- * money, the form of the active one, and whether it has saved bank accounts. With a `uri`, the page
- * covers the user's own form.
+ * Starts the refund that the page was opened for, and ends it when the page closes. With a `uri`,
+ * the page belongs to the same refund as the form underneath.
  */
-export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
+const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
   const {uri, counterpartyId: initialId, counterpartyName} = params;
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
-  // With a `uri`, the page belongs to the same refund as the form underneath, so take the claim
-  // from there.
   const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
@@ -46,6 +43,19 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
     },
     [dispatch, uri, key],
   );
+  return {claimId, isOpen};
+};
+
+/**
+ * Loads the counterparties that can receive the money of a refund, the form of the active one, and
+ * whether it has saved bank accounts. With a `uri`, loads the form of another person instead, which
+ * covers the user's own form.
+ */
+export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
+  const {key} = route;
+  const {uri} = route.params;
+  const dispatch = useAppDispatch();
+  const {claimId, isOpen} = useStartedRefund(route);
 
   const loadCounterparties = () =>
     dispatch(

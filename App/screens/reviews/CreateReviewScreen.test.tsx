@@ -52,20 +52,24 @@ test.each([
     retryMethod: 'updateItemReview',
     postCount: 1,
   } as const,
-])('after $name, the retry makes the review anonymous', async ({found, retryMethod, postCount}) => {
-  const api = {
-    checkItemOrdered: mockSuccess({userCanWriteReview: true}),
-    getItemReviews: mockSuccess({items: found}),
-    postItemReview: mockClientError(),
-    updateItemReview: mockClientError(),
-  };
-  const {store} = startTestStore(api as never, ...reviewBindings);
-  store.dispatch(userActions.userSuccess({id: 1}));
-  renderInApp(<CreateReviewScreen {...screenProps} />, {store});
-  await press('Отправить', 'Анонимно', 'Отправить');
-  expect(api.postItemReview).toHaveBeenCalledTimes(postCount);
-  expect(api[retryMethod].mock.lastCall?.at(-1)).toBe(true);
-});
+])(
+  'if the user presses "Анонимно" after $name, the retry makes the review anonymous',
+  async ({found, retryMethod, postCount}) => {
+    const api = {
+      checkItemOrdered: mockSuccess({userCanWriteReview: true}),
+      getItemReviews: mockSuccess({items: found}),
+      postItemReview: mockClientError(),
+      updateItemReview: mockClientError(),
+    };
+    const {store} = startTestStore(api as never, ...reviewBindings);
+    store.dispatch(userActions.userSuccess({id: 1}));
+    renderInApp(<CreateReviewScreen {...screenProps} />, {store});
+    await press('Отправить', 'Анонимно', 'Отправить');
+    expect(api.postItemReview).toHaveBeenCalledTimes(postCount);
+    const isAnonymous = api[retryMethod].mock.lastCall?.at(-1);
+    expect(isAnonymous).toBe(true);
+  },
+);
 
 test('an unsent review is restored when the form opens again, and cleared once it is sent', async () => {
   const api = {

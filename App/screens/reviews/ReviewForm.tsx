@@ -81,7 +81,8 @@ const ClaimNotice = ({
 };
 
 /**
- * Form for a review with rating, text and photos. It keeps its values until everything is uploaded.
+ * Form for a review with rating, text and photos. The typed values stay until everything is
+ * uploaded.
  */
 export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: ReviewFormProps) => {
   const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;

@@ -28,10 +28,15 @@ export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
   );
 };
 
-type RatingSummaryProps = {item: Partial<Item>; itemId: number; hasPhotos: boolean};
+type RatingSummaryProps = {
+  item: Partial<Item>;
+  itemId: number;
+  /** Whether the photos have loaded in time to render without shifting the reviews. */
+  arePhotosInTime: boolean;
+};
 
 /** Average rating of the item and photos from its reviews. */
-export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => {
+export const RatingSummary = ({item, itemId, arePhotosInTime}: RatingSummaryProps) => {
   const styles = useStyles();
   const {average} = getItemRating(item);
   return (
@@ -40,7 +45,7 @@ export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => 
         <FText style={styles.average}>{Number(average.toFixed(1))}</FText>
         <StarRating average={average} />
       </View>
-      {hasPhotos && <PhotosReviews itemId={itemId} />}
+      {arePhotosInTime && <PhotosReviews itemId={itemId} />}
       <Separator />
     </>
   );

@@ -65,7 +65,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
     state => selectPagedPhotos(state, itemId).loadedKey !== undefined,
   );
   const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemComment);
-  const [list, , hasPhotos] = useListWithParts(
+  const [list, , arePhotosInTime] = useListWithParts(
     useReviews({itemId, sort}),
     !!item.id,
     arePhotosKnown,
@@ -102,7 +102,9 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
         key={`${hasReviews}`}
         list={list}
         header={
-          hasReviews ? <RatingSummary item={item} itemId={itemId} hasPhotos={hasPhotos} /> : null
+          hasReviews ? (
+            <RatingSummary item={item} itemId={itemId} arePhotosInTime={arePhotosInTime} />
+          ) : null
         }
         renderItem={review => (
           <View key={review.id} style={ApplicationStyles.layoutPadding}>

@@ -25,8 +25,8 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   const value_reviews = useAppSelector(selectUserReviewCounter);
   const value_questions = useAppSelector(selectUserQuestionCounter);
   const itemsToRate = useAppSelector(getItemsForEvaluation);
-  const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
-  const isWaiting = !!(isProfile ? inProfile : itemsToRate)?.length;
+  const itemsToRateInProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const hasMoreToRate = !!(isProfile ? itemsToRateInProfile : itemsToRate)?.length;
 
   /**
    * Whether the user has pressed one of the buttons. Otherwise, leaving the screen is reported as
@@ -54,14 +54,14 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   };
   const proceed = () => {
     leave();
-    if (!isProfile || !isWaiting) {
+    if (!isProfile || !hasMoreToRate) {
       getInstance()?.navigate('TabCatalog', {screen: 'Catalog'});
     }
-    if (isWaiting) {
+    if (hasMoreToRate) {
       dispatch(stuffActions.showSwipeModal('RateItems', {isProfile}));
     }
   };
-  const goOnTitle = isWaiting ? 'Оценить еще товар' : 'Вернуться на главную';
+  const proceedTitle = hasMoreToRate ? 'Оценить еще товар' : 'Вернуться на главную';
   return (
     <Page>
       <ImageWithButton
@@ -69,7 +69,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         imageStyle={styles.picture}
         title="Спасибо! Ваш отзыв отправлен на модерацию"
         description={
-          isWaiting ? `${CAN_FOLLOW}, а также оставить отзывы на другие товары.` : CAN_FOLLOW
+          hasMoreToRate ? `${CAN_FOLLOW}, а также оставить отзывы на другие товары.` : CAN_FOLLOW
         }
         buttonTitle="Перейти в «Мои отзывы»"
         buttonType="secondaryM"
@@ -81,9 +81,9 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         <TouchableOpacity
           onPress={proceed}
           accessibilityRole="button"
-          accessibilityLabel={goOnTitle}
+          accessibilityLabel={proceedTitle}
         >
-          <FText style={styles.goOn}>{goOnTitle}</FText>
+          <FText style={styles.goOn}>{proceedTitle}</FText>
         </TouchableOpacity>
       </ImageWithButton>
     </Page>

@@ -19,7 +19,7 @@ type HintListProps = {
   hints: SearchHintsData;
   /** Query key of the loaded hints. */
   loadedKey?: string;
-  /** Whether the hints belong to an earlier query, and newer ones are loading. */
+  /** Whether the hints belong to an earlier query. Newer ones are loading or have failed. */
   isStale: boolean;
   query: string;
   onSearch: (q: string) => void;
@@ -28,7 +28,7 @@ type HintListProps = {
 
 const {algo} = Constants.recommendationTypes.searchContent;
 
-/** Suggestions for the typed text: longer queries, categories, brands, pages and items. */
+/** Suggestions for the typed text: longer queries, categories, trademarks, pages and items. */
 export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();

@@ -67,9 +67,9 @@ const SearchBody = () => {
       const {id: itemId, sid: itemSid} = entry;
       getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
     } else if (entry.url) {
-      const ofCategory =
+      const categoryParams =
         entry.type === 'category' ? {pageType: 'catalog', viewtype: 'list'} : undefined;
-      dispatch(stuffActions.openUrl(entry.url, ofCategory));
+      dispatch(stuffActions.openUrl(entry.url, categoryParams));
     }
   };
 

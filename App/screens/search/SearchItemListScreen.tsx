@@ -50,13 +50,8 @@ const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const categories = useCategoryTree(listId);
   const isSelected = (category: {id?: number | string}) => String(category.id) === String(id);
   const isChip = !!chip && isSelected(chip);
-  return {
-    name:
-      id === undefined
-        ? undefined
-        : (categories.find(isSelected) ?? (isChip ? chip : undefined))?.name,
-    isChip,
-  };
+  const category = categories.find(isSelected) ?? (isChip ? chip : undefined);
+  return {name: id === undefined ? undefined : category?.name, isChip};
 };
 
 /** Clears the filters when the city changes, because nothing there may match them. */
@@ -122,10 +117,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
   const isEmpty = !!list.items && !list.items.length && !list.isStale;
-  const isRefused = !!list.failure?.errors?.q;
+  const isQueryRejected = !!list.failure?.errors?.q;
   return (
     <Page>
-      {(isEmpty && !hasFilters) || isRefused ? (
+      {(isEmpty && !hasFilters) || isQueryRejected ? (
         <NothingFound q={q} listId={listId} />
       ) : (
         <PureItemList

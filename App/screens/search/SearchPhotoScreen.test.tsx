@@ -18,16 +18,16 @@ jest.mock('expo-camera', () => ({
   useMicrophonePermissions: () => [null],
 }));
 
-let shownPage = 'SearchPhoto-1';
+let currentPage = 'SearchPhoto-1';
 beforeEach(() => {
-  shownPage = 'SearchPhoto-1';
+  currentPage = 'SearchPhoto-1';
 });
 
 const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({items: []})) => {
   const push = jest.fn();
   setInstance({
     push,
-    getCurrentRoute: () => ({key: shownPage}),
+    getCurrentRoute: () => ({key: currentPage}),
   } as Partial<NavigationHandle> as NavigationHandle);
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const {store} = startTestStore({searchByBarcode} as never, ...searchBindings);
@@ -98,7 +98,7 @@ test('the retry button repeats a failed search', async () => {
 test('a failed search shows no error if the user has opened another page', async () => {
   const failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
   const fail = jest.fn(async () => {
-    shownPage = 'SearchPhotoList-1';
+    currentPage = 'SearchPhotoList-1';
     return failure;
   });
   const {scan} = await open('barcode', fail as never);

@@ -114,8 +114,8 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   useLightBarsStyle();
   useLeaveOffline(leave);
 
-  const ofCodes = isBox ? boxBarcode : barcode;
-  const openCamera = (typeOfCamera = isBarcode ? ofCodes : search) =>
+  const barcodeCamera = isBox ? boxBarcode : barcode;
+  const openCamera = (typeOfCamera = isBarcode ? barcodeCamera : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
   useEffectWhenFocused(() => {
     // Open the camera if a URL opened the screen. Also if the camera was opened for the photo
@@ -133,7 +133,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   };
   const closeFailure = () => {
     photos.stop();
-    codes.scanOn();
+    codes.resumeScanning();
   };
 
   const overlays = (

@@ -14,7 +14,7 @@ import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-/** Catalogue tab: search field, and a server-driven page with categories, brands and offers. */
+/** Catalogue tab: search field, and a server-driven page with categories, trademarks and offers. */
 const SearchScreen = () => {
   const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();

@@ -24,10 +24,10 @@ const CHIPS = [
   {id: 4, name: 'Игрушки'},
 ];
 
-type GetAnswer = (params: ItemListRequestParams) => ItemListResponse;
+type GetResponse = (params: ItemListRequestParams) => ItemListResponse;
 
 const open = async (
-  getAnswer: GetAnswer,
+  getResponse: GetResponse,
   filters: FiltersResponse = {},
   initialParams: object = {},
 ) => {
@@ -35,7 +35,7 @@ const open = async (
   const api = {
     getItemList: async (params: ItemListRequestParams) => {
       requests.push(params);
-      return {ok: true, status: 200, data: getAnswer(params)};
+      return {ok: true, status: 200, data: getResponse(params)};
     },
     getItemListFilters: mockSuccess(filters),
     getSortList: mockClientError(),
@@ -96,8 +96,8 @@ test('a new query clears the items, filters and sort order of the previous one',
   expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
 });
 
-const KINDS = SearchScreens.SearchItemList.urlParams ?? {};
-const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
+const URL_PARAMS = SearchScreens.SearchItemList.urlParams ?? {};
+const URL_WITH_CHIP = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
 test('a chip limits the results to its category, and the back button first returns to all results', async () => {
   const {requests, goBack, run, getParams} = await open(() => ({
@@ -109,7 +109,7 @@ test('a chip limits the results to its category, and the back button first retur
   expect(requests[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   expect(screen.queryByLabelText('Игрушки')).toBeNull();
-  expect(stringifyUrlParams(KINDS, getParams())).toBe(CHOSEN);
+  expect(stringifyUrlParams(URL_PARAMS, getParams())).toBe(URL_WITH_CHIP);
 
   await run(() => getParams().onBack?.());
   expect(requests.at(-1)?.selectedFilters).toEqual({});
@@ -155,7 +155,7 @@ test.each(['кружка', 'кукла'])(
 );
 
 test('after a reload, the back button still returns from a chip to all results', async () => {
-  const initialParams = parseUrlParams(KINDS, CHOSEN);
+  const initialParams = parseUrlParams(URL_PARAMS, URL_WITH_CHIP);
   const {requests, goBack, run, getParams} = await open(() => find('Кружка'), {}, initialParams);
   expect(requests[0]?.selectedFilters).toEqual({category_tree: [3]});
   await run(() => getParams().onBack?.());
@@ -211,9 +211,9 @@ test('the filters are cleared when the city changes', async () => {
 });
 
 test('the page says how the query was corrected', async () => {
-  await open(() => ({...find('Кружка'), suggest: {q: 'кружка', type: 'misspell'}}));
+  await open(() => ({...find('Кружка'), suggest: {q: 'кружки', type: 'misspell'}}));
   expect(screen.getByTestId('autocorrect')).toHaveTextContent(
-    'Запрос был исправлен на «кружка», по запросу «кружка» ничего не нашлось',
+    'Запрос был исправлен на «кружки», по запросу «кружка» ничего не нашлось',
   );
 });
 

@@ -9,7 +9,7 @@ import {useEffect, useRef, useState} from 'react';
 
 const {isIOS} = deviceConfig;
 /** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
-const HELD_MS = 1000;
+const OUT_OF_VIEW_MS = 1000;
 
 /**
  * Opens the item with the scanned barcode, or the contents of a box. The camera keeps scanning, so
@@ -21,7 +21,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   const [failedCode, setFailedCode] = useState<string>();
   const [isSearching, setIsSearching] = useState(false);
   const isBusy = useRef(false);
-  const scanOn = () => {
+  const resumeScanning = () => {
     isBusy.current = false;
     setFailedCode(undefined);
   };
@@ -36,7 +36,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
     [isFocused],
   );
 
-  const tellNothingFound = () =>
+  const showNothingFound = () =>
     getDialogAction(
       'Упс...',
       'Ничего не нашлось',
@@ -48,10 +48,10 @@ export const useBarcodeSearch = (isBox: boolean) => {
         {
           text: isIOS ? 'Сканировать другой товар' : 'Сканировать другой',
           style: 'cancel',
-          onPress: scanOn,
+          onPress: resumeScanning,
         },
       ],
-      {onDismiss: scanOn},
+      {onDismiss: resumeScanning},
     );
 
   const find = (barcode: string) => {
@@ -77,7 +77,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
             const {id: itemId, sid: itemSid} = item;
             getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
           } else {
-            tellNothingFound();
+            showNothingFound();
           }
         },
         onFailure: () => {
@@ -96,12 +96,13 @@ export const useBarcodeSearch = (isBox: boolean) => {
   const lastCode = useRef({barcode: '', seenAt: 0});
   const scan = (barcode: string) => {
     const seenAt = Date.now();
-    const isHeld =
-      lastCode.current.barcode === barcode && seenAt - lastCode.current.seenAt < HELD_MS;
-    if (isHeld || !isBusy.current) {
+    const isStillVisible =
+      lastCode.current.barcode === barcode && seenAt - lastCode.current.seenAt < OUT_OF_VIEW_MS;
+    // Remember when a visible code was last seen, and a new code only if its search starts now.
+    if (isStillVisible || !isBusy.current) {
       lastCode.current = {barcode, seenAt};
     }
-    if (!isHeld) {
+    if (!isStillVisible) {
       find(barcode);
     }
   };
@@ -111,9 +112,9 @@ export const useBarcodeSearch = (isBox: boolean) => {
     isSearching,
     hasFailed: failedCode !== undefined,
     retry: () => {
-      scanOn();
+      resumeScanning();
       find(failedCode ?? '');
     },
-    scanOn,
+    resumeScanning,
   };
 };

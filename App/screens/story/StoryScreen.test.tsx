@@ -17,21 +17,21 @@ import StoryScreen from './StoryScreen';
 const mockPlayer = {
   duration: 2,
   status: 'readyToPlay',
-  isWanted: false,
-  tell: (_event: {status: string}) => {},
+  shouldPlay: false,
+  notify: (_event: {status: string}) => {},
   addListener: (_name: string, listener: (event: {status: string}) => void) => {
-    mockPlayer.tell = listener;
+    mockPlayer.notify = listener;
     return {remove: () => undefined};
   },
   change: (status: string) => {
     mockPlayer.status = status;
-    mockPlayer.tell({status});
+    mockPlayer.notify({status});
   },
   play: () => {
-    mockPlayer.isWanted = true;
+    mockPlayer.shouldPlay = true;
   },
   pause: () => {
-    mockPlayer.isWanted = false;
+    mockPlayer.shouldPlay = false;
   },
   set currentTime(_beginning: 0) {
     mockPlayer.change('loading');
@@ -98,7 +98,7 @@ test('the next page opens once the current one has loaded and its time is over, 
   expect(screen.getByText('Кружка')).toBeVisible();
 });
 
-test('a page without a picture also advances, and a link without a button is at the bottom of the page', async () => {
+test('a page without a picture also advances, and a page with a link but no button can still open the link', async () => {
   const plain = {params: {title: 'Скидки', url: '/sale/'}};
   const {wait, actions} = await setup([{params: {title: 'Лето'}}, plain]);
   wait(5100);
@@ -169,5 +169,5 @@ test('a video may end before the time of its page, and starts again when the use
   wait(300);
   fireEvent.press(screen.getByLabelText('Предыдущая история'));
   await act(async () => undefined);
-  expect(mockPlayer).toMatchObject({status: 'readyToPlay', isWanted: true});
+  expect(mockPlayer).toMatchObject({status: 'readyToPlay', shouldPlay: true});
 });

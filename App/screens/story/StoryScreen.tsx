@@ -40,7 +40,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
   const isOffline = useAppSelector(selectIsOffline);
   const [isMuted, setIsMuted] = useState(true);
-  const quietUntil = useRef(0);
+  const ignorePressesUntil = useRef(0);
 
   const pauseReasons = {
     away: !isFocused || !isForeground,
@@ -56,18 +56,18 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
 
   const step = (by: 1 | -1, kind: 'move' | 'auto-move') => {
     if (group?.id !== undefined) {
-      const way = by > 0 ? 'right' : 'left';
-      IvuAnalytics.storiesView([kind, way], group.id, player.page + 1);
+      const direction = by > 0 ? 'right' : 'left';
+      IvuAnalytics.storiesView([kind, direction], group.id, player.page + 1);
     }
     move({type: 'step', by, pages: pages.length, groups: groups.length});
   };
   const drag = (isBegun: boolean) => {
     if (isBegun) {
-      quietUntil.current = Number.POSITIVE_INFINITY;
-    } else if (!Number.isFinite(quietUntil.current)) {
+      ignorePressesUntil.current = Number.POSITIVE_INFINITY;
+    } else if (!Number.isFinite(ignorePressesUntil.current)) {
       // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.
       // `drag(false)` is also called after a tap, which needs no delay.
-      quietUntil.current = Date.now() + TURN_MS;
+      ignorePressesUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', reason: 'drag'});
   };
@@ -75,14 +75,14 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const tap = (by: 1 | -1) => {
     // Ignore another tap within 50 ms, so that a trembling finger moves on by only one page.
     const now = Date.now();
-    if (now >= quietUntil.current && !player.isClosed) {
+    if (now >= ignorePressesUntil.current && !player.isClosed) {
       step(by, 'move');
     }
-    quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
+    ignorePressesUntil.current = Math.max(ignorePressesUntil.current, now + TimeDelay.delay50);
   };
   const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', reason: 'finger'});
   const openLink = ({params}: BannerRecord) => {
-    if (params?.url && Date.now() >= quietUntil.current) {
+    if (params?.url && Date.now() >= ignorePressesUntil.current) {
       const id = group?.id ?? 0;
       const number = player.page + 1;
       IvuAnalytics.storiesView(['button-click'], id, number);

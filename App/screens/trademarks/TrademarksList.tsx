@@ -30,6 +30,7 @@ const useOurTrademarks = () => {
   const load = () => dispatch(trademarkActions.ourTrademarksRequest());
   useEffectWhenFocused(load, cityId ?? '');
   useRetryWhenOnline(ours ? load : undefined);
+  // `ours` is undefined while the trademarks load, and null if that has failed.
   return {groups: ours?.filter(({items}) => items?.length), hasFailed: ours === null, load};
 };
 

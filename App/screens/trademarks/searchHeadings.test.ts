@@ -5,6 +5,8 @@ test.each([
   ['only own trademarks', [true, true], {}],
   ['a list that starts with another trademark', [false, true], {}],
   ['an empty list', [], {}],
-])('returns the headings for %s', (_case, kinds, headings) => {
-  expect(getHeadings(kinds.map((isExclusive, id) => ({id, isExclusive})))).toEqual(headings);
+])('returns the headings for %s', (_case, exclusiveFlags, headings) => {
+  expect(getHeadings(exclusiveFlags.map((isExclusive, id) => ({id, isExclusive})))).toEqual(
+    headings,
+  );
 });

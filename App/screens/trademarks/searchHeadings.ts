@@ -1,8 +1,8 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
 
 /**
- * Returns headings by the index of the trademark that they are above. If all trademarks are of one
- * kind, there are none.
+ * Returns headings by the index of the trademark that they are above. There are only headings if
+ * the marketplace's own trademarks come first and others follow.
  */
 export const getHeadings = (trademarks: TrademarkListItem[]): Record<number, string> => {
   const firstOther = trademarks.findIndex(({isExclusive}) => isExclusive === false);

@@ -72,7 +72,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const dispatch = useAppDispatch();
   const collections = useWishCollections();
   const search = useWishSearch();
-  const {list, isFound, count, selectHasItem} = useWishList(collectionId, search.query);
+  const {list, isSearchResult, count, selectHasItem} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
   const hasFilters = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, listId)).length > 0,
@@ -114,7 +114,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     }
   });
 
-  const isEmpty = list.isLoaded && !items.length && !hasFilters && !isFound;
+  const isEmpty = list.isLoaded && !items.length && !hasFilters && !isSearchResult;
   const getHeader = (): HeaderParams => {
     if (selection.isOn) {
       return {
@@ -140,7 +140,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   };
 
   const renderEmpty = () => {
-    if (isFound) {
+    if (isSearchResult) {
       return <EmptyData type="emtpyWishNotFound" onPress={search.close} />;
     }
     if (hasFilters) {
@@ -234,7 +234,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
           isBusy={changes.isBusy}
           onRemove={menus.removeMarked}
           onBuy={menus.buyMarked}
-          onFile={menus.fileMarked}
+          onFile={menus.addMarkedToCollection}
         />
       )}
     </PressOriginProvider>

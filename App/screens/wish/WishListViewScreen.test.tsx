@@ -123,14 +123,19 @@ test('only available items are added to the cart, and the cart opens only after 
 });
 
 test.each([
-  {name: 'its page isn’t loaded, but its status is', items: OTHERS, pageCount: 2, entry: 0},
   {
-    name: 'the whole collection is loaded, and doesn’t contain it',
+    name: 'its status says so, although its page isn’t loaded',
+    items: OTHERS,
+    pageCount: 2,
+    wishEntry: 0,
+  },
+  {
+    name: 'the whole collection is loaded and doesn’t contain it',
     items: ITEMS.slice(1),
     collectionId: 5,
-    entry: 71,
+    wishEntry: 71,
   },
-])('an item that was removed elsewhere is no longer selected: $name', async ({entry, ...after}) => {
+])('an item that was removed elsewhere is deselected if $name', async ({wishEntry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
   const getWishItems = mockItems(ITEMS);
   const massAdditionToCart = mockSuccess();
@@ -146,7 +151,7 @@ test.each([
     data: {items, meta: {currentPage: 1, pageCount, totalCount: 22}},
   });
   const inStock = {is_available_in_settlement: true, is_enough: true};
-  const statuses = [entry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
+  const statuses = [wishEntry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
   act(() => {
     store.dispatch(wishActions.wishListChanged());
     store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}));
@@ -170,7 +175,7 @@ test('removing items from a list skips those that are no longer in the favourite
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
-test('an item whose wish list entry hasn’t loaded is added to a list on the second attempt', async () => {
+test('an item whose entry in the favourites hasn’t loaded is added to a list on the second attempt', async () => {
   const addItemsToCollection = mockSuccess({});
   const getItemStatus = mockSuccess({items: [{id: 1, wish_item: 71}]});
   MutableConstants.screens.activeScreen = 'list';
@@ -187,7 +192,7 @@ test('an item whose wish list entry hasn’t loaded is added to a list on the se
   expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
 });
 
-test('an item whose wish list entry hasn’t loaded doesn’t stop the others from being removed', async () => {
+test('an item whose entry in the favourites hasn’t loaded doesn’t stop the others from being removed', async () => {
   const removeItemsFromCollection = mockSuccess({});
   const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
@@ -231,13 +236,13 @@ test.each<[string, string, Options]>([
     'Список пока пуст',
     {api: {getWishItems: mockItems([])}, collectionId: 5},
   ],
-  ['a failure', 'Обновить', {api: {getWishItems: mockClientError()}}],
+  ['a list that failed to load', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
     'collections that failed to load',
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
     {api: {getWishCollections: mockClientError()}},
   ],
-])('%s shows "%s"', async (_case, text, options) => {
+])('the page for %s shows "%s"', async (_case, text, options) => {
   await open(options);
   screen.getByText(text);
 });
@@ -250,7 +255,8 @@ test('the keyboard’s search key searches at once, and closing the search resto
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
   fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
   await wait();
-  expect(getWishItems.mock.lastCall?.[5]).toBe('чай');
+  const searchQuery = getWishItems.mock.lastCall?.[5];
+  expect(searchQuery).toBe('чай');
   expect(screen.queryByText('Кружка')).toBeNull();
   const requestCount = getWishItems.mock.calls.length;
   await press('Отмена');

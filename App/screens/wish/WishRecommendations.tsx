@@ -10,11 +10,12 @@ type WishRecommendationsProps = {
   isListLong?: boolean;
 };
 
-const IN_NO_COLLECTION = {};
+/** With a `wishList`, adding an item doesn't reload the favourites. */
+const WITHOUT_RELOAD = {};
 
 /** Recommended items below the favourites. */
 export const WishRecommendations = ({isListLong}: WishRecommendationsProps) => (
-  <PressOriginProvider wishList={isListLong ? IN_NO_COLLECTION : undefined}>
+  <PressOriginProvider wishList={isListLong ? WITHOUT_RELOAD : undefined}>
     <RelatedItemsBlock type={Constants.recommendationTypes._cart.id} isList isWishList />
   </PressOriginProvider>
 );

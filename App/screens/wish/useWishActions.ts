@@ -55,20 +55,21 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       const wishItemId = selectWishEntry(getState(), itemId);
       return wishItemId ? {itemId, wishItemId} : [];
     });
-    const missing = items.length - entries.length;
-    if (missing) {
+    const missingCount = items.length - entries.length;
+    if (missingCount) {
+      // Load the missing entries, so that the next attempt can succeed.
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
-      const isUnknown = ({id}: Item) =>
+      const isStillWished = ({id}: Item) =>
         selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
-      const unknown = items.filter(isUnknown).length;
-      if (unknown) {
+      const stillWishedCount = items.filter(isStillWished).length;
+      if (stillWishedCount) {
         const failure = entries.length
-          ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
+          ? `Не удалось изменить: ${getItemsProfileDeclension(stillWishedCount)}`
           : 'Что-то пошло не так';
         showMessage(`${failure}. Попробуйте ещё раз`, error);
       } else {
         const text = entries.length
-          ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
+          ? `Уже не в избранном: ${getItemsProfileDeclension(missingCount)}`
           : 'Товаров уже нет в избранном. Обновите список';
         showMessage(text, error);
       }
@@ -100,10 +101,13 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   };
 
   /**
-   * Moves items to a collection that the user selects or creates. If `isCopied` is true, the items
-   * stay in the current collection, too.
+   * Adds items to a collection that the user selects or creates. If a collection is open, the items
+   * leave it, unless `isCopy` is true.
    */
-  const file = (items: readonly Item[], isCopied = false, onDone?: Done) => {
+  const addToCollection = (
+    items: readonly Item[],
+    {isCopy = false, onDone}: {isCopy?: boolean; onDone?: Done} = {},
+  ) => {
     const send = (targetId: number, collectionName?: string) => {
       const entries = getEntries(items);
       if (!entries.length) {
@@ -120,7 +124,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
           itemWishIds: entries.map(({wishItemId}) => wishItemId),
           itemIds: entries.map(({itemId}) => itemId),
           collectionId: targetId,
-          oldCollectionId: isCopied ? undefined : collectionId,
+          oldCollectionId: isCopy ? undefined : collectionId,
           ...replyWith(showCollection),
         }),
       );
@@ -167,10 +171,12 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
 
   /** Deletes a collection and closes its page. */
-  const removeCollection = (id: number, isDeleteFromWishItem = false) =>
+  const removeCollection = (id: number, {withItems}: {withItems: boolean}) =>
     send(
       reply =>
-        dispatch(wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem, ...reply})),
+        dispatch(
+          wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem: withItems, ...reply}),
+        ),
       {
         onSuccess: () => {
           navigation.goBack();
@@ -184,7 +190,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     isBusy: isBusy || isSending,
     removeFromWishes,
     removeFromCollection,
-    file,
+    addToCollection,
     buy,
     buyCollection,
     removeCollection,

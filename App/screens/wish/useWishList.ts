@@ -70,7 +70,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   };
   return {
     list,
-    isFound: list === searchResults,
+    isSearchResult: list === searchResults,
     count: Math.max(0, (meta?.totalCount ?? 0) - removedCount),
     selectHasItem,
   };

@@ -18,7 +18,7 @@ type WishMenus = ScreenProps<'WishList'> & {
   finish: () => void;
 };
 
-/** Menus of the wish list's screen: for an item, for the open list and for the selected items. */
+/** Menus of the favourites screen: for an item, for the open list and for the selected items. */
 export const useWishMenus = (menus: WishMenus) => {
   const {navigation, route, selection, changes, collection, finish} = menus;
   const dispatch = useAppDispatch();
@@ -48,9 +48,9 @@ export const useWishMenus = (menus: WishMenus) => {
     report('select_products');
     begin();
   };
-  const removeCollection = (id: number, isWithItems?: boolean) => {
-    report(isWithItems ? 'delete_list_products' : 'delete_list_only');
-    changes.removeCollection(id, isWithItems);
+  const removeCollection = (id: number, {withItems}: {withItems: boolean}) => {
+    report(withItems ? 'delete_list_products' : 'delete_list_only');
+    changes.removeCollection(id, {withItems});
   };
   const openCollectionMenu = (openedCollection: WishCollection) => {
     const {id, items_count} = openedCollection;
@@ -67,8 +67,8 @@ export const useWishMenus = (menus: WishMenus) => {
           report('add_to_cart');
           changes.buyCollection(id);
         },
-        removeCollection: () => removeCollection(id),
-        removeWithItems: () => removeCollection(id, true),
+        removeCollection: () => removeCollection(id, {withItems: false}),
+        removeWithItems: () => removeCollection(id, {withItems: true}),
       },
     });
   };
@@ -80,7 +80,7 @@ export const useWishMenus = (menus: WishMenus) => {
         collectionId,
         actions: {
           select: () => begin(item),
-          addToCollection: () => changes.file([item]),
+          addToCollection: () => changes.addToCollection([item]),
           remove: () =>
             collectionId ? changes.removeFromCollection([item]) : changes.removeFromWishes([item]),
         },
@@ -103,19 +103,19 @@ export const useWishMenus = (menus: WishMenus) => {
             },
           })
         : changes.removeFromWishes(marked, finish),
-    fileMarked: () =>
+    addMarkedToCollection: () =>
       collectionId
         ? openMenu(
             {
               type: 'wishMassAdd',
               actions: {
-                move: () => changes.file(marked, false, finish),
-                copy: () => changes.file(marked, true, finish),
+                move: () => changes.addToCollection(marked, {onDone: finish}),
+                copy: () => changes.addToCollection(marked, {isCopy: true, onDone: finish}),
               },
             },
             'В список',
           )
-        : changes.file(marked, false, finish),
+        : changes.addToCollection(marked, {onDone: finish}),
     buyMarked: () => changes.buy(marked, finish),
     openCollection: ({id, name}: WishCollection) => {
       report('open', name);

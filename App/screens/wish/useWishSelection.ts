@@ -17,7 +17,7 @@ export const useWishSelection = (selectHasItem: (state: RootState, item: Item) =
   return {
     isOn: !!marked,
     marked: marked ?? [],
-    begin: (...items: Item[]) => setMarked(known => known ?? items),
+    begin: (...items: Item[]) => setMarked(current => current ?? items),
     end: () => setMarked(undefined),
     /** Passed to the cards of the list. */
     selection: marked && {
