@@ -122,7 +122,7 @@ test('an error in one city disappears when the user returns to the previous city
   expect(getPage().hasFailed).toBe(false);
 });
 
-test("the page stays loaded while any screen shows it, and a late response doesn't restore it", async () => {
+test("the page stays loaded until its last screen closes, and a late response doesn't restore it", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
