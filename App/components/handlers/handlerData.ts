@@ -88,8 +88,9 @@ export const handlerData = {
     {content: 'text?', toastParams: 'record?'},
     async ({content, toastParams}, {dispatch}, given) => {
       const message = toText(toastParams?.message);
-      const isDone = 'content' in given && (!content || (await copyText(content)));
-      if (isDone && message) {
+      // An empty `content` copies nothing, but the message still appears.
+      const canShowMessage = 'content' in given && (!content || (await copyText(content)));
+      if (canShowMessage && message) {
         dispatch(stuffActions.showSnackbar({message, icon: 'Copy', iconParams: {isBig: true}}));
       }
     },
