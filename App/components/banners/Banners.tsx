@@ -22,7 +22,10 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   banners?: BannerRecord[];
   pageType?: string;
   categoryId?: number;
-  /** Category to report for items on the banners, if the page isn't a category. */
+  /**
+   * Id that replaces `categoryId` in the analytics of items in the pictures, for example the id of
+   * a brand.
+   */
   pageId?: number;
   /** Default for banners without their own `placeId`. */
   placeId?: number;
@@ -94,8 +97,9 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [durations, setDurations] = useState<Record<string, number>>({});
-  const setDuration = (uri: string, length = 0) =>
-    setDurations(previous => ({...previous, [uri]: length}));
+  /** Without a duration, the video can't be played. */
+  const setDuration = (uri: string, duration = 0) =>
+    setDurations(previous => ({...previous, [uri]: duration}));
   const getDelay = (banner?: BannerRecord) => {
     const video = !isSlow && banner && getBannerVideo(banner);
     return video ? (durations[video] ?? VIDEO_TIMEOUT) || pictureDelay : pictureDelay;
