@@ -104,7 +104,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   }, [isOffline, userId]);
 
   const names = getNames(initial);
-  const texts = names.filter(
+  const textNames = names.filter(
     name => typeof getValue(initial, name) === 'string',
   ) as TextPath<Values>[];
   const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
@@ -177,7 +177,7 @@ export const useForm = <Values extends Fields, Answer = void>(
 
   const fields = useFields({
     draft,
-    names: texts,
+    names: textNames,
     change: (name, text) => {
       set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
     },
