@@ -108,6 +108,7 @@ export const Login = ({
     if (step?.type === 'read session') {
       return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
+    // After `done`, `runStep` carries out the step.
     return step ? 'done' : 'stay';
   };
 
