@@ -146,7 +146,7 @@ test('after a failed request, the retry button reloads the rows', async () => {
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
+test('after a deletion, the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
   const requestedOffsets: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
