@@ -77,7 +77,7 @@ const open = async () => {
   };
 };
 
-test('loads part after part until the server has no more', async () => {
+test('scrolling to the end loads the next part, until the server has no more', async () => {
   const {server, run, getPage, getIds} = await open();
   for (const _end of [1, 2, 3, 4, 5]) {
     await run(() => getPage().loadMore());
