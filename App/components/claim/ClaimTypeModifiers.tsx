@@ -148,8 +148,9 @@ export const ClaimTypeModifiers = (item: QuestionProps) => {
     field => !!field,
   );
 
-  const group = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
-  const quantities = reason?.value ? group : [];
+  const quantityFields = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
+  // The quantities depend on the reason, so hide them until it is selected.
+  const quantities = reason?.value ? quantityFields : [];
   const qty = find('qty', quantities);
   const ordered = find('orderedQty', quantities);
   const received = find('receivedQty', quantities);
