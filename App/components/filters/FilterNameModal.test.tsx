@@ -124,7 +124,7 @@ test('closing the sheet discards the selection', async () => {
   expect(screen.queryByTestId('applyFilters')).toBeNull();
 });
 
-test('a retry counts the items of a category after an error', async () => {
+test("if the items of a category can't be counted, a retry counts them", async () => {
   const {counted, press, breakDown} = await openList();
   await press('Категория-false');
   breakDown(true);
@@ -135,7 +135,7 @@ test('a retry counts the items of a category after an error', async () => {
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('an error disappears when the user clears the choice that caused it', async () => {
+test('an error disappears when the user clears the filter that caused it', async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);

@@ -45,7 +45,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
   };
   const commitTyped = () => {
     if (typed) {
-      // An empty field means the minimum or the maximum.
+      // An empty start means the minimum, an empty end the maximum.
       const number = Number(typed.text) || (typed.end === 'from' ? trackMin : trackMax);
       setTyped(undefined);
       onCommit(moveEnd(typed.end, number), 'input');
