@@ -109,7 +109,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   ) as TextPath<Values>[];
   const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
 
-  const check = (name: string) => {
+  const validateOnBlur = (name: string) => {
     leftFields.current.add(name);
     if (!settings.check || isSending) {
       return;
@@ -154,6 +154,7 @@ export const useForm = <Values extends Fields, Answer = void>(
             const isHere = rememberPage();
             const {openCaptcha} = await loadCaptcha();
             if (isHere()) {
+              // Ignore a captcha for a submission that has been replaced by a newer one.
               openCaptcha(captchaType, solved => latest.current.sending === token && send(solved));
             }
           }
@@ -181,7 +182,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     change: (name, text) => {
       set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
     },
-    onLeave: check,
+    onLeave: validateOnBlur,
     submit,
   });
 

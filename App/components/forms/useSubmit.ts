@@ -88,15 +88,17 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   const showFailureAfterLeaving = (subtitle: string) => {
     if (failureAfterLeaving) {
       const {message, reopen} = failureAfterLeaving;
-      // If the page is still open, go back to it, because it still contains the typed text.
+      // A response waits for the user's return only while the page is open.
+      const isPageOpen = () => !!handleOnReturn.current;
       const open = () => {
-        if (handleOnReturn.current && route) {
+        if (isPageOpen() && route) {
+          // The page still contains the typed text.
           navigation?.navigate(route.name, undefined, {merge: true, pop: true});
         } else {
           reopen?.();
         }
       };
-      const canOpen = !!handleOnReturn.current || !!reopen;
+      const canOpen = isPageOpen() || !!reopen;
       const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
