@@ -169,6 +169,7 @@ export const handlerData = {
   systemToast: handler(
     {type: 'text?', text: 'text', link: 'text?'},
     ({type = 'info', text, link}, {dispatch}) => {
+      // With a link, the text itself is the button.
       const action = link
         ? {title: text, handlePress: () => dispatch(stuffActions.openUrl(link))}
         : undefined;
@@ -187,6 +188,7 @@ export const handlerData = {
     ({type = '', callback}, {dispatch}) => dispatch(stuffActions.messagePermission(type, callback)),
   ),
   openPermissionSettings: handler({isProfile: 'flag?'}, ({isProfile}, {dispatch}) => {
+    // After a refusal, iOS and Android may not ask again, so open their settings.
     const openSettings = (isGranted?: boolean) => {
       if (!isGranted) {
         IvuAnalytics.systemSettings();
