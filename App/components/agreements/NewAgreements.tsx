@@ -12,8 +12,8 @@ import {AgreementItem} from './AgreementItem';
 
 export type AgreementsHandle = {
   /**
-   * Returns whether a required consent is missing, and marks it in red. Also returns true while the
-   * consents aren't loaded.
+   * Returns whether a required consent is missing, and marks it in red. Also returns true until the
+   * consents have loaded, because the user can't have agreed to them yet.
    */
   checkErrors: () => boolean;
 };

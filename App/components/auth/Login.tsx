@@ -65,26 +65,27 @@ export const Login = ({
   const [wasSignedIn] = useState(!!user);
   const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
   const [hasEnded, setHasEnded] = useState(false);
-  const isDecided = useRef(false);
+  const hasFoundSession = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const openSignUp = useSocialSignUp();
   const {isBusy, setIsBusy, getReply, login} = useSocialLogin();
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const finish = useEffectEvent(() => {
+  const closePage = useEffectEvent(() => {
     navigation.goBack();
     if (user?.sberbank_auth) {
       onSuccessSberAuth?.();
     }
   });
+  // Close the page after the next render, when `user` is the user who has just signed in.
   useEffect(() => {
     if (hasEnded) {
-      finish();
+      closePage();
     }
   }, [hasEnded]);
 
-  const end = (hasAccount: boolean) => {
+  const handleResult = (hasAccount: boolean) => {
     if (hasAccount) {
       setHasEnded(isStandalone);
       return;
@@ -96,25 +97,29 @@ export const Login = ({
       openSignUp(clientId);
     }
   };
-  const enter = (profile: SocialUser | null) => login(clientId, profile, end, navigation.goBack);
+  const signIn = (profile: SocialUser | null) =>
+    login(clientId, profile, handleResult, navigation.goBack);
 
   const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
-    const isIgnored = phase === 'before' || isDecided.current;
-    const step = isIgnored ? undefined : getOAuthStep(clientId, visitedUrl, phase === 'loading');
+    const isIgnored = phase === 'before' || hasFoundSession.current;
+    const step = isIgnored
+      ? undefined
+      : getOAuthStep(clientId, visitedUrl, {isLoading: phase === 'loading'});
     if (step?.type === 'read session') {
       return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
+    // After `done`, `runStep` carries out the step.
     return step ? 'done' : 'stay';
   };
 
   const runStep = (visitedUrl: string) => {
-    const step = getOAuthStep(clientId, visitedUrl, false);
+    const step = getOAuthStep(clientId, visitedUrl);
     if (step?.type === 'enter') {
-      timer.current = setTimeout(() => enter(null), step.delay ?? 0);
+      timer.current = setTimeout(() => signIn(null), step.delay ?? 0);
     } else if (step?.type === 'identify') {
       const {token, email, userUid} = step;
       const reply = getReply<SocialUser>(
-        profile => enter(toSourceUser(clientId, profile)),
+        profile => signIn(toSourceUser(clientId, profile)),
         navigation.goBack,
       );
       setIsBusy(true);
@@ -128,10 +133,10 @@ export const Login = ({
 
   const receive = (text: string, visitedUrl: string) => {
     const identity = findSession(text, visitedUrl);
-    if (identity && !isDecided.current) {
-      isDecided.current = true;
+    if (identity && !hasFoundSession.current) {
+      hasFoundSession.current = true;
       setIsBusy(true);
-      const reply = getReply<void>(() => end(true), navigation.goBack);
+      const reply = getReply<void>(() => handleResult(true), navigation.goBack);
       dispatch(userActions.webSessionRequest({clientId, identity, ...reply}));
     }
   };
@@ -141,7 +146,7 @@ export const Login = ({
    * session with the app.
    */
   const checkSession = () => {
-    const reply = getReply<void>(() => end(true));
+    const reply = getReply<void>(() => handleResult(true));
     dispatch(userActions.webSessionRequest({clientId, ...reply}));
   };
 

@@ -54,6 +54,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       if (!sourceUid) {
         reply.onFailure?.(NO_PROFILE);
       } else if (consents.current?.checkErrors() !== false) {
+        // No message here: the form already shows which consents are missing.
         reply.onFailure?.({});
       } else {
         const user = {
@@ -93,7 +94,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       <NewAgreements
         ref={consents}
         screen="registration"
-        onPress={given => change('agreements', given)}
+        onPress={checkedConsents => change('agreements', checkedConsents)}
         onMissing={setIsConsentMissing}
       />
       {isSending && <Loader />}

@@ -17,8 +17,9 @@ import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 const UNAVAILABLE = 'Этот способ входа здесь недоступен. Выберите другой';
 
-/** Width of an icon with its gap, and of both page margins. */
+/** Width of an icon with its gap. */
 const ICON_WIDTH = 52;
+/** Width of both page margins together. */
 const PAGE_MARGINS = 32;
 
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
@@ -59,12 +60,15 @@ export const SocialLoginBlock = () => {
     if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
       signInWithKit(id as keyof typeof identityKits);
     } else if (id === 'vk' || id === 'tinkoff') {
+      // These two providers work only with their SDK, which is missing here.
       dispatch(stuffActions.showSnackbar({message: UNAVAILABLE}));
     } else {
       // The server sends a URL for the other providers, too, but their sign-in starts on their own
       // pages.
-      const isBegunBySite = id === 'sberid' || id === 'mts';
-      const url = isBegunBySite ? networks?.find(network => network.const === id)?.url : undefined;
+      const startsOnWebsite = id === 'sberid' || id === 'mts';
+      const url = startsOnWebsite
+        ? networks?.find(network => network.const === id)?.url
+        : undefined;
       openExternalTab();
       getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
     }

@@ -12,7 +12,7 @@ afterEach(() => {
 test.each([
   {os: 'iOS', labels: ['Войти', 'Зарегистрироваться', 'Отмена']},
   {os: 'Android', labels: ['Войти', 'Зарегистрироваться']},
-])('on $os, the dialog offers guests to sign in or sign up', ({os, labels}) => {
+])('on $os, guests can sign in or sign up from the dialog', ({os, labels}) => {
   deviceConfig.isIOS = os === 'iOS';
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const navigate = jest.fn();

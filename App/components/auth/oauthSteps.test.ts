@@ -23,7 +23,7 @@ test.each([
   ],
   ['ignores a token on another site', 'mailru', `${EVIL}/oauth/#access_token=key`, undefined],
   [
-    'gives up if the user denies the access',
+    'gives up if the user denies access',
     'mailru',
     'https://provider.example/?error=access_denied',
     {type: 'give up'},
@@ -59,7 +59,7 @@ test.each([
   ],
   ['MTS: ignores the home page', 'mts', `${domainName}/`, undefined],
 ])('%s', (_name, clientId, address, step) => {
-  expect(getOAuthStep(clientId, address, false)).toEqual(step);
+  expect(getOAuthStep(clientId, address)).toEqual(step);
 });
 
 test.each([

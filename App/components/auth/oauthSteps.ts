@@ -8,7 +8,7 @@ import {getHost, getUrlParam, isOwnUrl, isValidZVUrl} from 'App/helpers/navigati
 type OAuthStep =
   /** The provider has returned an access token for the user's profile. */
   | {type: 'identify'; token: string; userUid: string; email: string}
-  /** The website has identified the user, so the app can sign in. */
+  /** The website has identified the user, so the app can sign in after `delay` milliseconds. */
   | {type: 'enter'; delay?: number}
   /** The website has opened a session. Its id is in the cookies of the page. */
   | {type: 'read session'}
@@ -17,6 +17,7 @@ type OAuthStep =
 const {domainName, domainNameMobile, domainNameTestben} = Constants;
 const ROOTS = [`${domainName}/`, `${domainNameMobile}/`];
 
+/** Whether the provider has sent the user back to the marketplace with an authorization code. */
 const isReturnPage = (address: string) => {
   const isAt = (site: string) => getHost(address) === getHost(site);
   return (
@@ -34,7 +35,7 @@ const isReturnPage = (address: string) => {
 export const getOAuthStep = (
   clientId: string,
   address: string,
-  isLoading: boolean,
+  {isLoading = false} = {},
 ): OAuthStep | undefined => {
   const isOwn = isOwnUrl(address);
   const isMTS = clientId === 'mts';

@@ -22,6 +22,7 @@ export const getProviderPage: typeof getPage = ({clientId}) => {
   const existingUser = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
   const newUser = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
+  // The return URLs of MTS and Sber ID contain no token, so each offers only one of the users.
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',

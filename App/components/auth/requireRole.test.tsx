@@ -7,6 +7,7 @@ import {requireDeveloper, requireOrganizer, requireUser} from './requireRole';
 
 const Page = () => <FText>Сама страница</FText>;
 
+// `sees` lists what appears on a screen for users, for developers and for organisers.
 test.each([
   {who: 'a guest', sees: ['Войти', 'Войти', 'Войти']},
   {

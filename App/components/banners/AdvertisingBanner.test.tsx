@@ -25,7 +25,7 @@ test.each(['name', 'erid', 'url'])('hides the badge of an advertisement without 
   expect(screen.queryByTestId('advertisingBadge')).toBeNull();
 });
 
-test('shows the advertiser and copies the full URL of the link', async () => {
+test('the badge of an advertisement shows the advertiser, whose full URL can be copied', async () => {
   const report = jest.spyOn(IvuAnalytics, 'advertisingBanner').mockImplementation();
   const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
   fireEvent.press(screen.getByTestId('advertisingBadge'));

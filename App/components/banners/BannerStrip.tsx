@@ -9,6 +9,7 @@ type BannerStripProps<Banner> = {
   banners: readonly Banner[];
   /** Whether the strip itself is visible. */
   isVisible: boolean;
+  /** Called for each visible banner, possibly several times. */
   onSeeBanner?: (banner: Banner, index: number) => void;
   renderBanner: (banner: Banner, index: number, isVisible: boolean) => ReactElement;
   testID?: string;

@@ -133,7 +133,7 @@ test('reports the first banner once it becomes visible', async () => {
   expect(bannerView).toHaveBeenCalledTimes(1);
 });
 
-test("a press reports the position from 1, and some banners can't be pressed", async () => {
+test('only clickable banners can be pressed, and a press reports their position from 1', async () => {
   const onBannerPress = jest.fn();
   const inert = {...picture(1), noClick: true};
   const clickable = {...picture(2), noClick: true, params: {no_click: false}};

@@ -22,7 +22,10 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   banners?: BannerRecord[];
   pageType?: string;
   categoryId?: number;
-  /** Category to report for items on the banners, if the page isn't a category. */
+  /**
+   * Id that replaces `categoryId` in the analytics of items in the pictures, for example the id of
+   * a brand.
+   */
   pageId?: number;
   /** Default for banners without their own `placeId`. */
   placeId?: number;
@@ -94,8 +97,9 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [durations, setDurations] = useState<Record<string, number>>({});
-  const setDuration = (uri: string, length = 0) =>
-    setDurations(previous => ({...previous, [uri]: length}));
+  /** A missing duration means that the video can't be played. */
+  const setDuration = (uri: string, duration = 0) =>
+    setDurations(previous => ({...previous, [uri]: duration}));
   const getDelay = (banner?: BannerRecord) => {
     const video = !isSlow && banner && getBannerVideo(banner);
     return video ? (durations[video] ?? VIDEO_TIMEOUT) || pictureDelay : pictureDelay;
@@ -146,6 +150,9 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
     }
   };
 
+  /** Whether the banner is visible or next to the visible one. The first one follows the last. */
+  const isNear = (index: number) =>
+    Math.abs(index - page) < 2 || index === (page + 1) % banners.length;
   const margin = withMargin ? LAYOUT_INDENT : 0;
   const offset = props.offset ?? 2 * margin;
   const height = props.height ?? getHeight(width);
@@ -172,9 +179,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
                 number={index + 1}
                 categoryId={props.pageId ?? props.categoryId}
                 placeId={placeId}
-                isNear={
-                  isActive && (Math.abs(index - page) < 2 || index === (page + 1) % banners.length)
-                }
+                isNear={isActive && isNear(index)}
                 isPlaying={index === page}
                 style={[styles.banner, props.bannerStyles]}
                 videoStyle={props.videoBannerStyles}

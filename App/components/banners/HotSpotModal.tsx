@@ -53,7 +53,7 @@ export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
     return <ItemOfBanner item={item as Item} />;
   }
   return (
-    <View style={styles.place}>
+    <View style={styles.placeholder}>
       {hasFailed || isMissing ? (
         <RetryLine text="Не удалось загрузить товар." onPress={load} />
       ) : (
@@ -121,7 +121,7 @@ const ItemOfBanner = ({item}: {item: Item}) => {
 };
 
 const useStyles = themed(theme => ({
-  place: {height: 96, justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
+  placeholder: {height: 96, justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
   loader: {height: 48},
   item: {flexDirection: 'row', columnGap: 12, padding: LAYOUT_INDENT, paddingTop: 0},
   photo: {width: 80, height: 80},

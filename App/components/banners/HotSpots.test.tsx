@@ -31,7 +31,7 @@ const openShop = (getItemsByField: unknown = mockSuccess({items: [sofa]})) =>
     ...itemPageBindings,
   ).store;
 
-test('marks only items that can be bought, and a press opens the item', async () => {
+test('in a banner, only items that can be bought are marked, and a press opens the item', async () => {
   const store = openShop();
   renderInApp(
     <PressOriginProvider listId="home">
@@ -44,7 +44,7 @@ test('marks only items that can be bought, and a press opens the item', async ()
   expect(screen.queryByTestId('hotSpot-2')).toBeNull();
 });
 
-test('a retry loads the item after an error, and its view is reported once', async () => {
+test('if an item of a banner fails to load, a retry loads it, and its view is reported once', async () => {
   const onShown = jest.fn();
   const getItemsByField = jest
     .fn()

@@ -72,6 +72,7 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
       dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}));
     } else if (banner.full_slug) {
       push('ItemList', {
+        // The server's name for super prices.
         slice: 'is_loco',
         categoryId: banner.id,
         fullSlug: banner.full_slug,

@@ -78,7 +78,7 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
 };
 
 /** Link to the items in a video. */
-const VideoGoods = ({url}: {url: string}) => {
+const VideoItemsLink = ({url}: {url: string}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const {route} = usePressOrigin();
@@ -113,7 +113,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
         banners={data}
         isVisible={isVisible}
         onSeeBanner={props.onSeeBanner}
-        renderBanner={(banner, index, isInSight) => (
+        renderBanner={(banner, index, isBannerVisible) => (
           <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
             {isVideo ? (
               <FrameView item={banner} number={index + 1} style={{width, height}} />
@@ -124,8 +124,8 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
                 categoryId={categoryId}
                 style={{width, height, borderRadius: radius}}
                 resizeMode={resizeMode}
-                isPlaying={isInSight}
-                isNear={isInSight}
+                isPlaying={isBannerVisible}
+                isNear={isBannerVisible}
                 // Analytics expects positions from 0 here.
                 onPress={pressed => openBanner(pressed, index)}
               />
@@ -135,7 +135,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
                 {banner.title}
               </FText>
             )}
-            {isVideo && !!banner.url && <VideoGoods url={banner.url} />}
+            {isVideo && !!banner.url && <VideoItemsLink url={banner.url} />}
             {banner.statistics && <Statistics {...banner.statistics} />}
           </View>
         )}

@@ -29,9 +29,9 @@ test.each([
 });
 
 test.each([
-  {page: 'the player of VK', url: 'https://vkvideo.ru/video_ext.php?oid=1', isPlayer: true},
-  {page: 'another page of VK', url: 'https://vk.com/club1', isPlayer: false},
-  {page: 'a page of another site', url: 'https://other.example/embed/a', isPlayer: false},
-])('$page is accepted as a player: $isPlayer', ({url, isPlayer}) => {
+  {name: 'accepts the player of VK', url: 'https://vkvideo.ru/video_ext.php?oid=1', isPlayer: true},
+  {name: 'rejects another page of VK', url: 'https://vk.com/club1', isPlayer: false},
+  {name: 'rejects a page of another site', url: 'https://other.example/embed/a', isPlayer: false},
+])('$name', ({url, isPlayer}) => {
   expect(isPlayerPage(url)).toBe(isPlayer);
 });

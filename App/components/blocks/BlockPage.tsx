@@ -23,11 +23,9 @@ type BlockPageProps = {
   testID?: string;
 };
 
-/**
- * Whether the block stays at the bottom of the screen. `unpin` removes the server's style, which
- * would place the block over the scrolling content.
- */
+/** Whether the block stays at the bottom of the screen. */
 const isPinned = ({props}: BlockRecord) => !!props?.isFooterBlock;
+/** Removes the server's style, which would place a pinned block over the scrolling content. */
 const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
   ...record,
   props: {...props, blockStyle: undefined, blockStyleDark: undefined},

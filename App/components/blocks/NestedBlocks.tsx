@@ -46,8 +46,8 @@ type GivenProps = {defaultProps?: object; givenProps?: object};
 const isMissing = (value: unknown) => value == null;
 
 /**
- * Block of a server-driven page. Renders nothing if its type is unknown or a required field is
- * missing.
+ * Block of a server-driven page. Renders nothing if the block is hidden, its type is unknown or a
+ * required field is missing.
  */
 export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: BlockRecord}) => {
   const {types, getHostProps, rowKey} = useContext(BlockContext);

@@ -60,13 +60,13 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const seeBanner = useBannerImpressions(props.pageId);
   const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
   const [drawDistance, setDrawDistance] = useState(0);
-  const isFilled = drawDistance > 0;
+  const hasLoaded = drawDistance > 0;
   useEffect(() => {
-    if (isFilled) {
+    if (hasLoaded) {
       const timer = setTimeout(() => setDrawDistance(DRAW_AHEAD), TimeDelay.delay1500);
       return () => clearTimeout(timer);
     }
-  }, [isFilled]);
+  }, [hasLoaded]);
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;

@@ -22,7 +22,7 @@ export type BlockType<Props, Content = Props> = {
 /** Blocks that the screen's header shows instead of the page. */
 const HEADERS = ['SearchInput', 'ScreenTitle'];
 
-const isThere = (value: unknown) =>
+const hasValue = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
 /**
@@ -40,7 +40,7 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   }
   const needed = type?.needs === undefined ? [] : [type.needs].flat();
   const hasNeeded =
-    needed.length === 0 || (isRecord(content) && needed.some(field => isThere(content[field])));
+    needed.length === 0 || (isRecord(content) && needed.some(field => hasValue(content[field])));
   return hasNeeded ? type : undefined;
 };
 
@@ -67,7 +67,9 @@ type Impressions = {
   route?: ActiveRoute;
   /** Whether the page is scrolled to its end. */
   isAtEnd: boolean;
-  /** Reports the view of a banner, once for each `place`. */
+  /**
+   * Reports the view of a banner, once for each `place`. Without a `place`, once for each banner.
+   */
   seeBanner: (banner: BannerRecord, index?: number, place?: number | string) => void;
 };
 

@@ -52,7 +52,7 @@ test('a screen adds props to nested blocks, but props from the server take prece
   );
   fireEvent.press(screen.getByText('Войти'));
   expect(onPress).toHaveBeenCalledTimes(1);
-  // A button without a handler isn't rendered.
+  // A button without a handler or `onPress` isn't rendered.
   expect(screen.queryByText('Дальше')).toBeNull();
 });
 

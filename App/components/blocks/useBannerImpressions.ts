@@ -3,7 +3,10 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useRef} from 'react';
 
-/** Returns a function that reports the view of a banner, once for each place on the page. */
+/**
+ * Returns a function that reports the view of a banner, once for each `place`. Without a `place`,
+ * it reports each banner once.
+ */
 export const useBannerImpressions = (pageId: number) => {
   const {route} = usePressOrigin();
   const seen = useRef(new Set<string>());

@@ -35,7 +35,7 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
     .activeOffsetX([-SWIPE, SWIPE])
     .onEnd(({translationX}) => {
       const next = selected - Math.sign(translationX);
-      if (next in tabs) {
+      if (tabs[next] !== undefined) {
         onSelect(next);
       }
     });

@@ -45,7 +45,7 @@ type BannerCarouselProps = {
   isVisible: boolean;
 };
 
-/** Banners in a carousel. A single banner has no carousel and may play a video. */
+/** Banners in a carousel. A single banner is rendered without a carousel. */
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
   const {categoryId, pageId, pageType} = usePageParams();
@@ -95,7 +95,8 @@ export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType
 );
 
 /**
- * On tablets, two small banners are below the large ones. Otherwise they are part of the carousel.
+ * On tablets, two small banners are below the large ones. On phones, or if there is only one, they
+ * are part of the carousel.
  */
 export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
   const small = toList(smallBanners).slice(0, 2);

@@ -26,7 +26,7 @@ export const InfoWidget = ({block}: CatalogBlockProps<'InfoWidget'>) => {
   return (
     <BushesHeader
       trademark={{name: title, listing_image: imageSrc, description}}
-      // The page already adds space between its blocks.
+      // No padding, because the page already adds space between its blocks.
       style={styles.header}
     />
   );

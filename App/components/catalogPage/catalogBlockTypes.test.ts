@@ -17,7 +17,7 @@ test.each([
     [...items(5), ...items(2, {isAdult: true})],
     0,
   ],
-  ["items without an age limit don't count in a grid", 'SideBannerProducts', items(8, {}), 0],
+  ["items whose age limit is unknown don't count in a grid", 'SideBannerProducts', items(8, {}), 0],
 ])('%s', (_name, type, items, count) => {
   const {data} = withItems(
     {id: 1, type, data: {title: 'Хиты'}},

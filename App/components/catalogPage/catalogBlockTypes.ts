@@ -14,10 +14,12 @@ import {InfoWidget, SubcategoriesList} from './LinkBlocks';
 import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 
 /** Reports the view of a single banner. Carousels report their banners themselves. */
-const seeSingle =
-  <Data>(getShown: (data: Data) => readonly BannerRecord[]): PageBlockType<Data>['onSee'] =>
+const reportSingleBanner =
+  <Data>(
+    getCarouselBanners: (data: Data) => readonly BannerRecord[],
+  ): PageBlockType<Data>['onSee'] =>
   ({id, data}, {seeBanner}) => {
-    const [first, ...others] = getShown(data);
+    const [first, ...others] = getCarouselBanners(data);
     if (first && !others.length) {
       seeBanner(first, 0, id);
     }
@@ -27,7 +29,7 @@ const carousel: PageBlockType<BannersData> = {
   View: CarouselBlock,
   needs: ['banners', 'bigBanners'],
   isLive: true,
-  onSee: seeSingle(getBanners),
+  onSee: reportSingleBanner(getBanners),
 };
 
 const slider: PageBlockType<CatalogBlockData['News']> = {
@@ -47,7 +49,7 @@ export const catalogBlockTypes: {
     View: TopBannersWithSmall,
     needs: ['banners', 'bigBanners', 'smallBanners'],
     isLive: true,
-    onSee: seeSingle(data => arrangeBanners(data).banners),
+    onSee: reportSingleBanner(data => arrangeBanners(data).banners),
   },
   StretchedBanner: {View: StretchedBanner, needs: 'banner'},
   SliderSmallBanners: slider,

@@ -83,6 +83,8 @@ export const withItems = (block: PageBlock, {byBlock, isLoading}: LoadedItems): 
   const data: ItemsData = {
     ...block.data,
     items: STRIPS.includes(block.type) ? items : fillGrid(items),
+    // Undefined instead of false, because `findBlockType` would take false for content and render
+    // an empty block.
     isLoading: (isLoading && !byBlock) || undefined,
   };
   return {...block, data};

@@ -77,7 +77,7 @@ const open = async () => {
   };
 };
 
-test('loads part after part until the server has no more', async () => {
+test('scrolling to the end loads the next part, until the server has no more', async () => {
   const {server, run, getPage, getIds} = await open();
   for (const _end of [1, 2, 3, 4, 5]) {
     await run(() => getPage().loadMore());
@@ -122,7 +122,7 @@ test('an error in one city disappears when the user returns to the previous city
   expect(getPage().hasFailed).toBe(false);
 });
 
-test("the page stays loaded while any screen shows it, and a late response doesn't restore it", async () => {
+test("the page stays loaded until its last screen closes, and a late response doesn't restore it", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);

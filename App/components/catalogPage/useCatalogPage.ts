@@ -23,8 +23,9 @@ const useQueryKey = ({kind, id}: CatalogPage) => {
 const hasItems = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
 
 /**
- * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both for another city,
- * currency or user. The old content stays on screen until the new content arrives, even if the request fails.
+ * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both
+ * for another city, currency or user. The old content stays on screen until the new content
+ * arrives, even if the request fails.
  */
 export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
@@ -32,7 +33,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const queryKey = useQueryKey(page);
   const catalogPage = useAppSelector(state => selectCatalogPage(state, page));
 
-  // Run this before the effects that send requests: responses for a page that isn't open are ignored.
+  // Run this before the effects that send requests: responses for a page that isn't open are
+  // ignored.
   useEffect(() => {
     const opened: CatalogPage = {kind, id};
     dispatch(catalogPageActions.openCatalogPage(opened));
@@ -60,7 +62,10 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     isLoading: itemsQuery.isLoading,
   };
   return {
-    /** Undefined until the first response. Empty if the server has no page for the category or brand. */
+    /**
+     * Undefined until the first response. Empty if the server has no page for the category or
+     * brand.
+     */
     blocks: items?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
     loadedKey: parts.loadedKey,
     scrollKey: parts.scrollKey,

@@ -16,10 +16,13 @@ import {TouchableOpacity, View} from 'react-native';
 /** Ordered and received quantities, or the server's own text about them. */
 export const getQuantities = ({claimInfo}: ClaimedItem) => {
   const {ordered, received, labelWithQty} = claimInfo ?? {};
-  return ordered && received ? [ordered, received] : labelWithQty ? [labelWithQty] : [];
+  if (ordered && received) {
+    return [ordered, received];
+  }
+  return labelWithQty ? [labelWithQty] : [];
 };
 
-/** Item of a submitted claim. A press opens the answers about the item. */
+/** Item of a submitted claim. A press opens its page, with the comments and answers. */
 export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimId: number}) => {
   const {id, sid, name, orderId, isDisabled, files, answers, claimInfo} = claimItem;
   const push = usePushOnce();

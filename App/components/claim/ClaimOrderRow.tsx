@@ -38,7 +38,7 @@ export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOr
           {[created, status, info].map(
             (line, index) =>
               !!line && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+                // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
                 <FText key={index} style={styles.text}>
                   {line}
                 </FText>

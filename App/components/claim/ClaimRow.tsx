@@ -30,7 +30,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const color = status?.color ?? Colors.grey54;
-  const readable = isDarkMode ? lighten(color) : darken(color);
+  const readableColor = isDarkMode ? lighten(color) : darken(color);
   const action = is_editable
     ? {label: 'Удалить', Icon: Trash, press: onDeleteClaim}
     : canCancel
@@ -50,7 +50,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
         <View style={[styles.header, isTablet && styles.wideHeader]}>
           <FText style={styles.title}>{`Претензия №${id}`}</FText>
           {!!status?.title && (
-            <FText style={[styles.status, {color: readable, borderColor: color}]}>
+            <FText style={[styles.status, {color: readableColor, borderColor: color}]}>
               {status.title}
             </FText>
           )}

@@ -21,13 +21,13 @@ import {clamp} from 'es-toolkit/math/clamp';
 import {useState} from 'react';
 import {View} from 'react-native';
 
-type Modified = {claimId: number; claimItem: ClaimedItem};
+type ItemOfClaim = {claimId: number; claimItem: ClaimedItem};
 /** `emptyError` is the error message for questions that the user hasn't answered. */
-type Answered = Modified & {emptyError?: string};
-type FieldProps = Answered & {field: ClaimItemField};
+type QuestionProps = ItemOfClaim & {emptyError?: string};
+type FieldProps = QuestionProps & {field: ClaimItemField};
 
 /** Returns a function that saves one answer about a claimed item. */
-export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
+export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: ItemOfClaim) => {
   const dispatch = useAppDispatch();
   return (key: string, value: unknown, reply: FormCallbacks<ClaimedItem>) => {
     dispatch(
@@ -138,7 +138,7 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
  * Questions about a claimed item: the problem, the desired solution and the quantity. The server
  * sends them, and each answer may add more.
  */
-export const ClaimTypeModifiers = (item: Answered) => {
+export const ClaimTypeModifiers = (item: QuestionProps) => {
   const styles = useStyles();
   const fields = toList(item.claimItem.fields);
   const find = (fieldKey: string, among = fields) => among.findLast(({key}) => key === fieldKey);
@@ -148,8 +148,9 @@ export const ClaimTypeModifiers = (item: Answered) => {
     field => !!field,
   );
 
-  const group = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
-  const quantities = reason?.value ? group : [];
+  const quantityFields = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
+  // The quantities depend on the reason, so hide them until it is selected.
+  const quantities = reason?.value ? quantityFields : [];
   const qty = find('qty', quantities);
   const ordered = find('orderedQty', quantities);
   const received = find('receivedQty', quantities);

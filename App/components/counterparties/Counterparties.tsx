@@ -21,7 +21,7 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-const SHORT = 3;
+const COLLAPSED_COUNT = 3;
 
 const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) => {
   const {id, name, inn, canDelete} = counterparty;
@@ -65,8 +65,9 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 };
 
 /**
- * Companies and people that the user buys for. The user adds and deletes them here, and orders reconciliation acts and
- * refunds. `isInTime`: whether they loaded in time to render without shifting the page (`useWaitForParts`).
+ * Companies and people that the user buys for. The user adds and deletes them here, and orders
+ * reconciliation acts and refunds. `isInTime`: whether they loaded in time to render without
+ * shifting the page (`useWaitForParts`).
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();
@@ -108,13 +109,13 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
         {!isCurrent && hasFailed && (
           <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
         )}
-        {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
+        {items.slice(0, isExpanded ? undefined : COLLAPSED_COUNT).map(counterparty => (
           <View key={counterparty.id}>
             <Separator />
             <CounterpartyEntry counterparty={counterparty} />
           </View>
         ))}
-        {items.length > SHORT && (
+        {items.length > COLLAPSED_COUNT && (
           <TouchableRow
             title={isExpanded ? 'Скрыть' : 'Все контрагенты'}
             titleStyle={styles.toggle}

@@ -25,7 +25,10 @@ import {useLegalEntities} from './useLegalEntities';
 export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCounterparty']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  /** Source of the company's name. Undefined until the user has chosen a company. */
+  /**
+   * Source of the company's name. Undefined until the user selects a company or starts to type its
+   * name.
+   */
   const [source, setSource] = useState<'register' | 'buyer'>();
   const {values, change, getField, message, button} = useForm({
     initial: {inn: '', name: ''},

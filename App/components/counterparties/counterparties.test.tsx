@@ -69,7 +69,7 @@ test.each([
   expect(screen.queryByText('Добавить')).toBeNull();
 });
 
-test('a company disappears after the server has deleted it, otherwise the error is shown', async () => {
+test('after a rejected deletion, the reason appears, and a second press deletes the company', async () => {
   const deleteCounterparty = refusal('id', 'Есть неоплаченный заказ');
   open({deleteCounterparty});
   await press('Удалить контрагента Ромашка', 'Удалить');
@@ -80,9 +80,15 @@ test('a company disappears after the server has deleted it, otherwise the error 
 });
 
 test.each([
-  {name: 'the response arrives', reply: {ok: true, status: 200, data: {id: 7}}},
-  {name: 'the response is lost', reply: {ok: false, problem: 'NETWORK_ERROR'}},
-])('after a change of the counterparty, prices reload even if $name', async ({reply}) => {
+  {
+    name: 'prices reload after the counterparty has changed',
+    reply: {ok: true, status: 200, data: {id: 7}},
+  },
+  {
+    name: 'prices reload even if the response to the change is lost',
+    reply: {ok: false, problem: 'NETWORK_ERROR'},
+  },
+])('$name', async ({reply}) => {
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>

@@ -5,7 +5,9 @@ import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
 /** Shorter names would match half of the register. */
 const SHORTEST_NAME = 3;
 
-/** Searches for companies or banks by name or number. Never returns the results of an earlier text. */
+/**
+ * Searches for companies or banks by name or number. Never returns the results of an earlier text.
+ */
 export const useLegalEntities = (
   category: LegalEntityCategory,
   text: string,
@@ -13,12 +15,12 @@ export const useLegalEntities = (
 ) => {
   const dispatch = useAppDispatch();
   // Remove the spaces from a tax number or a bank code, but not from a name such as "24 7".
-  const name = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
-  const isSearch = name.length >= shortest;
-  const load = () => dispatch(daDataActions.getLegalEntitiesRequest(name, category));
+  const searchText = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
+  const isSearch = searchText.length >= shortest;
+  const load = () => dispatch(daDataActions.getLegalEntitiesRequest(searchText, category));
   const {data, isCurrent, isLoading, hasFailed} = useQuery(
     useAppSelector(({daData}) => daData[category]),
-    name,
+    searchText,
     load,
     isSearch,
   );

@@ -16,16 +16,16 @@ jest.mock('App/platform/WebPage', () => ({
   },
 }));
 
-const VERDICTS: Record<string, NavigationDecision> = {
+const DECISIONS: Record<string, NavigationDecision> = {
   'https://shop.example/done': 'done',
   'https://tbank.example/': 'outside',
-  'https://bank.example/code': {run: 'tell()'},
+  'https://bank.example/code': {run: 'postCookies()'},
 };
 const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
 
 const show = (props: Partial<ExternalPageProps>) => {
   const calls = {onDone: jest.fn(), onReturn: jest.fn(), onCancel: jest.fn()};
-  const decide = (address: string) => VERDICTS[address] ?? 'stay';
+  const decide = (address: string) => DECISIONS[address] ?? 'stay';
   renderInApp(<ExternalPage name="Оплата" decide={decide} {...calls} {...props} />);
   return calls;
 };
@@ -36,7 +36,7 @@ const visit = (url: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('follows the page to its end and ignores later navigation', () => {
+test('the page opens bank apps outside, and reports its final URL only once', () => {
   const {onDone} = show({address: 'https://bank.example/', fields: {sum: 5, text: 'a&b'}});
   expect(mockProps.source).toMatchObject({method: 'POST', body: 'sum=5&text=a%26b'});
   expect(mayLoad('https://bank.example/code')).toBe(true);
@@ -54,7 +54,7 @@ test('follows the page to its end and ignores later navigation', () => {
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test("a retry reloads the page only if it hasn't redirected yet", () => {
+test('a retry reloads the page only before its first redirect', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {
@@ -71,7 +71,7 @@ test("a retry reloads the page only if it hasn't redirected yet", () => {
   expect(onBroken).toHaveBeenCalledTimes(1);
 });
 
-test('shows a notice while the page is open in another app, and reports when the user returns', () => {
+test('a notice lets the user reopen or cancel a page in another app, and their return is reported', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
   expect(openOutside).toHaveBeenCalledTimes(1);

@@ -19,7 +19,8 @@ export type LoadPhase = 'before' | 'loading' | 'loaded';
 
 /**
  * `outside`: open the URL in another app or in the browser. `done`: call `onDone` and ignore later
- * navigation. `run`: run this script in the page.
+ * navigation. `run`: load the URL and run this script in the page. Its messages arrive in
+ * `onMessage`.
  */
 export type NavigationDecision = 'stay' | 'outside' | 'done' | {run: string};
 
@@ -30,7 +31,10 @@ export type ExternalPageProps = {
   fields?: Record<string, unknown>;
   /** Headers for the first request. */
   headers?: Record<string, string>;
-  /** Replaces the phone's user agent. Omit it for banks, which use it to offer their apps. */
+  /**
+   * Replaces the phone's user agent. Omit this for a bank, because the phone's user agent tells it
+   * which apps to offer.
+   */
   userAgent?: string;
   /** Decides what to do with a URL that the page redirects or links to. */
   decide: (address: string, phase: LoadPhase) => NavigationDecision;
@@ -90,8 +94,8 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
   });
 
-  /** Returns whether the page may load the URL. */
-  const allowNavigation = (url: string, phase: LoadPhase): boolean => {
+  /** Carries out the decision for a URL. Returns whether the web view may load the URL. */
+  const handleNavigation = (url: string, phase: LoadPhase): boolean => {
     if (phase === 'before') {
       reportVisit(url);
     }
@@ -151,10 +155,10 @@ export const ExternalPage = (props: ExternalPageProps) => {
         // Ignore the URLs of iframes, except those that open a bank's app.
         onShouldStartLoadWithRequest={({url, isTopFrame}) =>
           (isTopFrame === false && getDecision(url, 'before') !== 'outside') ||
-          allowNavigation(url, 'before')
+          handleNavigation(url, 'before')
         }
         onNavigationStateChange={({url, loading}) =>
-          void allowNavigation(url, loading ? 'loading' : 'loaded')
+          void handleNavigation(url, loading ? 'loading' : 'loaded')
         }
         onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         startInLoadingState

@@ -34,7 +34,7 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
   const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
   const isDisabled = isOffline || !!props.isBusy;
-  const ownTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
+  const enabledTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
 
   const latestPress = useRef(props.onPress);
   useEffect(() => {
@@ -56,7 +56,7 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     >
       <Button
         type="primaryM"
-        title={isDisabled ? 'Ищем товары' : ownTitle}
+        title={isDisabled ? 'Ищем товары' : enabledTitle}
         disabled={isDisabled}
         onPress={press}
         testID={props.testID ?? 'applyFilters'}

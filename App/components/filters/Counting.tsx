@@ -13,7 +13,7 @@ export const Counting = () => {
   return (
     <View style={StyleSheet.absoluteFill} testID="countingGoods">
       <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.layer}>
-        {/* The layer already provides the background. */}
+        {/* Always light, because the dark loader would add its own background to the layer. */}
         <Loader isDarkMode={false} />
       </Animated.View>
     </View>

@@ -80,7 +80,7 @@ const openList = async () => {
   };
 };
 
-test('each choice updates the count, but the list changes only when the filters are applied', async () => {
+test('selecting a filter updates the number of items, but the list changes only when the filters are applied', async () => {
   const {counted, press, getApplied} = await openList();
   await press('filter');
   await press('Бук-false');
@@ -100,8 +100,8 @@ test('a press on the title of a switch toggles it', async () => {
   expect(counted).toEqual([{}, {has_stock: true}, {}]);
 });
 
-test("closing the sheet discards the selection, a failed count doesn't", async () => {
-  const {press, breakDown, getApplied} = await openList();
+test("if the items can't be counted, the selection stays, and a retry counts them again", async () => {
+  const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);
   await press('Бук-false');
@@ -112,13 +112,19 @@ test("closing the sheet discards the selection, a failed count doesn't", async (
   screen.getByText('Показать 9 товаров');
   await press('Сталь-false');
   screen.getByText('Показать 9 товаров');
+});
+
+test('closing the sheet discards the selection', async () => {
+  const {press, getApplied} = await openList();
+  await press('filter');
+  await press('Бук-false');
   await press('headerRightButton');
   expect(getApplied()).toBeUndefined();
   await press('filter');
   expect(screen.queryByTestId('applyFilters')).toBeNull();
 });
 
-test('a retry counts the items of a category after an error', async () => {
+test("if the items of a category can't be counted, a retry counts them", async () => {
   const {counted, press, breakDown} = await openList();
   await press('Категория-false');
   breakDown(true);
@@ -129,7 +135,7 @@ test('a retry counts the items of a category after an error', async () => {
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('an error disappears when the user clears the choice that caused it', async () => {
+test('an error disappears when the user clears the filter that caused it', async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);

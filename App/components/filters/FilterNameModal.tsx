@@ -58,6 +58,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const cancel = () => {
     close();
     if (key === CATEGORY_TREE) {
+      // The category sheet changes the draft with each press, so restore the category from before.
       change({[key]: opened?.chosen});
     }
   };

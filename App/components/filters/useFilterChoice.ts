@@ -17,8 +17,9 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect} from 'react';
 
 /**
- * Draft of a list's filters, for a sheet. Each change updates the count of matching items. The list itself changes when
- * the draft is applied. If the sheet closes without that, the draft is discarded.
+ * Draft of a list's filters, for a sheet. Each change updates the count of matching items. The list
+ * itself changes when the draft is applied. If the sheet closes without that, the draft is
+ * discarded.
  */
 export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();
@@ -28,7 +29,7 @@ export const useFilterChoice = (listId: string) => {
     useAppSelector(state => selectFiltersQuery(state, listId)),
     useAppSelector(state => selectFiltersQueryKey(state, listId)),
   );
-  const query = useAppSelector(state => selectPagedItems(state, listId).source?.q);
+  const searchQuery = useAppSelector(state => selectPagedItems(state, listId).source?.q);
 
   useEffect(
     () => () => {
@@ -55,7 +56,7 @@ export const useFilterChoice = (listId: string) => {
       dispatch(catalogActions.applyFilters(choice, listId));
       dispatch(stuffActions.hideSwipeModal());
       FirebaseCrashlytics.logPress('apply filters');
-      if (!query) {
+      if (!searchQuery) {
         IvuAnalytics.setFilteredReferer(getInstance()?.getCurrentRoute(), choice);
       }
     },

@@ -11,8 +11,8 @@ import {selectFiltersQueryKey} from 'App/store/catalog/filtersQueryKey';
 import {selectPagedItems} from 'App/store/catalog/itemLists';
 
 /**
- * Loads the filters of a list, and reloads them when the list's request or the selected filters change. The old filters
- * stay until the new ones arrive, even if the request fails.
+ * Loads the filters of a list, and reloads them when the list's request or the selected filters
+ * change. The old filters stay until the new ones arrive, even if the request fails.
  */
 export const useListFilters = (listId: string) => {
   const dispatch = useAppDispatch();

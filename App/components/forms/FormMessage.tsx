@@ -18,7 +18,7 @@ export const FormMessage = ({message, reservesSpace}: FormMessageProps) => {
   const styles = useStyles();
   useAnnouncement(message);
   if (!message) {
-    return reservesSpace ? <View style={styles.room} /> : null;
+    return reservesSpace ? <View style={styles.placeholder} /> : null;
   }
   return (
     <FText style={styles.message} accessibilityRole="alert" testID="formMessage">
@@ -29,5 +29,5 @@ export const FormMessage = ({message, reservesSpace}: FormMessageProps) => {
 
 const useStyles = themed(theme => ({
   message: {...Fonts.type.base14, color: theme.error, marginVertical: 8},
-  room: {height: Fonts.type.base14.lineHeight + 16},
+  placeholder: {height: Fonts.type.base14.lineHeight + 16},
 }));

@@ -19,17 +19,18 @@ export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
   const userId = useAppSelector(selectUserID);
   const [{author, edition}, setForm] = useState({author: userId, edition: 0});
   if (userId && userId !== author) {
+    // Another user gets an empty form. A guest who signs in keeps their input.
     setForm({author: userId, edition: author ? edition + 1 : edition});
   }
-  const isInSight = !!userId || (!author && !!isForGuests);
+  const isVisible = !!userId || (!author && !!isForGuests);
   return (
     <>
       {(!!author || isForGuests) && (
-        <View key={edition} style={isInSight ? ApplicationStyles.flex : styles.hidden}>
-          <IsVisibleContext value={isInSight}>{children}</IsVisibleContext>
+        <View key={edition} style={isVisible ? ApplicationStyles.flex : styles.hidden}>
+          <IsVisibleContext value={isVisible}>{children}</IsVisibleContext>
         </View>
       )}
-      {!isInSight && (
+      {!isVisible && (
         // Say it here too: the message about the lost session may have disappeared with the
         // previous page.
         <RetryButton needLogin title={author ? 'Вы вышли из аккаунта' : undefined} />

@@ -55,7 +55,7 @@ export const useAutoSave = <Answer = void>({
   const [isSaved, setIsSaved] = useState(false);
   /** Same as `typed`, but up to date before the next render. */
   const latestTyped = useRef<Typed>(undefined);
-  const pending = useRef<{text: string; answer: Promise<boolean>}>(undefined);
+  const pending = useRef<{text: string; result: Promise<boolean>}>(undefined);
   /**
    * Whether the last request failed. The next text is then sent even if it equals `stored`: if only
    * the response was lost, the server has another text.
@@ -75,7 +75,6 @@ export const useAutoSave = <Answer = void>({
       const message = `Поле «${label}» не сохранено. ${error}`;
       dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
     }
-    return false;
   };
   const sendText = (text: string) =>
     new Promise<boolean>(resolve => {
@@ -101,7 +100,8 @@ export const useAutoSave = <Answer = void>({
         onFailure: errors => {
           hasFailed.current = true;
           const [error = ''] = Object.values(flattenErrors(errors)).map(toMessage);
-          resolve(handleRejection(text, error));
+          handleRejection(text, error);
+          resolve(false);
         },
       });
     });
@@ -110,28 +110,29 @@ export const useAutoSave = <Answer = void>({
     const text = latestTyped.current?.text.trim();
     const previous = pending.current;
     if (text !== undefined && text === previous?.text) {
-      return previous.answer;
+      return previous.result;
     }
     const isStored = text === stored && !previous && !hasFailed.current;
     if (text === undefined || !(text || canBeEmpty) || isStored) {
       set(undefined);
       return true;
     }
-    const fault = getError?.(text);
-    if (fault) {
-      return handleRejection(text, fault);
+    const error = getError?.(text);
+    if (error) {
+      handleRejection(text, error);
+      return false;
     }
     set({text, state: 'saving'});
     const sent = {
       text,
-      answer: previous ? previous.answer.then(() => sendText(text)) : sendText(text),
+      result: previous ? previous.result.then(() => sendText(text)) : sendText(text),
     };
     pending.current = sent;
-    const hasArrived = await sent.answer;
+    const wasSaved = await sent.result;
     if (pending.current === sent) {
       pending.current = undefined;
     }
-    return hasArrived;
+    return wasSaved;
   };
 
   const latestSave = useRef(save);

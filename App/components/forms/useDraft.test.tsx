@@ -113,9 +113,9 @@ test.each<{outcome: string; refused: [string, string][]; goesOn?: boolean; shown
 
 test('if the validation request fails, the user stays on the page and sees a message', async () => {
   const {store, unmount} = open(jest.fn(() => Promise.reject(new Error('broken'))) as never);
-  const complain = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   await press();
-  complain.mockRestore();
+  consoleError.mockRestore();
   expect(onNext).not.toHaveBeenCalled();
   expect(store.getState().stuff.toastMessages).toHaveLength(1);
   unmount();

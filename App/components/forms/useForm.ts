@@ -104,12 +104,12 @@ export const useForm = <Values extends Fields, Answer = void>(
   }, [isOffline, userId]);
 
   const names = getNames(initial);
-  const texts = names.filter(
+  const textNames = names.filter(
     name => typeof getValue(initial, name) === 'string',
   ) as TextPath<Values>[];
   const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
 
-  const check = (name: string) => {
+  const validateOnBlur = (name: string) => {
     leftFields.current.add(name);
     if (!settings.check || isSending) {
       return;
@@ -154,6 +154,7 @@ export const useForm = <Values extends Fields, Answer = void>(
             const isHere = rememberPage();
             const {openCaptcha} = await loadCaptcha();
             if (isHere()) {
+              // Ignore a captcha for a submission that has been replaced by a newer one.
               openCaptcha(captchaType, solved => latest.current.sending === token && send(solved));
             }
           }
@@ -177,11 +178,11 @@ export const useForm = <Values extends Fields, Answer = void>(
 
   const fields = useFields({
     draft,
-    names: texts,
+    names: textNames,
     change: (name, text) => {
       set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
     },
-    onLeave: check,
+    onLeave: validateOnBlur,
     submit,
   });
 

@@ -49,7 +49,8 @@ export const useNextStep = <Values extends object>({
           return;
         }
         if (error && !select(store.getState()).errors.error) {
-          // The draft wasn't validated, so it contains no error that the page could show.
+          // The request itself failed, so the draft contains no error that the page could show.
+          // Show a toast instead.
           const {error: toastType} = Constants.toastType;
           dispatch(stuffActions.showToastMessage({toastType, text: toMessage(error)}));
         } else if (error || wrong.length) {

@@ -8,7 +8,7 @@ import {useSubmit} from './useSubmit';
 const Tab = createBottomTabNavigator();
 const state = {stuff: {isConnected: true}};
 
-type Kind = Parameters<typeof useSubmit>[0];
+type Settings = Parameters<typeof useSubmit>[0];
 
 /** Callbacks of the latest request, by the name of the button. `answer` calls one of them. */
 const replies: Record<string, FormCallbacks<void>> = {};
@@ -19,8 +19,8 @@ const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
   });
 const onResult = jest.fn();
 
-const Sender = ({name, ...kind}: {name: string} & Kind) => {
-  const {send, isSending} = useSubmit(kind);
+const Sender = ({name, ...settings}: {name: string} & Settings) => {
+  const {send, isSending} = useSubmit(settings);
   return (
     <Button
       title={isSending ? `${name} ждёт` : name}
@@ -36,10 +36,10 @@ const Sender = ({name, ...kind}: {name: string} & Kind) => {
   );
 };
 
-const renderTabs = (kind: Kind) =>
+const renderTabs = (settings: Settings) =>
   renderInApp(
     <Tab.Navigator>
-      <Tab.Screen name="Первая">{() => <Sender name="Форма" {...kind} />}</Tab.Screen>
+      <Tab.Screen name="Первая">{() => <Sender name="Форма" {...settings} />}</Tab.Screen>
       <Tab.Screen name="Вторая">{() => null}</Tab.Screen>
     </Tab.Navigator>,
     {state},
@@ -49,55 +49,64 @@ beforeEach(() => onResult.mockClear());
 
 test.each([
   {
-    name: 'a success is handled when the user returns',
+    name: 'with `waits`, a success is handled when the user returns',
     responseAfterLeaving: 'waits',
-    end: 'onSuccess',
-    away: [],
-    awayBusy: true,
-    back: ['Форма'],
+    response: 'onSuccess',
+    handledWhileAway: [],
+    isBusyWhileAway: true,
+    handledAfterReturn: ['Форма'],
   },
   {
-    name: 'a failure is handled when the user returns',
+    name: 'with `waits`, a failure is handled when the user returns',
     responseAfterLeaving: 'waits',
-    end: 'onFailure',
-    away: [],
-    awayBusy: true,
-    back: ['Форма: отказ'],
+    response: 'onFailure',
+    handledWhileAway: [],
+    isBusyWhileAway: true,
+    handledAfterReturn: ['Форма: отказ'],
   },
   {
-    name: 'a dropped response is ignored, and the button works again',
+    name: 'with `dropped`, a response is ignored, and the button works again',
     responseAfterLeaving: 'dropped',
-    end: 'onSuccess',
-    away: [],
-    awayBusy: false,
-    back: [],
+    response: 'onSuccess',
+    handledWhileAway: [],
+    isBusyWhileAway: false,
+    handledAfterReturn: [],
   },
   {
     name: 'with `atOnce`, a success is handled immediately',
     responseAfterLeaving: 'atOnce',
-    end: 'onSuccess',
-    away: ['Форма'],
-    awayBusy: false,
-    back: ['Форма'],
+    response: 'onSuccess',
+    handledWhileAway: ['Форма'],
+    isBusyWhileAway: false,
+    handledAfterReturn: ['Форма'],
   },
   {
     name: 'with `atOnce`, a failure is handled when the user returns',
     responseAfterLeaving: 'atOnce',
-    end: 'onFailure',
-    away: [],
-    awayBusy: true,
-    back: ['Форма: отказ'],
+    response: 'onFailure',
+    handledWhileAway: [],
+    isBusyWhileAway: true,
+    handledAfterReturn: ['Форма: отказ'],
   },
-] as const)('$name', async ({responseAfterLeaving, end, away, awayBusy, back}) => {
-  renderTabs({responseAfterLeaving});
-  await press('Форма', 'Вторая');
-  await answer('Форма', end);
-  expect(onResult.mock.calls.flat()).toEqual(away);
-  expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
-  await press('Первая');
-  expect(onResult.mock.calls.flat()).toEqual(back);
-  expect(screen.getByText('Форма')).toBeTruthy();
-});
+] as const)(
+  '$name',
+  async ({
+    responseAfterLeaving,
+    response,
+    handledWhileAway,
+    isBusyWhileAway,
+    handledAfterReturn,
+  }) => {
+    renderTabs({responseAfterLeaving});
+    await press('Форма', 'Вторая');
+    await answer('Форма', response);
+    expect(onResult.mock.calls.flat()).toEqual(handledWhileAway);
+    expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(isBusyWhileAway);
+    await press('Первая');
+    expect(onResult.mock.calls.flat()).toEqual(handledAfterReturn);
+    expect(screen.getByText('Форма')).toBeTruthy();
+  },
+);
 
 test('the message about a rejection leads back to the form if its page is still open', async () => {
   const reopen = jest.fn();

@@ -45,8 +45,11 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
    */
   const handleOnReturn = useRef<(() => void) | undefined>(undefined);
 
-  /** Ignores the pending request from now on, so that the button can send another one. */
-  const ignoreRequest = () => {
+  /**
+   * Ends the loading state, so that the button can send again. Ignores a response that is still
+   * pending.
+   */
+  const endRequest = () => {
     pendingRequest.current = null;
     handleOnReturn.current = undefined;
     setIsSending(false);
@@ -61,7 +64,7 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   );
   const ignoreOnBlur = useEffectEvent(() => {
     if (responseAfterLeaving === 'dropped') {
-      ignoreRequest();
+      endRequest();
     }
   });
   useEffect(() => {
@@ -85,15 +88,17 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   const showFailureAfterLeaving = (subtitle: string) => {
     if (failureAfterLeaving) {
       const {message, reopen} = failureAfterLeaving;
-      // If the page is still open, go back to it, because it still contains the typed text.
+      // A response waits for the user's return only while the page is open.
+      const isPageOpen = () => !!handleOnReturn.current;
       const open = () => {
-        if (handleOnReturn.current && route) {
+        if (isPageOpen() && route) {
+          // The page still contains the typed text.
           navigation?.navigate(route.name, undefined, {merge: true, pop: true});
         } else {
           reopen?.();
         }
       };
-      const canOpen = !!handleOnReturn.current || !!reopen;
+      const canOpen = isPageOpen() || !!reopen;
       const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
@@ -117,17 +122,17 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     pendingRequest.current = sending;
     setIsSending(true);
 
-    const handleResponse = (handle: () => void, isAtOnce = false) => {
+    const handleResponse = (handle: () => void, {isAtOnce = false} = {}) => {
       if (pendingRequest.current !== sending) {
         return;
       }
       const finish = () => {
-        ignoreRequest();
+        endRequest();
         handle();
       };
       const isLeft = !isAtOnce && !isHere();
       if (isLeft && responseAfterLeaving === 'dropped') {
-        ignoreRequest();
+        endRequest();
       } else if (isLeft && navigation) {
         handleOnReturn.current = finish;
       } else {
@@ -136,7 +141,9 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     };
     dispatchRequest({
       onSuccess: answer =>
-        handleResponse(() => onSuccess?.(answer), responseAfterLeaving === 'atOnce'),
+        handleResponse(() => onSuccess?.(answer), {
+          isAtOnce: responseAfterLeaving === 'atOnce',
+        }),
       onFailure: (errors, ...others) => {
         const isLeft = pendingRequest.current !== sending || !isHere();
         handleResponse(() => onFailure?.(errors, ...others));
@@ -147,11 +154,11 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       },
       onSuperseded: () => {
         if (pendingRequest.current === sending) {
-          ignoreRequest();
+          endRequest();
         }
       },
     });
   };
 
-  return {send, isSending, isOffline, showFailureAfterLeaving, forget: ignoreRequest};
+  return {send, isSending, isOffline, showFailureAfterLeaving, forget: endRequest};
 };

@@ -83,7 +83,7 @@ test.each<[string, string, object, unknown, unknown[]]>([
 });
 
 test.each<[string, string, object | undefined]>([
-  ['an unknown handler', 'toString', {}],
+  ['a handler that is named like a built-in method', 'toString', {}],
   ['a link that is an object', 'link', {value: {href: 'a'}}],
   ['a request without props', 'customRequest', undefined],
   ['a deletion without a row', 'blockDelete', {uri: '/rows/1/'}],
@@ -98,11 +98,11 @@ test.each<[string, string, object | undefined]>([
 
 test.each([
   {added: 'one item', props: {sizeItems: 1}, message: 'В списке'},
-  {added: 'an item without a number', props: {}, message: 'В списке'},
+  {added: 'an unknown number of items', props: {}, message: 'В списке'},
   {added: 'two items', props: {sizeItems: 2}, message: '2 товара в списке'},
   {added: 'eleven items', props: {sizeItems: 11}, message: '11 товаров в списке'},
 ])(
-  'after $added was added to a list of favourites, the message is $message',
+  'adding $added to a list of favourites shows the message "$message"',
   async ({props, message}) => {
     const [action] = await start().run('addToCollection', props);
     expect(action).toMatchObject({type: 'SHOW_SNACKBAR', data: {message}});
@@ -149,11 +149,11 @@ test('a download calls back after success and failure, and a failure shows a toa
 });
 
 test.each([
-  ['Счёт № 5.pdf', 'Счёт № 5.pdf'],
-  ['../../settings', '__.._settings'],
-  ['a/b\\c\n.pdf', 'a_b_c_.pdf'],
-  [undefined, 'отчёт.pdf'],
-])('a file named %j is saved as %j', (name, expected) => {
+  ['a valid file name stays as it is', 'Счёт № 5.pdf', 'Счёт № 5.pdf'],
+  ["a file name can't lead to another folder", '../../settings', '__.._settings'],
+  ['slashes and line breaks in a file name are replaced', 'a/b\\c\n.pdf', 'a_b_c_.pdf'],
+  ['a file without a name is named like its URL', undefined, 'отчёт.pdf'],
+])('%s', (_title, name, expected) => {
   expect(toFileName(name, `${domainName}/files/${encodeURI('отчёт.pdf')}?token=1`)).toBe(expected);
 });
 
@@ -165,10 +165,11 @@ test.each([
     navigateParams: {claimId: 9, tabName: 'TabProfile'},
   },
 ])('a new claim opens its first step $where', async ({props, navigateParams}) => {
-  const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
+  const {run, actions} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   // The second press must neither create another claim nor keep the first one from opening.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);
-  expect(await run('clipboard')).toContainEqual(
+  await flushPromises();
+  expect(actions).toContainEqual(
     stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}),
   );
 });
@@ -183,13 +184,14 @@ test('a server-driven button sends its request once, even if it is pressed again
 });
 
 test("a new claim doesn't open if the user has left the page", async () => {
-  const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
+  const {run, actions} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const created = run('createClaim');
   getCurrentRoute.mockReturnValue({key: 'b'});
   await created;
-  const types = (await run('clipboard')).map(({type}) => type);
+  await flushPromises();
+  const types = actions.map(({type}) => type);
   setInstance(undefined);
   expect(types).not.toContain('NAVIGATE_ACTION');
 });

@@ -88,8 +88,9 @@ export const handlerData = {
     {content: 'text?', toastParams: 'record?'},
     async ({content, toastParams}, {dispatch}, given) => {
       const message = toText(toastParams?.message);
-      const isDone = 'content' in given && (!content || (await copyText(content)));
-      if (isDone && message) {
+      // An empty `content` copies nothing, but the message still appears.
+      const canShowMessage = 'content' in given && (!content || (await copyText(content)));
+      if (canShowMessage && message) {
         dispatch(stuffActions.showSnackbar({message, icon: 'Copy', iconParams: {isBig: true}}));
       }
     },
@@ -168,6 +169,7 @@ export const handlerData = {
   systemToast: handler(
     {type: 'text?', text: 'text', link: 'text?'},
     ({type = 'info', text, link}, {dispatch}) => {
+      // With a link, the text itself is the button.
       const action = link
         ? {title: text, handlePress: () => dispatch(stuffActions.openUrl(link))}
         : undefined;
@@ -186,6 +188,7 @@ export const handlerData = {
     ({type = '', callback}, {dispatch}) => dispatch(stuffActions.messagePermission(type, callback)),
   ),
   openPermissionSettings: handler({isProfile: 'flag?'}, ({isProfile}, {dispatch}) => {
+    // After a refusal, iOS and Android may not ask again, so open their settings.
     const openSettings = (isGranted?: boolean) => {
       if (!isGranted) {
         IvuAnalytics.systemSettings();

@@ -51,14 +51,15 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
-  const report = (value: boolean, isProposal = false) => {
+  const report = (value: boolean, {isProposal = false} = {}) => {
     if (handler) {
       runHandler(handler, {...handlerProps, isChecked: value, isProposal});
     }
   };
   const reportFirst = useEffectEvent(() => {
     if (isChecked !== storedValue) {
-      report(isChecked, true);
+      // This is the server's default, not a choice of the user.
+      report(isChecked, {isProposal: true});
     }
   });
   useEffect(() => reportFirst(), []);

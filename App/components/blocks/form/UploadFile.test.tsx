@@ -8,11 +8,11 @@ jest.mock('App/platform/files/cachedFiles', () => ({deletePickedFile: jest.fn()}
 test('deletes the local copy of a file after it is replaced or the form closes', () => {
   const toFile = (name: string): AttachedFile => ({uri: `file:///cache/${name}`, name});
   const {rerender, unmount} = renderInApp(<UploadFile value={toFile('passport')} />);
-  const getForgotten = () => jest.mocked(deletePickedFile).mock.calls.map(([file]) => file.name);
+  const getDeletedNames = () => jest.mocked(deletePickedFile).mock.calls.map(([file]) => file.name);
   rerender(<UploadFile value={toFile('passport')} error="Нечёткое фото" />);
-  expect(getForgotten()).toEqual([]);
+  expect(getDeletedNames()).toEqual([]);
   rerender(<UploadFile value={toFile('page')} />);
-  expect(getForgotten()).toEqual(['passport']);
+  expect(getDeletedNames()).toEqual(['passport']);
   unmount();
-  expect(getForgotten()).toEqual(['passport', 'page']);
+  expect(getDeletedNames()).toEqual(['passport', 'page']);
 });

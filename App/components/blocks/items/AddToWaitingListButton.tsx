@@ -17,8 +17,8 @@ type AddToWaitingListButtonProps = {
 };
 
 /**
- * Adds an unavailable item to the waiting list. If the item is on the list already, it opens the
- * list.
+ * Button that adds an unavailable item to the waiting list. If the item is already there, the
+ * button opens the list.
  */
 export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   const {itemId, itemSid, inWaitingList} = props;

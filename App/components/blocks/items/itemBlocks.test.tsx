@@ -51,6 +51,7 @@ describe('favourites button in a server-driven block', () => {
     expect(isFull()).toBe(true);
     press();
     expect(isFull()).toBe(false);
+    // Signing out clears the pending change, so only the item's status counts from here on.
     act(() => void store.dispatch(userActions.logoutSuccess()));
     act(() => void store.dispatch(toStatusAction(0)));
     expect(isFull()).toBe(false);
@@ -58,9 +59,12 @@ describe('favourites button in a server-driven block', () => {
     expect(isFull()).toBe(true);
   });
 
-  test.each([undefined, 77])(
-    'shows its old state again after the server rejects the change (favourite id: %p)',
-    async wishItemId => {
+  test.each([
+    {change: 'adding the item', wishItemId: undefined},
+    {change: 'removing the item', wishItemId: 77},
+  ])(
+    'if the server rejects $change, the button shows its old state again',
+    async ({wishItemId}) => {
       const {store, press, isFull} = show(wishItemId, {
         getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
         addItemToWishList: mockClientError(),
@@ -76,7 +80,7 @@ describe('favourites button in a server-driven block', () => {
   );
 });
 
-test('a deleted entry disappears from its carousel, and all entries appear after a refresh', async () => {
+test('a deleted entry disappears from its carousel, and a refresh shows every entry of the new list', async () => {
   const carousel = (...names: string[]): BlockRecord => ({
     component: 'CarouselWithTemplate',
     id: 'offers',

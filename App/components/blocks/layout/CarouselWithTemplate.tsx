@@ -31,6 +31,7 @@ const useDeleted = (key: string) => {
   const navigation = useContext(NavigationContext);
   useEffect(
     () => () => {
+      // A focused screen is still open and may show the carousel again.
       if (!navigation?.isFocused()) {
         dispatch(blockActions.clearDeletedIndex(key));
       }

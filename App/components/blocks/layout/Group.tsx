@@ -41,7 +41,7 @@ type GroupProps = WithHandler & {
  * Background of the group around this one in dark mode. Groups without their own dark background
  * use it.
  */
-const DarkGroundContext = createContext<ColorValue | undefined>(undefined);
+const DarkBackgroundContext = createContext<ColorValue | undefined>(undefined);
 
 /** Blocks in a row or column, with an optional background and handler. */
 export const Group = (props: GroupProps) => {
@@ -49,7 +49,7 @@ export const Group = (props: GroupProps) => {
   const theme = useTheme();
   const runHandler = useHandler();
   const {rowKey} = useBlockContext();
-  const outerGround = useContext(DarkGroundContext);
+  const outerBackground = useContext(DarkBackgroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 
   const reportOnce = useEffectEvent(() => {
@@ -63,14 +63,14 @@ export const Group = (props: GroupProps) => {
   const style = [
     getTransformBlockStyle(props.blockStyle),
     deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
-    theme.isDarkMode && [{backgroundColor: outerGround || theme.background}, darkStyle],
+    theme.isDarkMode && [{backgroundColor: outerBackground || theme.background}, darkStyle],
     props.isFooterBlock &&
       !handler &&
       deviceConfig.hasNotchIos &&
       ApplicationStyles.footerBlockPaddingBottom,
   ];
   const content = (
-    <DarkGroundContext value={darkStyle?.backgroundColor}>
+    <DarkBackgroundContext value={darkStyle?.backgroundColor}>
       {!!title && (
         <FText
           style={[
@@ -87,7 +87,7 @@ export const Group = (props: GroupProps) => {
         records={props.components}
         defaultProps={{hideBackground: props.hideImageBackground}}
       />
-    </DarkGroundContext>
+    </DarkBackgroundContext>
   );
 
   if (handler) {

@@ -79,7 +79,7 @@ test('a row disappears only from its own list after the server has deleted it', 
 });
 
 test("a second press doesn't delete a row again, and a new row at the same index stays", async () => {
-  let confirm = (_answer: object) => {};
+  let confirm = (_response: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => ({
@@ -146,7 +146,7 @@ test('after a failed request, the retry button reloads the rows', async () => {
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
+test('after a deletion, the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
   const requestedOffsets: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {

@@ -75,10 +75,11 @@ const SHORT = 3;
 const getKey = ({key}: Entry) => key;
 
 /** Some rows name their item only in the actions that follow its deletion. */
-const getItemSid = (entry: Entry) => {
+const getItemSids = (entry: Entry) => {
   const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
   const [followUp] = toRecords(toRecord(toRecord(handlerProps).callback).successActions) ?? [];
-  return Number(itemSid ?? toRecord(followUp?.params).itemSid) || [];
+  const sid = Number(itemSid ?? toRecord(followUp?.params).itemSid);
+  return sid ? [sid] : [];
 };
 
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
@@ -96,7 +97,7 @@ const useViewReport = (sort: string | undefined) => {
   const seen = useRef(new Set<string>());
   return (appeared: Entry[]) => {
     const getSeenKey = (sid: number) => `${sort} ${sid}`;
-    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
+    const sids = appeared.flatMap(getItemSids).filter(sid => !seen.current.has(getSeenKey(sid)));
     if (sids.length) {
       seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
       IvuAnalytics.itemView({sid: 0, sids, place: route});
@@ -104,7 +105,7 @@ const useViewReport = (sort: string | undefined) => {
   };
 };
 
-/** Reports when it becomes visible in a page that scrolls as a whole. */
+/** View that reports once when it becomes visible. For pages that scroll as a whole. */
 const Watched = withViewPortHOC(View);
 
 type EntriesInPageProps = {
@@ -122,7 +123,7 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
   return (
     <>
       {entries.map(entry => {
-        const isItem = [getItemSid(entry)].flat().length > 0;
+        const isItem = getItemSids(entry).length > 0;
         return isItem ? (
           <Watched key={entry.key} screen={screen} onChangeVisible={() => onAppear([entry])}>
             {renderEntry(entry)}
@@ -161,7 +162,9 @@ export const List = (props: ListProps) => {
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
-  const isLeading = useScrollReset(list, flashList, current => current.getFirstItemOffset());
+  const isScrollingToStart = useScrollReset(list, flashList, current =>
+    current.getFirstItemOffset(),
+  );
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
@@ -205,7 +208,7 @@ export const List = (props: ListProps) => {
       );
     }
     const {record, position} = entry as Row;
-    const isLined =
+    const hasSeparator =
       !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
     return (
       <BlockContextProvider
@@ -215,16 +218,18 @@ export const List = (props: ListProps) => {
         edition={list.edition}
       >
         <Block record={record} />
-        {isLined && (
+        {hasSeparator && (
           <Separator blockStyle={toRecord(separatorComponent.props).blockStyle as ServerStyle} />
         )}
       </BlockContextProvider>
     );
   };
 
-  const hasRows = !!list.rows?.length && !isInScroll;
-  const hasFailedUpdate = hasRows && list.hasFailedUpdate;
-  const isUpdating = hasRows && list.isLoading && !list.isLoadingMore;
+  // `ListUpdateStatus` shows the reload of existing rows. In a page that scrolls as a whole, the
+  // end of the list shows it.
+  const hasUpdateStatus = !!list.rows?.length && !isInScroll;
+  const hasFailedUpdate = hasUpdateStatus && list.hasFailedUpdate;
+  const isUpdating = hasUpdateStatus && list.isLoading && !list.isLoadingMore;
 
   const renderEnd = () => {
     if (list.failure && !hasFailedUpdate) {
@@ -268,8 +273,9 @@ export const List = (props: ListProps) => {
       </View>
     );
   }
-  const isAlone = !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
-  if (list.isLoading && isAlone) {
+  const isPageEmpty =
+    !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
+  if (list.isLoading && isPageEmpty) {
     // Centred, like the loader of the page itself.
     return <Loader style={ApplicationStyles.flex} />;
   }
@@ -292,7 +298,7 @@ export const List = (props: ListProps) => {
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={viewabilityPairs}
-        onEndReached={isLeading ? undefined : list.loadMore}
+        onEndReached={isScrollingToStart ? undefined : list.loadMore}
         onEndReachedThreshold={0.5}
         refreshControl={
           <RefreshControl refreshing={false} onRefresh={refresh} tintColor={theme.textStrong} />

@@ -31,7 +31,7 @@ export const OrderQRCode = ({orderID, style, isLoadedByPage}: OrderQRCodeProps) 
   const isWaiting = useAppSelector(state => selectIsAtPickupPoint(state, orderID));
   return (
     isWaiting && (
-      <Suspense fallback={<View style={styles.room} />}>
+      <Suspense fallback={<View style={styles.placeholder} />}>
         <Separator />
         <PickupCode style={getTransformBlockStyle(style)} />
       </Suspense>
@@ -40,4 +40,4 @@ export const OrderQRCode = ({orderID, style, isLoadedByPage}: OrderQRCodeProps) 
 };
 
 /** Height of the code and the separator above it. */
-const styles = StyleSheet.create({room: {height: 169}});
+const styles = StyleSheet.create({placeholder: {height: 169}});

@@ -4,7 +4,7 @@ import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toRecord, toText} from 'App/helpers/server/coerce';
+import {type Fields, toRecord, toText} from 'App/helpers/server/coerce';
 import {toggled} from 'App/platform/toggled';
 import {type Insets, TouchableOpacity, View} from 'react-native';
 import {useBlockWishToggle} from './useBlockWishToggle';
@@ -32,6 +32,12 @@ const LABELS: Partial<Record<string, string>> = {
   modalPicker: 'Подробнее',
 };
 
+/** Icons of a favourites button. Some servers send one for each of its two states. */
+const getHeartUris = (handlerProps: Fields | undefined, isWished: boolean) => {
+  const {active, notActive} = toRecord(handlerProps?.iconStateUriList);
+  return toRecord(isWished ? active : notActive);
+};
+
 /** SVG icon from the server. With a handler, it is a button. */
 export const IconBlock = (props: IconBlockProps) => {
   const {id = '', handler, handlerProps, width, height} = props;
@@ -40,9 +46,8 @@ export const IconBlock = (props: IconBlockProps) => {
   const {isWished, press: toggleWish} = useBlockWishToggle(handlerProps);
   const isHeart = handler === HEART;
 
-  const stateUris = toRecord(handlerProps?.iconStateUriList);
-  const stateUri = isHeart ? toRecord(stateUris[isWished ? 'active' : 'notActive']) : undefined;
-  const {uri, uriDark} = stateUri?.uri ? stateUri : props;
+  const heartUris = getHeartUris(handlerProps, isWished);
+  const {uri, uriDark} = isHeart && heartUris.uri ? heartUris : props;
   const picture = toText((isDarkMode && uriDark) || uri);
   if (!picture) {
     return null;
@@ -60,11 +65,14 @@ export const IconBlock = (props: IconBlockProps) => {
   const press = () => {
     if (isHeart) {
       toggleWish();
-      return;
+    } else if (props.withWish) {
+      // The favourites button in the sheet shares the state of this icon.
+      const componentProps = {onPressWish: toggleWish, isInWish: isWished};
+      const params = {...toRecord(handlerProps?.params), componentProps};
+      runHandler(handler, {...handlerProps, params});
+    } else {
+      runHandler(handler, handlerProps);
     }
-    const componentProps = {onPressWish: toggleWish, isInWish: isWished};
-    const params = {...toRecord(handlerProps?.params), componentProps};
-    runHandler(handler, props.withWish ? {...handlerProps, params} : handlerProps);
   };
   return (
     <TouchableOpacity

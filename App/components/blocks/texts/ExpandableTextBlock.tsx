@@ -25,12 +25,12 @@ export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) 
         theme.isDarkMode && [getTransformTextStyle(props.textStyleDark), {color: theme.text}],
       ]}
       actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
-      // The blocks around the text have their own background.
-      darkStyle={styles.onAnyGround}
+      // Transparent, because the blocks around the text have their own background.
+      darkStyle={styles.transparent}
     >
       {text}
     </ExpandableText>
   );
 };
 
-const styles = StyleSheet.create({onAnyGround: {backgroundColor: Colors.transparent}});
+const styles = StyleSheet.create({transparent: {backgroundColor: Colors.transparent}});

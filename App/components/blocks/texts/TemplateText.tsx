@@ -62,7 +62,7 @@ const usePressValue = () => {
   };
 };
 
-/** Sentence that contains a link. */
+/** Server text with placeholders. Their values can be links. */
 export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
   const theme = useTheme();
   const styles = useStyles();

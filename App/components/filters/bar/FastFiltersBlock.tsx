@@ -9,7 +9,7 @@ type FastFilterChip = {
   name?: string;
   /** Page on the website, which opens for managers. */
   url?: string;
-  /** Screen of the app, which opens for other users. */
+  /** Screen of the app. Opens for other users, and if there is no `url`. */
   navigateTo?: string;
   navigateParams?: Params;
 };

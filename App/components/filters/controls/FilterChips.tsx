@@ -33,7 +33,7 @@ type ChosenFiltersProps = {
   onChange: (change: FilterSelection) => void;
 };
 
-/** Selected values of all filters. A press removes a value. */
+/** Selected values of all filters. Each has a cross that removes it. */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
   const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);

@@ -100,7 +100,7 @@ test('a preset range keeps its open end, and a preset for the whole range clears
   expect(onChange.mock.calls).toEqual([[[-1, 200]], [undefined]]);
 });
 
-test('a filter whose slider is set by the server sends strings', () => {
+test('with `is_auto_slider`, the range is sent as strings with a "_" between them', () => {
   const {onChange, type} = open(['100', '_', '500'], {...price, is_auto_slider: true});
   type(from, '200');
   expect(onChange).toHaveBeenCalledWith(['200', '_', '500']);

@@ -72,6 +72,7 @@ export const RangeWithSlider = ({
     if (isEqual(ends, track)) {
       onChange(undefined);
     } else if (!isEqual(ends, range)) {
+      // Send `next` instead of `ends`, because a preset range may have an open end.
       onChange(filter.is_auto_slider ? [String(next[0]), '_', String(next[1])] : next);
     }
   };

@@ -3,6 +3,8 @@ import {type Range, RangeSlider} from 'App/components/ui/fields/RangeSlider';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
+type End = 'from' | 'to';
+
 type SliderComponentProps = {
   value: Range;
   trackMin: number;
@@ -28,31 +30,28 @@ const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.ma
 export const SliderComponent = (props: SliderComponentProps) => {
   const {value, trackMin, trackMax, onChange, onCommit} = props;
   const [from, to] = value;
-  const [typed, setTyped] = useState<{end: 'from' | 'to'; text: string}>();
+  const [typed, setTyped] = useState<{end: End; text: string}>();
 
-  const type = (end: 'from' | 'to') => (given: string) => {
-    const number = Number(clean(given)) || 0;
-    setTyped({end, text: number > trackMax ? String(trackMax) : clean(given)});
+  /** Returns the range with one end moved. Neither end can pass the other one. */
+  const moveEnd = (end: End, number: number): Range => {
     const bound = clamp(number, trackMin, trackMax);
-    onChange(end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)]);
+    return end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)];
+  };
+  const handleTyping = (end: End) => (given: string) => {
+    const text = clean(given);
+    const number = Number(text) || 0;
+    setTyped({end, text: number > trackMax ? String(trackMax) : text});
+    onChange(moveEnd(end, number));
   };
   const commitTyped = () => {
     if (typed) {
-      const number = Number(typed.text) || 0;
-      const bound = clamp(
-        number || (typed.end === 'from' ? trackMin : trackMax),
-        trackMin,
-        trackMax,
-      );
+      // An empty start means the minimum, an empty end the maximum.
+      const number = Number(typed.text) || (typed.end === 'from' ? trackMin : trackMax);
       setTyped(undefined);
-      onCommit(
-        typed.end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)],
-        'input',
-      );
+      onCommit(moveEnd(typed.end, number), 'input');
     }
   };
-  const getText = (end: 'from' | 'to', bound: number) =>
-    typed?.end === end ? typed.text : String(bound);
+  const getText = (end: End, bound: number) => (typed?.end === end ? typed.text : String(bound));
 
   const field = {
     useValueFromProps: true,
@@ -74,7 +73,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
           label="От"
           value={getText('from', from)}
           placeholder={String(trackMin)}
-          onChange={type('from')}
+          onChange={handleTyping('from')}
           testID="minPriceTextInput"
         />
         <Input
@@ -82,7 +81,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
           label="До"
           value={getText('to', to)}
           placeholder={String(trackMax)}
-          onChange={type('to')}
+          onChange={handleTyping('to')}
           testID="maxPriceTextInput"
         />
       </View>
