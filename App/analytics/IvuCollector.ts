@@ -75,7 +75,7 @@ export class IvuCollector {
   /** How the user last changed each range filter, for example with the slider. */
   readonly rangeFilters: Record<string, string> = {};
   listType?: string;
-  /** Id of the selected ready-made filter. */
+  /** Id of the selected filter page, a set of filters that the server suggests. */
   pfsID?: Id;
   prevReferer?: string;
 
@@ -127,7 +127,7 @@ export class IvuCollector {
 
   /**
    * Sends the first event after startup at once, without waiting for the cart sum and the test
-   * segment.
+   * segment. In automated tests, also sets the visitor id.
    */
   logInitial(): void {
     if (isActive()) {
@@ -156,7 +156,7 @@ export class IvuCollector {
     }
   }
 
-  /** Sends the events that didn't reach the collector again. */
+  /** Repeats the requests for events that didn't reach the collector. */
   checkUnsentEvents(): void {
     const headers = this.headersSentWithClosestRequest;
     this.outbox.unshift(...this.unsentEvents.map(event => ({...event, headers})));
@@ -191,7 +191,7 @@ export class IvuCollector {
       this.unsentEvents.push(event);
       return;
     }
-    // The collector can be reached again, even if the device hasn't reported a connection yet.
+    // The collector can be reached again, so don't wait until the device reports a connection.
     if (response.ok && this.unsentEvents.length > 0) {
       this.checkUnsentEvents();
     }
