@@ -146,6 +146,10 @@ export class IvuCollector {
     return (this.defaultInfo['cart-sum'] ?? null) !== null && this.isSegmentKnown;
   }
 
+  /**
+   * Adds the default fields and queues the event. Automated tests write the event to a file instead,
+   * and the sample shop drops it.
+   */
   _sendAnalytics({n, d, i}: IvuEvent): void {
     const event = {n, d: {...this.defaultParams, ...d}, i: {...this.defaultInfo, ...i}};
     if (deviceConfig.enableIvuTracking) {
@@ -206,6 +210,7 @@ export class IvuCollector {
     }
   }
 
+  /** Stores the id of the device and reports a change, so that the app can save it. */
   recordUid(uid: string): void {
     if (uid === this.ivuUid) {
       return;

@@ -307,7 +307,7 @@ export type DeliveryRoutes = {
   CityList: {
     /** Text from the search field in the header. */
     query?: string;
-    /** Where the user changes their city, for analytics. */
+    /** Place in the app where the user changes their city, for analytics. */
     changedIn?: string;
   };
   DeliveryDetails: {

@@ -119,7 +119,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         window.history.go(target - getPlace() - Number(isSecondEntry()));
       });
 
-    const write = (state: State, isNew: boolean) => {
+    /** Stores the current page in the current entry of the browser's history, or in a new one. */
+    const write = (state: State, {isNew = false} = {}) => {
       const {before, inTab} = window.history.state ?? {};
       const address = getAddress(state);
       if (isNew) {
@@ -148,7 +149,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const updateAddress = () => {
       const shown = visits[place];
       if (shown) {
-        write(shown, false);
+        write(shown);
       }
     };
 
@@ -172,7 +173,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       if (visit) {
         return getKeys(visit).at(-1) === getKeys(state).at(-1);
       }
-      // The entry is from before a reload. Its URL is only known in two cases.
+      // The entry is from before a reload. Only the URLs of the previous entry and of the last entry
+      // without pages on top of the tabs are stored.
       const {before, inTab} = window.history.state ?? {};
       const address = position === inTab?.place ? inTab.address : position === place - 1 && before;
       return address === getAddress(state);
@@ -185,7 +187,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       // This is still the same page: only its params have changed, or a navigator inside it has
       // just mounted.
       if (!lastKey || getKeys(state).includes(lastKey)) {
-        write(state, false);
+        write(state);
         return;
       }
       const lastOpen = findLastOpen(state);
@@ -200,7 +202,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         // entry instead, because "back" would skip a new one.
         await goTo(Math.max(isPressed ? lastOpen : target, 0));
       }
-      write(state, target > place);
+      write(state, {isNew: target > place});
       if (mustClearForward && isPressed) {
         // A new entry clears the "forward" history, so that nobody can return to a finished
         // checkout or to the pages of the previous user.
@@ -276,7 +278,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
         // After a reload, an entry whose page has no URL shows the page below. That page is already
         // open, so skip the entry.
-        write(current, false);
+        write(current);
         window.history.go(Math.sign(place - before));
         return;
       }

@@ -62,6 +62,7 @@ const getMove = (
   {target, params, route, extraParams}: Opening,
   {currentScreen, focusedRoute, offers}: LinkContext,
 ): LinkTarget => {
+  // In these cases, open a new page, so that "back" returns to the current one.
   const isPushed =
     route.routeName !== 'Promotions' &&
     (route.routeName === currentScreen ||

@@ -12,7 +12,7 @@ export type State = {
   index?: number;
   type?: string;
   routes: readonly Route[];
-  /** The visited tabs, in this order. */
+  /** Tabs in the order in which the user has visited them. */
   history?: readonly unknown[];
 };
 export type Route = {name: string; key?: string; params?: object; state?: State};
