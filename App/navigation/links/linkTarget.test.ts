@@ -26,7 +26,7 @@ test.each([
     name: 'ItemList',
     params: {sort: 'price'},
   },
-  {page: 'all trademarks', link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {page: 'all brands', link: '/trademark/', move: 'navigate', name: 'Trademarks'},
   {
     page: 'a promotion',
     link: '/promo/fiksceny/',
