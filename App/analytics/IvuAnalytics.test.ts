@@ -16,23 +16,27 @@ beforeEach(() => {
   IvuAnalytics.setPfsID(undefined);
 });
 
-describe('page types', () => {
+describe('the page type', () => {
   it.each<[string, Route, string | undefined]>([
-    ['a category', {name: 'Category'}, 'catalog'],
-    ['the search', {name: 'SearchContent'}, 'search'],
-    ['any other route', {name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
+    ['of a category is "catalog"', {name: 'Category'}, 'catalog'],
+    ['of the search is "search"', {name: 'SearchContent'}, 'search'],
     [
-      'a route with a list type',
+      'of other pages is the route name in snake case',
+      {name: 'DeliveriesMapScreen'},
+      'deliveries_map_screen',
+    ],
+    [
+      'contains the type of the list',
       {name: 'OtherItemList', params: {listType: 'gift'}},
       'other_item_list_gift',
     ],
-    ['a route that sets its page type', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
-    ['no route', undefined, undefined],
-  ])('are derived from %s', (_name, route, pageType) => {
+    ['can be set by the route params', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
+    ['is undefined without a route', undefined, undefined],
+  ])('%s', (_case, route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('after a promotion page, a catalogue page has no type', () => {
+  it('is undefined for a catalogue page that follows a promotion page', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
@@ -168,7 +172,7 @@ describe('events', () => {
       {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
     ],
     [
-      'no page type if the current one applies',
+      'no page type if the type of the current page applies',
       () => IvuAnalytics.onboarding('view'),
       {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
     ],
@@ -191,7 +195,7 @@ describe('events', () => {
       },
     ],
     [
-      'a balance as a list',
+      'the balance of an item as a list',
       () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
       {
         n: 'del-from-cart',

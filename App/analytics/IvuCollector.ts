@@ -75,7 +75,7 @@ export class IvuCollector {
   /** How the user last changed each range filter, for example with the slider. */
   readonly rangeFilters: Record<string, string> = {};
   listType?: string;
-  /** Id of the selected ready-made filter. */
+  /** Id of the selected filter page, a set of filters that the server suggests. */
   pfsID?: Id;
   prevReferer?: string;
 
@@ -127,7 +127,7 @@ export class IvuCollector {
 
   /**
    * Sends the first event after startup at once, without waiting for the cart sum and the test
-   * segment.
+   * segment. In automated tests, also sets the visitor id.
    */
   logInitial(): void {
     if (isActive()) {
@@ -146,6 +146,10 @@ export class IvuCollector {
     return (this.defaultInfo['cart-sum'] ?? null) !== null && this.isSegmentKnown;
   }
 
+  /**
+   * Adds the default fields and queues the event. Automated tests write the event to a file instead,
+   * and the sample shop drops it.
+   */
   _sendAnalytics({n, d, i}: IvuEvent): void {
     const event = {n, d: {...this.defaultParams, ...d}, i: {...this.defaultInfo, ...i}};
     if (deviceConfig.enableIvuTracking) {
@@ -156,7 +160,7 @@ export class IvuCollector {
     }
   }
 
-  /** Sends the events that didn't reach the collector again. */
+  /** Repeats the requests for events that didn't reach the collector. */
   checkUnsentEvents(): void {
     const headers = this.headersSentWithClosestRequest;
     this.outbox.unshift(...this.unsentEvents.map(event => ({...event, headers})));
@@ -191,7 +195,7 @@ export class IvuCollector {
       this.unsentEvents.push(event);
       return;
     }
-    // The collector can be reached again, even if the device hasn't reported a connection yet.
+    // The collector can be reached again, so don't wait until the device reports a connection.
     if (response.ok && this.unsentEvents.length > 0) {
       this.checkUnsentEvents();
     }
@@ -206,6 +210,7 @@ export class IvuCollector {
     }
   }
 
+  /** Stores the id of the device and reports a change, so that the app can save it. */
   recordUid(uid: string): void {
     if (uid === this.ivuUid) {
       return;

@@ -18,6 +18,7 @@ type ItemView = {
   hasBalance?: 0 | 1;
   balances?: Id[];
   price?: number;
+  /** Page type of the event, or the route from which it is derived. */
   place?: 'item' | Route;
 };
 
@@ -43,6 +44,7 @@ type Operations = {
     : never;
 };
 
+/** Lists in the event's data to which an argument is appended, by the target in `argTargets`. */
 const LISTS: Partial<Record<string, string>> = {
   text: 'custom_str',
   number: 'custom_int',
@@ -50,9 +52,10 @@ const LISTS: Partial<Record<string, string>> = {
   float: 'custom_float',
   balance: 'remaining_goods',
 };
+/** Lists that an argument contains completely. */
 const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
 
-/** Builds an event from its table row and the arguments. */
+/** Builds an event from its table row and the arguments. `EventRow` explains the targets. */
 const toEvent = (
   {name, argTargets, fixed: {'page-type': page, ...fixed}}: EventRow,
   args: unknown[],

@@ -35,30 +35,38 @@ beforeEach(() => {
 });
 
 it.each<[string, Parameters<typeof logEvent>, object]>([
-  ['data', ['sort', {by: 'price'}], {ivu: [{n: 'sort', d: {by: 'price'}, i: {}}]}],
-  ['an event without data', ['sort', null], {ivu: [{n: 'sort', d: {}, i: {}}]}],
   [
-    'external parameters',
+    'the fields of an event to the marketplace’s own collector',
+    ['sort', {by: 'price'}],
+    {ivu: [{n: 'sort', d: {by: 'price'}, i: {}}]},
+  ],
+  [
+    'an event without fields to the same collector',
+    ['sort', null],
+    {ivu: [{n: 'sort', d: {}, i: {}}]},
+  ],
+  [
+    '`external` to Firebase, flattened and shortened',
     ['add-to-cart', {external: {pos: {lat: 1, deep: {}}, ids: [7], text: 'x'.repeat(150)}}],
     {firebase: ['add_to_cart', {pos_lat: 1, ids_0: 7, text: 'x'.repeat(99)}]},
   ],
   [
-    'an external event name',
+    '`external` to Firebase under the name in `eventName`',
     ['custom', {external: {eventName: 'barcode_scanner'}}],
     {firebase: ['barcode_scanner', {}]},
   ],
   [
-    'a single external value',
+    'a single value to Firebase',
     ['uploadFileError', {external: 'why'}],
     {firebase: ['uploadFileError', {error: 'why'}]},
   ],
   [
-    'parameters for product analytics',
+    '`external` with `yMetrica` only to the product analytics',
     ['share_item', {external: {5: ''}, yMetrica: true}],
     {metrica: ['share_item', {5: ''}]},
   ],
   [
-    'data for all services, without credentials,',
+    'an event to all services, but no credentials',
     [
       'app_crash',
       {
@@ -74,7 +82,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
       firebase: ['app_crash', {password: '***', url: '/a?token=***'}],
     },
   ],
-])('sends %s to the right services', (_what, args, calls) => {
+])('sends %s', (_what, args, calls) => {
   logEvent(...args);
   expect({
     ivu: ivu.mock.lastCall,
@@ -155,7 +163,7 @@ it('reports a failed request and the type of the network', async () => {
 });
 
 describe('permissions', () => {
-  it("push messages aren't allowed without a push kit", async () => {
+  it('without a push kit, push messages count as denied', async () => {
     const callback = jest.fn();
     expect(await requestMessagingPermission(callback)).toBe(false);
     NativeModules.MindboxConnect = {connect: async () => true};

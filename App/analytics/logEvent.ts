@@ -8,9 +8,9 @@ import {withoutSecrets} from './withoutSecrets';
 import {YMetrica} from './YMetrica';
 
 /**
- * Without `external`, all fields are sent to the marketplace's own collector. `external` is sent to
- * other companies' analytics. It contains parameters, with an `eventName` if the name differs, or a
- * single value.
+ * `ivu` is sent to the marketplace's own collector, and `external` to other companies' analytics.
+ * If both are missing, the collector gets all fields. `external` contains parameters, with an
+ * `eventName` if the name differs, or a single value.
  */
 export type EventPayload = {
   ivu?: object;

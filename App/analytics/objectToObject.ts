@@ -14,8 +14,8 @@ const toEntries = (record: object, prefix?: string): [string, unknown][] =>
   });
 
 /**
- * Flattens event parameters by one level, from `{pos: {lat: 1}}` to `{pos_lat: 1}`, and cuts long
- * strings.
+ * Flattens event parameters by one level, from `{pos: {lat: 1}}` to `{pos_lat: 1}`. Drops deeper
+ * levels, and cuts long strings.
  */
 export const objectToObject = (record: object, prefix?: string): Record<string, unknown> =>
   Object.fromEntries(toEntries(record, prefix));

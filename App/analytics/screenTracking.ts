@@ -53,10 +53,11 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     const {pageType, listType} = getParams(route);
     const name = route?.name;
     if (pageType) {
-      const isPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-      if (!isPromotion || pageType !== 'catalog') {
+      const isOnPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
+      if (pageType !== 'catalog' || !isOnPromotion) {
         return pageType;
       }
+      // After a promotion page, the type "catalog" isn't reported.
       return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
     }
     if (!name) {

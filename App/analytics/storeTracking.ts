@@ -30,7 +30,8 @@ const ORDER_TYPE_IDS: Record<OrderType, number> = {
 const JOINED_ORDER = 8;
 
 /**
- * Updates the order type, the city and the user in the collector when Redux actions change them.
+ * Creates a Redux middleware that keeps the collector's information up to date, for example the
+ * order type, the city and the user.
  */
 export const createStoreTracking = (ivu: IvuCollector) => {
   const setOrderType = (order: OrderRecord): void => {
@@ -65,7 +66,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     if (selectedCity?.id) {
       ivu.defaultInfo['settlement-id'] = selectedCity.id;
     }
-    // A search by name returns a list of cities. None of them has been selected.
+    // Ignore a search by name: it returns a list of cities, none of which has been selected.
     else if (!name && data) {
       ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
     }

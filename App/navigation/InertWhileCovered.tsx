@@ -3,9 +3,9 @@ import {useIsFocused} from '@react-navigation/native';
 import type {PropsWithChildren} from 'react';
 
 /**
- * Wraps a page of a navigator, and makes it inert while another page covers it. Browsers still
- * display hidden tabs and the page below a story, so the user could press or focus them.
- * `useIsFocused` changes in the same render that covers or uncovers the page.
+ * Makes a page inert while another page covers it, or while another tab is open. Browsers still
+ * display such pages, so the user could press or focus them. Uses `useIsFocused`, because it
+ * changes in the same render that covers or uncovers the page.
  */
 export const InertWhileCovered = ({children}: PropsWithChildren) => {
   const isFocused = useIsFocused();

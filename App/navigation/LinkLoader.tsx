@@ -13,6 +13,7 @@ export const LinkLoader = () => {
   const isFocused = useIsScreenFocused();
   const {route} = usePressOrigin();
   const [link, setLink] = useState({isOpening, isFromHere: false});
+  // When a link starts to open, remember whether the user has pressed it on this page.
   if (link.isOpening !== isOpening) {
     setLink({isOpening, isFromHere: isOpening && isFocused});
   }

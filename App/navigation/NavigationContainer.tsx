@@ -50,13 +50,13 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
  * Whether a message belongs to the previous screen. A message from the last half second is meant
  * for the new one.
  */
-const isOfLastScreen = (message?: {timestamp: number}) =>
+const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
 /**
- * Handles a change of the current page: hides old messages, reports the page to analytics and
- * checks for onboarding. The first page, which can be any page in a browser, is only reported as a
- * visit.
+ * Handles a change of the current page: notifies the sagas, hides old messages, reports the page to
+ * analytics and checks for onboarding. The first page, which can be any page in a browser, is only
+ * reported to the marketplace's own analytics.
  */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
@@ -82,10 +82,10 @@ const trackScreen = (store: Store) => {
   }
   store.dispatch(stuffActions.pageShown());
   const {stuff} = store.getState();
-  if (isOfLastScreen(stuff.toastMessages[0])) {
+  if (isOfPreviousScreen(stuff.toastMessages[0])) {
     store.dispatch(stuffActions.hideToastMessage());
   }
-  if (isOfLastScreen(stuff.snackbarData)) {
+  if (isOfPreviousScreen(stuff.snackbarData)) {
     store.dispatch(stuffActions.hideSnackbar());
   }
   YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');

@@ -14,8 +14,8 @@ const Page = ({route}: {route: {name: string}}) => (
 
 const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 
-/** Whether the visible page ignores a press. */
-const isLost = () => {
+/** Presses the visible page. Returns true if the page ignores the press. */
+const isIgnoredByPage = () => {
   const guard = screen.getAllByTestId('pressGuard').at(-1) as typeof screen.root;
   return fireEvent(guard, 'startShouldSetResponderCapture');
 };
@@ -36,29 +36,32 @@ test('a page ignores presses for half a second after it opens', () => {
   );
   wait(TimeDelay.delay800);
   act(() => navigation.navigate('Заказ'));
-  expect(isLost()).toBe(true);
+  expect(isIgnoredByPage()).toBe(true);
   wait(TimeDelay.delay400);
-  expect(isLost()).toBe(true);
+  expect(isIgnoredByPage()).toBe(true);
   // Changing the phone's clock must not make the pause longer.
   jest.setSystemTime(0);
   wait(TimeDelay.delay200);
-  expect(isLost()).toBe(false);
+  expect(isIgnoredByPage()).toBe(false);
 
   // Presses work at once on a page that the user returns to.
   act(() => navigation.goBack());
-  expect(isLost()).toBe(false);
+  expect(isIgnoredByPage()).toBe(false);
 });
 
-test('after an ignored press, a button accepts the next one, even if its text has changed', () => {
+test('if a new page ignores the first press on a button, the second one counts, even if the button has a new text', () => {
   render(<Page route={{name: 'Заказ'}} />);
   const control = {
     textContent: 'Загрузка',
     getBoundingClientRect: () => ({left: 0, right: 40, top: 0, bottom: 40}),
     contains: () => false,
   };
-  const press = (at: number) => registerPress({control, x: 20, y: 20, at});
-  expect([press(300), isLost()]).toEqual([false, true]);
+  /** Returns true if the app ignores the press as the second half of a double press. */
+  const isDoublePress = (at: number) => registerPress({control, x: 20, y: 20, at});
+  expect(isDoublePress(300)).toBe(false);
+  expect(isIgnoredByPage()).toBe(true);
   control.textContent = 'Оплатить';
   wait(TimeDelay.delay500);
-  expect([press(600), isLost()]).toEqual([false, false]);
+  expect(isDoublePress(600)).toBe(false);
+  expect(isIgnoredByPage()).toBe(false);
 });

@@ -19,7 +19,10 @@ import {
 
 const Tab = createBottomTabNavigator();
 
-/** In browsers, "back" goes through the tabs in the order in which the user has visited them. */
+/**
+ * Where "back" leads from the first page of a tab: in browsers to the tab that was open before, on
+ * phones to the home tab.
+ */
 const BACK = Platform.OS === 'web' ? 'history' : 'firstRoute';
 
 export const TabsNavigator = () => (

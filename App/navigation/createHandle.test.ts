@@ -25,7 +25,7 @@ const start = () => {
   return {handle, container};
 };
 const {push, popTo} = StackActions;
-const popToWishList = (params: Params, isFirstPage: boolean) =>
+const popToWishList = (params: Params, {isFirstPage}: {isFirstPage: boolean}) =>
   popTo(
     'Main',
     {
@@ -60,13 +60,13 @@ test.each<[string, string, Params | undefined, NavigationAction | [string, Param
     'all favourites as the first page of their tab',
     'WishList',
     {tabName: 'TabWish'},
-    popToWishList({tabName: 'TabWish'}, true),
+    popToWishList({tabName: 'TabWish'}, {isFirstPage: true}),
   ],
   [
     'a single wish list on top of all favourites',
     'WishList',
     {tabName: 'TabWish', collectionId: 5},
-    popToWishList({tabName: 'TabWish', collectionId: 5}, false),
+    popToWishList({tabName: 'TabWish', collectionId: 5}, {isFirstPage: false}),
   ],
   [
     'a page in the flow that the server names',

@@ -93,6 +93,7 @@ export const createHandle = (
     const tabParams = params?.params as Params | undefined;
     const inMain = name === 'Main' &&
       tabParams && {initial: false, params: toTabParams(params?.screen, tabParams)};
+    // If only `screen` is given, merge, so that this screen keeps its own params, too.
     const routeParams = params?.screen ? {merge: !tabParams, ...params, ...inMain} : params;
     dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
   };
@@ -102,9 +103,9 @@ export const createHandle = (
       return;
     }
     const owner = getRouteOwner(name, container.getRootState());
-    if (owner === 'on the way' && isOfAnotherOrder(name, params)) {
+    if (owner === 'reachable' && isOfAnotherOrder(name, params)) {
       container.dispatch(StackActions.push(name, params));
-    } else if (owner === 'on the way') {
+    } else if (owner === 'reachable') {
       container.navigate(name, toTabParams(name, params), {merge: true, pop: true});
     } else if (isFlow(owner)) {
       container.navigate(owner, {screen: name, params});
@@ -118,7 +119,7 @@ export const createHandle = (
 
   const push = (name: string, params?: Params) => {
     const isReachable =
-      container.isReady() && getRouteOwner(name, container.getRootState()) === 'on the way';
+      container.isReady() && getRouteOwner(name, container.getRootState()) === 'reachable';
     if (isReachable && !isTab(name)) {
       dispatchWhenReady(StackActions.push(name, params));
     } else {
@@ -150,6 +151,7 @@ export const createHandle = (
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
       push(name, {...params, merge: true});
     } else {
+      // Another page is just opening. If it has the same route, don't open a second one.
       navigate(name, params);
     }
   };
@@ -213,9 +215,10 @@ export const createHandle = (
       }
       if (target.settlementId) {
         const city = {id: target.settlementId};
-        const before = selectRequestedCityId(getState());
+        const previousCityId = selectRequestedCityId(getState());
+        // If the user selects another city in the meantime, it takes precedence over the link's.
         setTimeout(() => {
-          if (!selectHasCityChanged(getState(), before)) {
+          if (!selectHasCityChanged(getState(), previousCityId)) {
             dispatch(locationActions.setCityRequest({city, setResponseCity: true}));
           }
         }, TimeDelay.delay1000);

@@ -12,7 +12,7 @@ import {act, render, screen as shown} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Text} from 'react-native';
 import {createStore} from 'redux';
-import {createStack} from './createStack';
+import {createStack, type StackSettings} from './createStack';
 import {screen} from './screen';
 
 const renderWithStore = (element: ReactElement) =>
@@ -28,8 +28,9 @@ const groups = [
   },
 ];
 
-const open = (forwardsParams: boolean, params: object) => {
-  const Flow = createStack(groups, {forwardsParams});
+/** Opens a flow with these params. Returns a function that opens a page in it and returns its params. */
+const open = (settings: StackSettings, params: object) => {
+  const Flow = createStack(groups, settings);
   const Root = createNativeStackNavigator();
   const navigation = createNavigationContainerRef<ParamListBase>();
   renderWithStore(
@@ -47,17 +48,21 @@ const open = (forwardsParams: boolean, params: object) => {
 const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
 
 test.each([
-  ['only the first page of a flow gets its params', true, ANALOGUES],
-  ['without `forwardsParams`, no page of a flow gets its params', false, {title: 'Внимание!'}],
-])('%s', async (_case, forwardsParams, first) => {
-  const push = open(forwardsParams, ANALOGUES);
+  [
+    'with `forwardsParams`, only the first page of a flow gets its params',
+    {forwardsParams: true},
+    ANALOGUES,
+  ],
+  ['without `forwardsParams`, no page of a flow gets its params', {}, {title: 'Внимание!'}],
+])('%s', async (_case, settings, first) => {
+  const push = open(settings, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
   expect(push('Reviews')).toEqual({pageType: 'reviews'});
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
 });
 
 test('if a flow opens at a certain page, only that page gets its params', async () => {
-  const push = open(true, {screen: 'Reviews', params: {itemId: 5}});
+  const push = open({forwardsParams: true}, {screen: 'Reviews', params: {itemId: 5}});
   await shown.findByText(JSON.stringify({pageType: 'reviews', itemId: 5}));
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
   expect(push('Reviews')).toEqual({pageType: 'reviews'});

@@ -6,7 +6,10 @@ import type {focusRestorer as nativeFocusRestorer} from './focusRestorer';
  */
 const RESTORABLE = ':focus-visible:not(input:not([readonly]), textarea)';
 
-/** Browsers remove the focus from a covered page, because the page is inert. */
+/**
+ * Restores the focus when the user returns to a page. Browsers remove it while the page is covered,
+ * because covered pages are inert.
+ */
 export const focusRestorer: typeof nativeFocusRestorer = {
   attach: container => {
     const focusedByPage = new Map<string, WeakRef<HTMLElement>>();

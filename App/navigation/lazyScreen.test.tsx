@@ -6,10 +6,11 @@ import type {ContextType} from 'react';
 import {Text} from 'react-native';
 import {lazyScreen, loadFirstScreen} from './lazyScreen';
 
-const arrive = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
+const loadCode = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
 
-const open = (failures: number) => {
-  const load = jest.fn(arrive);
+/** Opens a screen whose code fails to load `failures` times. */
+const open = ({failures}: {failures: number}) => {
+  const load = jest.fn(loadCode);
   for (let count = 0; count < failures; count++) {
     load.mockRejectedValueOnce(new Error('offline'));
   }
@@ -19,12 +20,12 @@ const open = (failures: number) => {
 };
 
 test('if the code of a screen fails to load once, it is requested again automatically', async () => {
-  open(1);
+  open({failures: 1});
   await screen.findByText('Корзина');
 });
 
 test('if the code of a screen keeps failing, the user can retry as often as they like', async () => {
-  const load = open(4);
+  const load = open({failures: 4});
   for (const attempts of [2, 4]) {
     await waitFor(() => expect(load).toHaveBeenCalledTimes(attempts));
     fireEvent.press(await screen.findByText('Обновить'));
@@ -34,7 +35,7 @@ test('if the code of a screen keeps failing, the user can retry as often as they
 
 test('a screen below the first page loads after that page, or when the user goes back', async () => {
   loadFirstScreen(() => new Promise(() => undefined));
-  const load = jest.fn(arrive);
+  const load = jest.fn(loadCode);
   const Screen = lazyScreen(load);
   const goBack = jest.fn();
   const navigation = {

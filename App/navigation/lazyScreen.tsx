@@ -26,8 +26,8 @@ type LoadFailedProps = {
 };
 
 /**
- * Whether the user can go back from the screen. False for the first screen of a tab, where they can
- * switch to another tab.
+ * Whether the screen covers another one, so that the user needs a back button. False for the first
+ * screen of a tab, where they can switch to another tab.
  */
 const coversAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';

@@ -38,6 +38,7 @@ export type NavigationHandle = {
    * or flow to open it in.
    */
   open: (name: string, params?: Params) => void;
+  /** Returns false if there is no page to go back to. */
   goBack: () => boolean;
   /** Closes all pages in all tabs, so that the next user doesn't see them. */
   resetToMain: () => void;
@@ -49,13 +50,18 @@ export type NavigationHandle = {
   getCurrentRoute: () => ActiveRoute | undefined;
   /** The current route after the last navigation event that `NavigationContainer` has handled. */
   prevNavigationRef?: ActiveRoute;
+  /** Opens the page for a link. `route` is the server's description of this page. */
   handleRoutesLoad: (link: string, route: ResolvedRoute, extraParams?: Params) => void;
+  /** Opens a link in the web view, because the server couldn't say which page it leads to. */
   handleRoutesError: (link: string) => void;
 };
 
 let instance: NavigationHandle | undefined;
 
-/** Returns the handle of the mounted navigation. Undefined before the app has started. */
+/**
+ * Returns the handle of the mounted navigation. Undefined before the app has started, and while it
+ * shows no pages, for example because it must be updated.
+ */
 export const getInstance = () => instance;
 
 /**

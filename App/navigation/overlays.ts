@@ -20,6 +20,7 @@ export const closeOverlay = () => {
 /** Calls the listener whenever an overlay may have opened or closed. */
 export const observeOverlays = (listener: () => void) => {
   const observer = new MutationObserver(() => {
+    // Also observe containers that were added to the page since.
     observe();
     listener();
   });

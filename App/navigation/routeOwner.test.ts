@@ -30,19 +30,26 @@ const inWish = stateOn('TabWish', ['WishList', 'ItemView']);
 const inFlow = {...inWish, index: 1, routes: [...inWish.routes, {name: 'SignScreens'}]};
 const inCheckout = {...inWish, index: 1, routes: [...inWish.routes, {name: 'StepsOrder'}]};
 
+type State = Parameters<typeof getRouteOwner>[1];
+
 test.each([
-  ['a screen of the current stack', 'ItemView', inWish, 'on the way'],
-  ['a flow', 'OrderInfo', inWish, 'on the way'],
-  ['a tab', 'TabCart', inWish, 'on the way'],
-  ['a tab below a flow', 'TabCart', inFlow, 'TabCart'],
-  ['the first page of another tab', 'Profile', inWish, 'TabProfile'],
-  ['a page that only one tab has', 'OrderHistory', inWish, 'TabProfile'],
-  ['a page that the tab below a flow also has', 'BonusInfo', inFlow, 'TabWish'],
-  ['a page of a flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
-  ['a page that only one flow has', 'ResetPassword', inWish, 'SignScreens'],
-  ['an unknown route (none)', 'Nowhere', inWish, undefined],
-])('finds the owner of %s', (_case, name, state, owner) => {
-  expect(getRouteOwner(name, state as Parameters<typeof getRouteOwner>[1])).toBe(owner);
+  ['another screen of the current stack', 'ItemView'],
+  ['a flow', 'OrderInfo'],
+  ['another tab', 'TabCart'],
+])('from a tab, React Navigation can open %s directly', (_case, name) => {
+  expect(getRouteOwner(name, inWish as State)).toBe('reachable');
+});
+
+test.each([
+  ['a tab below a flow is opened itself', 'TabCart', inFlow, 'TabCart'],
+  ['the first page of another tab opens in that tab', 'Profile', inWish, 'TabProfile'],
+  ['a page that only one tab has opens in that tab', 'OrderHistory', inWish, 'TabProfile'],
+  ['a page of several tabs opens in the tab below the flow', 'BonusInfo', inFlow, 'TabWish'],
+  ['a page of a flow that is just opening opens there', 'OrderDone', inCheckout, 'StepsOrder'],
+  ['a page that only one flow has opens in that flow', 'ResetPassword', inWish, 'SignScreens'],
+  ['an unknown route opens nowhere', 'Nowhere', inWish, undefined],
+])('%s', (_case, name, state, owner) => {
+  expect(getRouteOwner(name, state as State)).toBe(owner);
 });
 
 test('every screen that a link can open belongs to a tab or flow', () => {

@@ -33,15 +33,15 @@ export const isFirstOf = (tab: TabName, name: unknown) =>
   Object.keys(tabGroups[tab][0])[0] === name;
 
 /**
- * Returns the tab or flow that contains a route, or 'on the way' if React Navigation can open the
- * route directly from the current page.
+ * Returns the tab or flow that contains a route, or 'reachable' if React Navigation can open the
+ * route directly from the current page. Returns undefined for unknown routes.
  */
 export const getRouteOwner = (
   name: string,
   state?: State,
-): TabName | FlowName | 'on the way' | undefined => {
+): TabName | FlowName | 'reachable' | undefined => {
   if (getReachableNames(state).includes(name)) {
-    return 'on the way';
+    return 'reachable';
   }
   // A flow that is just opening has no state yet, so look up its routes here.
   const currentName = state?.routes[state.index ?? state.routes.length - 1]?.name;

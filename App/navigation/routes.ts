@@ -307,7 +307,7 @@ export type DeliveryRoutes = {
   CityList: {
     /** Text from the search field in the header. */
     query?: string;
-    /** Where the user changes their city, for analytics. */
+    /** Place in the app where the user changes their city, for analytics. */
     changedIn?: string;
   };
   DeliveryDetails: {
@@ -389,7 +389,7 @@ export type ClaimRoutes = {
   ClaimCancel: OfClaim & {written?: {cancelReasonId: number; comment: string}};
   ClaimReason: OfClaim;
   ClaimItem: OfClaimedItem;
-  /** Adds a comment, or files if `isComment` is missing. */
+  /** Adds a comment if `isComment` is true, otherwise files. */
   ClaimItemEdit: OfClaimedItem & {isComment?: boolean};
   AddNotOrderedItemsToClaim: OfClaim;
   ClaimCamera: {

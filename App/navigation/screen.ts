@@ -66,25 +66,25 @@ export type RouteGroup<Routes> = {[Name in keyof Routes]: RouteEntry<Routes[Name
 export type AnyGroup = Readonly<Record<string, RouteEntry<never>>>;
 
 /**
- * If the route requires params, `address` is required, too: it says how a URL contains them, or is
- * `null` if no URL may open the route.
+ * `urlParams` are the types of the params that a URL may contain, or `null` if no URL may open the
+ * route. They can only be omitted if the route requires no params.
  */
 type Settings<Params> = object extends Params
-  ? [initialParams?: Partial<Params> & CommonParams, address?: UrlParamTypes<Params> | null]
-  : [initialParams: Partial<Params> & CommonParams, address: UrlParamTypes<Params> | null];
+  ? [initialParams?: Partial<Params> & CommonParams, urlParams?: UrlParamTypes<Params> | null]
+  : [initialParams: Partial<Params> & CommonParams, urlParams: UrlParamTypes<Params> | null];
 
 /** Creates the entry for a route whose screen is part of the initial bundle. */
 export const eagerScreen = <Params>(
   component: FunctionComponent<PropsWith<Params>>,
   options: ScreenOptions,
-  ...[initialParams = {}, address]: Settings<NoInfer<Params>>
+  ...[initialParams = {}, urlParams]: Settings<NoInfer<Params>>
 ): RouteEntry<Params> => ({
   component: component as unknown as ComponentType<object>,
-  // Also set the title here, because the browser tab needs it before the first page of a tab has
-  // its params.
+  // Set the title here as well. The first page of a tab gets its params later, but browsers show
+  // its title at once.
   options: typeof options === 'function' ? options : {title: initialParams.title, ...options},
   initialParams,
-  urlParams: address === undefined ? {} : (address as AnyUrlParamTypes | null),
+  urlParams: urlParams === undefined ? {} : (urlParams as AnyUrlParamTypes | null),
 });
 
 /**
@@ -95,11 +95,15 @@ export const screen = <Params>(
   load: () => Promise<{default: FunctionComponent<PropsWith<Params>>}>,
   options: ScreenOptions,
   ...settings: Settings<NoInfer<Params>>
-): RouteEntry<Params> => ({
-  ...eagerScreen<Params>(
-    lazyScreen(load, typeof options === 'function') as FunctionComponent<PropsWith<Params>>,
-    options,
-    ...settings,
-  ),
-  load: () => loadScreen(load),
-});
+): RouteEntry<Params> => {
+  // `NavBar` and `bar` return functions. Other options are objects, for screens without a header.
+  const hasHeader = typeof options === 'function';
+  return {
+    ...eagerScreen<Params>(
+      lazyScreen(load, hasHeader) as FunctionComponent<PropsWith<Params>>,
+      options,
+      ...settings,
+    ),
+    load: () => loadScreen(load),
+  };
+};

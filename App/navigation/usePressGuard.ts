@@ -9,7 +9,8 @@ import {useEffect, useRef} from 'react';
 export const usePressGuard = () => {
   const renderedAt = useRef(Number.POSITIVE_INFINITY);
   useEffect(() => {
-    // Wait for the next frame, because slow phones show the page a while after it is mounted.
+    // Start the half second with the next frame, because slow phones show the page a while after it
+    // is mounted. Until then, `renderedAt` is infinite, so all presses are ignored.
     requestAnimationFrame(() => {
       renderedAt.current = performance.now();
     });
@@ -17,6 +18,7 @@ export const usePressGuard = () => {
   return () => {
     const isStray = performance.now() < renderedAt.current + TimeDelay.delay500;
     if (isStray) {
+      // Otherwise, the next press could be ignored as the second half of a double press.
       clearLastPress();
     }
     return isStray;

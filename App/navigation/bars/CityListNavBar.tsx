@@ -19,6 +19,7 @@ export const CityListNavBar = ({navigation, route}: BarProps) => {
 
   const change = (text: string) => navigation.setParams({query: text});
 
+  // Focus the field once the screen has opened.
   useEffect(() => {
     const focus = () => field.current?.focus();
     if (deviceConfig.isIOS) {

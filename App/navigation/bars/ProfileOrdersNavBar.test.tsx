@@ -1,36 +1,28 @@
 import {renderInApp} from 'App/components/renderInApp';
 import type {RouteName} from 'App/navigation/routes';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {useState} from 'react';
 import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
 
-type SetParams = (params: object) => void;
-
-/** Renders the header and stores its route params, like React Navigation. */
-const Bar = ({name, onDraw}: {name: RouteName; onDraw: (setParams: SetParams) => SetParams}) => {
-  const [params, setParams] = useState<object>({});
-  const navigation = {
-    setParams: onDraw(newParams => setParams(previous => ({...previous, ...newParams}))),
-    goBack: jest.fn(),
-    addListener: () => () => undefined,
+/**
+ * Opens the search in the header of a page. `changes` contains all later changes of the route
+ * params, by the header or by `setParams`.
+ */
+const openSearch = (name: RouteName) => {
+  const changes: object[] = [];
+  let params = {};
+  const setParams = (newParams: object) => {
+    changes.push(newParams);
+    params = {...params, ...newParams};
+    act(() => rerender(getHeader()));
   };
-  return <ProfileOrdersNavBar navigation={navigation as never} route={{key: 'a', name, params}} />;
-};
-
-const showBar = (name: RouteName) => {
-  const changes: unknown[] = [];
-  let setParams: SetParams = () => undefined;
-  const follow = (set: SetParams) => {
-    setParams = newParams => {
-      changes.push(newParams);
-      set(newParams);
-    };
-    return setParams;
-  };
-  renderInApp(<Bar name={name} onDraw={follow} />);
+  const navigation = {setParams, goBack: jest.fn(), addListener: () => () => undefined};
+  const getHeader = () => (
+    <ProfileOrdersNavBar navigation={navigation as never} route={{key: 'a', name, params}} />
+  );
+  const {rerender} = renderInApp(getHeader());
   fireEvent.press(screen.getByLabelText('Поиск'));
   changes.length = 0;
-  return {changes, setParams: (params: object) => act(() => setParams(params))};
+  return {changes, setParams};
 };
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('searchTextField'), text);
 const wait = (ms = 300) => act(() => void jest.advanceTimersByTime(ms));
@@ -39,17 +31,29 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, RouteName, string[], string, string]>([
-  ['typing an order number', 'OrderHistory', ['1', '12', '12а', '123'], '123', '123'],
   [
-    'typing an item name with a slash',
+    'an order number is searched once, when the user stops typing',
+    'OrderHistory',
+    ['1', '12', '12а', '123'],
+    '123',
+    '123',
+  ],
+  [
+    'an item is searched without slashes and the space at the end',
     'GoodsOrderHistory',
     ['toy/car 2 '],
     'toycar 2 ',
     'toycar 2',
   ],
-  ['an emoji that was cut in two', 'GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],
-])('%s starts one search', (_case, route, texts, shown, query) => {
-  const {changes} = showBar(route);
+  [
+    'an item is searched without an emoji that was cut in two',
+    'GoodsOrderHistory',
+    ['мишка \ud83e'],
+    'мишка \ud83e',
+    'мишка',
+  ],
+])('%s', (_case, route, texts, shown, query) => {
+  const {changes} = openSearch(route);
   for (const text of texts) {
     type(text);
     wait(100);
@@ -58,24 +62,32 @@ test.each<[string, RouteName, string[], string, string]>([
   wait();
   expect(screen.getByTestId('searchTextField').props.value).toBe(shown);
   expect(changes).toEqual([{query}]);
-  // An empty text shows all orders again, but the search stays open.
+});
+
+test.each<[string, RouteName]>([
+  ['orders', 'OrderHistory'],
+  ['ordered items', 'GoodsOrderHistory'],
+])('clearing the text shows all %s again, but the search stays open', (_name, route) => {
+  const {changes} = openSearch(route);
+  type('123');
+  wait();
   type('');
   wait();
-  expect(changes.at(-1)).toEqual({query: undefined});
+  expect(changes).toEqual([{query: '123'}, {query: undefined}]);
   screen.getByTestId('searchTextField');
 });
 
-test.each<[string, (bar: ReturnType<typeof showBar>) => void]>([
-  ['the user cancels it', () => fireEvent.press(screen.getByLabelText('Отмена'))],
-  ['the page closes it', ({setParams}) => setParams({isSearch: false, query: undefined})],
-])('the search ends without another request if %s', (_case, end) => {
-  const bar = showBar('OrderHistory');
+test.each<[string, (search: ReturnType<typeof openSearch>) => void]>([
+  ['the user presses "Отмена"', () => fireEvent.press(screen.getByLabelText('Отмена'))],
+  ['the page closes the search', ({setParams}) => setParams({isSearch: false, query: undefined})],
+])('if %s, the search ends and ignores the last input', (_case, end) => {
+  const search = openSearch('OrderHistory');
   type('1');
   wait();
   type('12');
-  bar.changes.length = 0;
-  end(bar);
+  search.changes.length = 0;
+  end(search);
   wait();
   screen.getByText('Заказы');
-  expect(bar.changes).toEqual([{isSearch: false, query: undefined}]);
+  expect(search.changes).toEqual([{isSearch: false, query: undefined}]);
 });

@@ -69,7 +69,7 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
     clearTimeout(timer.current);
     navigation.setParams({isSearch: false, query: undefined});
   };
-  const hideKeyboard = useEffectEvent(() => {
+  const closeEmptySearch = useEffectEvent(() => {
     if (isSearch && !text) {
       close();
     }
@@ -88,7 +88,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
       navigation.addListener('blur', () => setHasFocus(false)),
     ];
     const keyboard =
-      Platform.OS === 'android' && Keyboard.addListener('keyboardDidHide', () => hideKeyboard());
+      Platform.OS === 'android' &&
+      Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());
     return () => {
       clearTimeout(timer.current);
       for (const unsubscribe of subscriptions) {

@@ -32,6 +32,7 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
   if (!description) {
     return null;
   }
+  // The label has a coloured border and text on the page's background, so white would be invisible.
   const color = badge?.bgColor === Colors.white ? badge.textColor : badge?.bgColor;
   return (
     <View style={styles.terms}>

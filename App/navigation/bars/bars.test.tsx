@@ -133,15 +133,20 @@ describe('the header of the promotions', () => {
   const promoShare = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
 
   test.each([
-    ['a link', 'https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
     [
-      'a link with Russian letters',
+      'the link of the promotion',
+      'https://a.example/hit/',
+      'https://a.example/hit/?promo_share=1',
+      undefined,
+    ],
+    [
+      'an encoded link if it contains Russian letters',
       'https://a.example/?q=хит',
       'https://a.example/?q=хит&promo_share=1',
       'https://a.example/?q=%D1%85%D0%B8%D1%82&promo_share=1',
     ],
     [
-      'an encoded link',
+      'a link that is already encoded',
       'https://a.example/%D1%85/',
       'https://a.example/%D1%85/?promo_share=1',
       undefined,
@@ -197,7 +202,7 @@ test('the header of the pickup map opens the city list, and reports when the use
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test("the share sheet doesn't open during automated runs", () => {
+test("the share sheet doesn't open during automated tests", () => {
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   deviceConfig.isDetox = true;
   const {store} = showBar(bar(PromotionNavBar), 'Promotions');

@@ -13,8 +13,10 @@ type HeaderTitleProps = {
   shouldHideSubtitle?: boolean;
 };
 
-const ONE_BUTTON_EACH_SIDE = 112;
-const WIDE_BUTTONS = 224;
+/** Space for the buttons at both sides, in points. */
+const BUTTONS_WIDTH = 112;
+/** The same for a header with a text button, or with two buttons at one side. */
+const WIDE_BUTTONS_WIDTH = 224;
 
 /** Title and subtitle of a header. Leaves space for the buttons at both sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
@@ -37,7 +39,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       accessibilityRole={handlePressTitle && 'button'}
       style={[
         NavBarStyles.textContainer,
-        {maxWidth: width - (hasWideButtons ? WIDE_BUTTONS : ONE_BUTTON_EACH_SIDE)},
+        {maxWidth: width - (hasWideButtons ? WIDE_BUTTONS_WIDTH : BUTTONS_WIDTH)},
       ]}
       testID={route.name}
     >

@@ -107,11 +107,16 @@ test('without a callback, the left button goes back, unless it is disabled', () 
 });
 
 test.each([
-  ['two colours', {color: 'red', darkColor: 'pink'}, 'red', 'pink'],
-  ['one colour', {color: 'red'}, 'red', 'red'],
-  ['only a dark colour', {darkColor: 'pink'}, Colors.grey100, 'pink'],
-  ['no colours', {}, Colors.grey100, Colors.white],
-])('an icon with %s has the right one in light and dark mode', (_case, iconParams, light, dark) => {
+  ['can have one colour per mode', {color: 'red', darkColor: 'pink'}, 'red', 'pink'],
+  ['keeps its only colour in dark mode', {color: 'red'}, 'red', 'red'],
+  [
+    'with only a dark colour has the default one in light mode',
+    {darkColor: 'pink'},
+    Colors.grey100,
+    'pink',
+  ],
+  ['without colours has the default ones', {}, Colors.grey100, Colors.white],
+])('the icon of a button %s', (_case, iconParams, light, dark) => {
   const Icon = jest.fn(() => <></>);
   for (const [isDarkMode, color] of [
     [false, light],

@@ -59,7 +59,7 @@ type NavBarSettings = {
   isModal?: boolean;
 };
 
-/** On phones, the system keeps the buttons away from the edges. Browsers don't. */
+/** Margin of the buttons in browsers. On phones, the system keeps them away from the edges. */
 const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
 
 /** A route param overrides the setting, even if it is false. */

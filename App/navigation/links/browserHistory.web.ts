@@ -102,6 +102,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
      * would disable the browser's "forward".
      */
     let isRevisited = false;
+    /** Ends the current `goTo`. Undefined if the app isn't moving through the history. */
     let arrive: (() => void) | undefined;
 
     const goTo = (target: number) =>
@@ -118,7 +119,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         window.history.go(target - getPlace() - Number(isSecondEntry()));
       });
 
-    const write = (state: State, isNew: boolean) => {
+    /** Stores the current page in the current entry of the browser's history, or in a new one. */
+    const write = (state: State, {isNew = false} = {}) => {
       const {before, inTab} = window.history.state ?? {};
       const address = getAddress(state);
       if (isNew) {
@@ -127,6 +129,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
       const entry = {
         place,
+        // URL of the previous entry.
         before: isNew ? getLocation() : before,
         below: getPagesBelow(state),
         // Entry to return to when all pages on top of the tabs have closed.
@@ -146,37 +149,52 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const updateAddress = () => {
       const shown = visits[place];
       if (shown) {
-        write(shown, false);
+        write(shown);
       }
     };
 
-    const record = async () => {
-      const state = container.getRootState() as State;
-      const keys = getKeys(state);
-      const lastKey = getKeys(visits[place]).at(-1);
-      // This is still the same page: only its params have changed, or a navigator inside it has
-      // just mounted.
-      if (!lastKey || keys.includes(lastKey)) {
-        write(state, false);
-        return;
-      }
-      // Skip entries of pages that have closed.
+    /** Returns the position of the last entry whose page is still open. Negative if there is none. */
+    const findLastOpen = (state: State) => {
       let lastOpen = place;
       while (visits[lastOpen] && !hasRoute(state, getKeys(visits[lastOpen]).at(-1))) {
         lastOpen--;
       }
-      const {before, inTab} = window.history.state ?? {};
-      if (!visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen) {
-        // This entry is from before a reload. At most one page on top of the tabs is still open, so
-        // return to the entry of the tabs.
-        lastOpen = inTab.place;
+      const {inTab} = window.history.state ?? {};
+      // If this entry is from before a reload, its page is unknown. If at most one page on top of the
+      // tabs is still open, return to the entry of the tabs.
+      return !visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen
+        ? inTab.place
+        : lastOpen;
+    };
+
+    /** Whether the entry at this position shows the current page. */
+    const isEntryOf = (state: State, position: number) => {
+      const visit = visits[position];
+      if (visit) {
+        return getKeys(visit).at(-1) === getKeys(state).at(-1);
       }
-      const address = lastOpen === inTab?.place ? inTab.address : lastOpen === place - 1 && before;
-      const isBack = visits[lastOpen]
-        ? getKeys(visits[lastOpen]).at(-1) === keys.at(-1)
-        : address === getAddress(state);
+      // The entry is from before a reload. Only the URLs of the previous entry and of the last entry
+      // without pages on top of the tabs are stored.
+      const {before, inTab} = window.history.state ?? {};
+      const address = position === inTab?.place ? inTab.address : position === place - 1 && before;
+      return address === getAddress(state);
+    };
+
+    /** Updates the browser's history after the state of the navigation has changed. */
+    const record = async () => {
+      const state = container.getRootState() as State;
+      const lastKey = getKeys(visits[place]).at(-1);
+      // This is still the same page: only its params have changed, or a navigator inside it has
+      // just mounted.
+      if (!lastKey || getKeys(state).includes(lastKey)) {
+        write(state);
+        return;
+      }
+      const lastOpen = findLastOpen(state);
+      const isBack = isEntryOf(state, lastOpen);
       const target = isBack ? lastOpen : lastOpen + 1;
-      // After a sign-out, none of the visited pages is open, and `lastOpen` is negative.
+      // After a sign-out, none of the visited pages is open. After a checkout, several pages have
+      // closed at once.
       const mustClearForward = (lastOpen < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
         // Go back to the last open page, so that the new page gets a new entry. This removes the
@@ -184,12 +202,12 @@ export const browserHistory: typeof nativeBrowserHistory = {
         // entry instead, because "back" would skip a new one.
         await goTo(Math.max(isPressed ? lastOpen : target, 0));
       }
-      write(state, target > place);
+      write(state, {isNew: target > place});
       if (mustClearForward && isPressed) {
         // A new entry clears the "forward" history, so that nobody can return to a finished
         // checkout or to the pages of the previous user.
         addSecondEntry();
-        await keepSecondEntry();
+        await updateSecondEntry();
       }
     };
 
@@ -197,7 +215,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const addSecondEntry = () =>
       window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
-    const keepSecondEntry = async () => {
+    /** Adds or removes the second entry, depending on whether "back" must close something first. */
+    const updateSecondEntry = async () => {
       const isNeeded = isPressed && (hasOverlay() || backListeners.hasAny());
       if (isNeeded && !isRevisited && !isSecondEntry()) {
         addSecondEntry();
@@ -207,19 +226,20 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
     };
 
+    // Moving through the history takes time, so run the changes one after another.
     let changes = Promise.resolve();
     const inTurn = (change: () => Promise<void>) => () => {
       changes = changes.then(change, change);
     };
     const recordInTurn = inTurn(record);
-    const keepSecondEntryInTurn = inTurn(keepSecondEntry);
+    const updateSecondEntryInTurn = inTurn(updateSecondEntry);
 
     const handlePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
       // Ignore Alt and Meta, because browsers use them in shortcuts for "forward".
       if ((!isPressed || isRevisited) && !altKey && !metaKey) {
         isPressed = true;
         isRevisited = false;
-        keepSecondEntryInTurn();
+        updateSecondEntryInTurn();
       }
     };
 
@@ -228,6 +248,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         arrive();
         return;
       }
+      // From a second entry, "back" leads to the first entry of the same page.
       const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
       const isCovered = hasOverlay();
       if (isCovered) {
@@ -236,7 +257,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const isHandled = isBack && (isCovered || !!backListeners.press());
       // The sheet may stay open, or the page may need "back" for something else. Check this after
       // the sheet had time to close.
-      setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
+      setTimeout(updateSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
         updateAddress();
         return;
@@ -257,7 +278,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
         // After a reload, an entry whose page has no URL shows the page below. That page is already
         // open, so skip the entry.
-        write(current, false);
+        write(current);
         window.history.go(Math.sign(place - before));
         return;
       }
@@ -266,8 +287,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     };
 
     const stop = container.addListener('state', recordInTurn);
-    const stopFollowingOverlays = observeOverlays(keepSecondEntryInTurn);
-    const stopFollowingListeners = backListeners.subscribe(keepSecondEntryInTurn);
+    const stopFollowingOverlays = observeOverlays(updateSecondEntryInTurn);
+    const stopFollowingListeners = backListeners.subscribe(updateSecondEntryInTurn);
     const listening = new AbortController();
     const {signal} = listening;
     window.addEventListener('popstate', handlePopState, {signal});

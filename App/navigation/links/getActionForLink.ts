@@ -9,10 +9,14 @@ const toAbsolute = (url: string) => {
     return address;
   }
   const [page = '', ...fragment] = address.split('#');
+  // The website then returns the page without its header and footer.
   return [setUrl(page, 'is_content_only', 1), ...fragment].join('#');
 };
 
-/** Returns the action that opens a link in the web view. Used for links that no screen can show. */
+/**
+ * Returns the action that opens a link in the web view. Used for links that no screen can show.
+ * `screenParams` and `extraParams` only apply to links to the back office.
+ */
 export const getActionForLink = (
   url: string,
   {screenParams}: {screenParams?: Params} = {},
@@ -20,7 +24,8 @@ export const getActionForLink = (
 ) => {
   const page = {method: 'GET', pageType: 'web_view'};
   const [beforeSite = ''] = url.split(`${Constants.baseName}/`);
-  if (beforeSite.includes('backend')) {
+  const isBackOffice = beforeSite.includes('backend');
+  if (isBackOffice) {
     return StackActions.push('ContentScreens', {
       screen: 'Info',
       params: {url, ...page, ...screenParams, ...extraParams},

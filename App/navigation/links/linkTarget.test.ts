@@ -14,26 +14,35 @@ const context: LinkContext = {
   returnsToApp: address => address.startsWith('https://www.tavimart.ru/'),
 };
 const resolve = (link: string) => linkResponses.getRouteForLinks([link])[0] as ResolvedRoute;
-const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
+const rootSlug = categories.find(({parentId}) => !parentId)?.slug;
+const subcategorySlug = categories.find(({parentId}) => parentId)?.slug;
 
 test.each([
-  {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
-  {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
-  {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {page: 'a main category', link: `/${rootSlug}/`, move: 'push', name: 'Category'},
   {
+    page: 'a sorted subcategory',
+    link: `/${subcategorySlug}/?sort=price`,
+    move: 'push',
+    name: 'ItemList',
+    params: {sort: 'price'},
+  },
+  {page: 'all brands', link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {
+    page: 'a promotion',
     link: '/promo/fiksceny/',
     move: 'push',
     name: 'PromoList',
     params: {referer: '/promo/fiksceny/'},
   },
-  {link: '/gift/', move: 'navigate', name: 'Promotions'},
+  {page: 'the gifts', link: '/gift/', move: 'navigate', name: 'Promotions'},
   {
+    page: 'the cart',
     link: '/cabinet/cart/?secret=1',
     move: 'navigate',
     name: 'Cart',
     params: {referer: '/cabinet/cart/?secret=1'},
   },
-])('the link $link opens the screen $name', ({link, params = {}, ...target}) => {
+])('a link to $page opens its screen', ({page: _page, link, params = {}, ...target}) => {
   expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
     ...target,
     params: {isOpenedFromLink: true, ...params},

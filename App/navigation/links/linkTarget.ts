@@ -55,6 +55,56 @@ const getWebPage = (
     : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
 };
 
+type Opening = {target: string; params: Params; route: ResolvedRoute; extraParams: Params};
+
+/** Chooses how to open the screen `target`: on top of the current page, or in its tab or flow. */
+const getMove = (
+  {target, params, route, extraParams}: Opening,
+  {currentScreen, focusedRoute, offers}: LinkContext,
+): LinkTarget => {
+  // In these cases, open a new page, so that "back" returns to the current one.
+  const isPushed =
+    route.routeName !== 'Promotions' &&
+    (route.routeName === currentScreen ||
+      target === currentScreen ||
+      notUnique.includes(target) ||
+      extraParams.routeBack === 'ItemView' ||
+      focusedRoute === 'SearchContent');
+  if (isPushed) {
+    return {move: 'push', name: target, params};
+  }
+
+  const inTab = (tab: string): LinkTarget => ({
+    move: 'navigate',
+    name: tab,
+    params: {screen: target, params},
+  });
+  const tab = String(route.params?.tabName);
+  if (isTab(tab) && containsScreen(tab, target) && currentScreen !== 'OrderInfo') {
+    return inTab(tab);
+  }
+  if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {
+    return inTab('TabProfile');
+  }
+  if (target === 'SearchItemList') {
+    return inTab('TabSearch');
+  }
+  if (target === 'Promotions') {
+    const {screen} = params;
+    const index = offers.findIndex(({type}) => type === screen);
+    return {
+      move: 'navigate',
+      name: target,
+      params: {
+        ...(screen ? (params.params as Params) : params),
+        routeIndex: Math.max(index, 0),
+        tabName: screen,
+      },
+    };
+  }
+  return {move: 'navigate', name: target, params};
+};
+
 /** Returns the screen for a link that the server has resolved. */
 export const getLinkTarget = (
   link: string,
@@ -107,46 +157,5 @@ export const getLinkTarget = (
     return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
   }
 
-  const isPushed =
-    routeName !== 'Promotions' &&
-    (routeName === context.currentScreen ||
-      target === context.currentScreen ||
-      notUnique.includes(target) ||
-      extraParams.routeBack === 'ItemView' ||
-      context.focusedRoute === 'SearchContent');
-  if (isPushed) {
-    return {move: 'push', name: target, params, settlementId};
-  }
-
-  const inTab = (tab: string): LinkTarget => ({
-    move: 'navigate',
-    name: tab,
-    params: {screen: target, params},
-    settlementId,
-  });
-  const tab = String(routeParams.tabName);
-  if (isTab(tab) && containsScreen(tab, target) && context.currentScreen !== 'OrderInfo') {
-    return inTab(tab);
-  }
-  if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {
-    return inTab('TabProfile');
-  }
-  if (target === 'SearchItemList') {
-    return inTab('TabSearch');
-  }
-  if (target === 'Promotions') {
-    const {screen} = params;
-    const index = context.offers.findIndex(({type}) => type === screen);
-    return {
-      move: 'navigate',
-      name: target,
-      params: {
-        ...(screen ? (params.params as Params) : params),
-        routeIndex: Math.max(index, 0),
-        tabName: screen,
-      },
-      settlementId,
-    };
-  }
-  return {move: 'navigate', name: target, params, settlementId};
+  return {...getMove({target, params, route, extraParams}, context), settlementId};
 };

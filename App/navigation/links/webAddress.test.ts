@@ -154,8 +154,12 @@ test.each<[string, string, typeof START]>([
     '/ContentScreens/Info?method=GET&url=%2F%2Fevil.example%2F',
     START,
   ],
-  ['HTML from the URL', '/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E', START],
-  ['HTML from the URL in the sign-in', '/SignScreens/SocialLogin?content=%3Cform%3E', START],
+  [
+    'a page with HTML from the URL',
+    '/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E',
+    START,
+  ],
+  ['a sign-in page with HTML from the URL', '/SignScreens/SocialLogin?content=%3Cform%3E', START],
   ...['ContentScreens', 'SignScreens', 'StoryBook', 'Main'].map(
     name =>
       [
@@ -179,7 +183,7 @@ test.each<[string, string, typeof START]>([
     '/StepsOrder/OrderPaymentStep',
     getStateFromPath('/StepsOrder/OrderSteps'),
   ],
-])('instead of %s, a URL opens the nearest valid page', (_case, address, state) => {
+])('a URL for %s opens the nearest valid page instead', (_case, address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
 });
 

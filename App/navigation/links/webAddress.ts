@@ -12,7 +12,7 @@ export type State = {
   index?: number;
   type?: string;
   routes: readonly Route[];
-  /** The visited tabs, in this order. */
+  /** Tabs in the order in which the user has visited them. */
   history?: readonly unknown[];
 };
 export type Route = {name: string; key?: string; params?: object; state?: State};
@@ -99,7 +99,7 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
 };
 
 /**
- * Reads a flow's page from a URL. If this fails, the flow opens at its first page: a later step may
+ * Reads a flow's page from a URL. If this fails, returns the flow's first page: a later step may
  * depend on data that a reload has cleared.
  */
 const readFlow = (flow: FlowName, name?: string, query?: string) => {
@@ -161,7 +161,7 @@ const joinOwners = (owners: readonly Route[]): Route[] => {
 
 /**
  * Returns the state that shows the page for a URL, on top of the pages for the URLs in `below`.
- * Anyone can write a URL, so pages that a URL can't open are skipped.
+ * Skips pages that their URL can't open, such as later steps of the checkout.
  */
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
   const restorable = [...below, address].filter(canRestore);

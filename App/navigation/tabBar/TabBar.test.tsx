@@ -47,18 +47,28 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
 const store = createStore(rootReducer);
 
 test.each([
-  ['TabCart', 1, 'reloads its first screen'],
-  ['TabWish', 1, 'reloads its first screen'],
-  ['TabProfile', 1, 'reloads its first screen'],
-  ['TabCart', 2, 'goes back to its first screen'],
-  ['TabProfile', 3, 'goes back to its first screen'],
-  ['TabCatalog', 1, 'goes back to its first screen'],
-])('pressing %s again at stack depth %i %s', (tab, depth, effect) => {
+  ['cart', 'TabCart'],
+  ['favourites', 'TabWish'],
+  ['profile', 'TabProfile'],
+])('if the first screen of the %s is visible, pressing the tab reloads it', (_name, tab) => {
+  const refresh = jest.fn();
+  const {dispatch, navigate} = showBar(tab, 1, refresh);
+  fireEvent.press(screen.getByTestId(tab));
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(dispatch).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the cart with another screen on top', 'TabCart', 2],
+  ['the profile with two other screens on top', 'TabProfile', 3],
+  ['the home page', 'TabCatalog', 1],
+])('pressing the open tab of %s goes back to its first screen', (_case, tab, depth) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);
   fireEvent.press(screen.getByTestId(tab));
-  expect(refresh).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 1 : 0);
-  expect(dispatch).toHaveBeenCalledTimes(effect === 'reloads its first screen' ? 0 : 1);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(refresh).not.toHaveBeenCalled();
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -71,15 +81,15 @@ test('pressing another tab shows its last page without reloading it', () => {
 });
 
 test.each([
-  [0, null],
-  [7, '7'],
-  [250, '99+'],
-])('the badge for %i items in the cart is correct', (totalItemsCount, text) => {
+  ['nothing if the cart is empty', 0, null],
+  ['the number of items', 7, '7'],
+  ['"99+" for more than 99 items', 250, '99+'],
+])('the badge of the cart shows %s', (_case, totalItemsCount, text) => {
   renderInApp(<TabCartIcon color="red" />, {state: {cart: {info: {totalItemsCount}}}});
   expect(screen.queryByText(/\d/)?.props.children ?? null).toBe(text);
 });
 
-test("opening a screen in a tab doesn't re-render the bar, but the next press closes that screen", () => {
+test("opening a screen in a tab doesn't re-render the bar, but pressing the tab then closes that screen", () => {
   const {renderIcon, open, dispatch} = showBar('TabCart');
   renderIcon.mockClear();
   open(2);

@@ -20,8 +20,8 @@ const REFRESH: Record<string, keyof TabRootRefreshParams> = {
 };
 
 /**
- * Opens a tab. If it is already open, goes back to its first screen, or reloads that screen if it
- * is visible.
+ * Opens a tab. If it is already open, goes back to its first screen. If that screen is already
+ * visible, reloads it, except for the tabs that `REFRESH` doesn't contain.
  */
 export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: string) => {
   const {routes, index} = navigation.getState();
