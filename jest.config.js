@@ -40,6 +40,7 @@ const forPhone = system => {
 
 module.exports = {
   testTimeout: 240000, // for busy machines; Jest ignores it inside projects
+  reporters: ['default', '<rootDir>/scripts/checkTestTitles.js'],
   workerIdleMemoryLimit: '400MB', // freeing more takes too long, see scripts/exitJestWorker.js
   projects: [
     unit,
