@@ -42,7 +42,7 @@ test.each([
   },
 ])('the page $name', async ({personal, promo, shows}) => {
   const api = {getPersonalDiscounts: personal, getPromoCodes: promo};
-  const {store} = startTestStore(api as never, ...discountBindings);
+  const {store} = startTestStore(api, ...discountBindings);
   renderInApp(<PromoAndDiscountsScreen />, {store});
   screen.getByText('Войти');
   act(() => void store.dispatch(userActions.userSuccess({id: 7})));
@@ -57,7 +57,7 @@ test('if both lists fail to load, one retry button reloads them', async () => {
   const getPersonalDiscounts = mockClientError();
   const getPromoCodes = mockClientError();
   const api = {getPersonalDiscounts, getPromoCodes};
-  const {store} = startTestStore(api as never, ...discountBindings);
+  const {store} = startTestStore(api, ...discountBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<PromoAndDiscountsScreen />, {store});
   await act(flushPromises);
@@ -72,10 +72,7 @@ test('if both lists fail to load, one retry button reloads them', async () => {
 
 test('retrying the discounts keeps the promo codes visible', async () => {
   const getPersonalDiscounts = mockClientError();
-  const {store} = startTestStore(
-    {getPersonalDiscounts, getPromoCodes: codes} as never,
-    ...discountBindings,
-  );
+  const {store} = startTestStore({getPersonalDiscounts, getPromoCodes: codes}, ...discountBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<PromoAndDiscountsScreen />, {store});
   await act(flushPromises);
