@@ -167,17 +167,17 @@ describe('events', () => {
       },
     ],
     [
-      'a name from the caller',
+      'the name that the caller passes',
       () => IvuAnalytics.authorization('auth-fail', 'why'),
       {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
     ],
     [
-      'no page type if the type of the current page applies',
+      'no page type of their own if they can happen on any page',
       () => IvuAnalytics.onboarding('view'),
       {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
     ],
     [
-      'no number if it is undefined',
+      'no list of numbers if the only number is undefined',
       () => gifts('conditions', undefined, 'cart'),
       {
         n: 'custom',
@@ -222,7 +222,7 @@ describe('events', () => {
       },
     ],
     [
-      'no group without a date',
+      'no delivery group if the checkout element has no date',
       () => checkoutClickElement('click', 'courier', 'delivery_courier', 'fast', undefined, 0, 5),
       {
         n: 'custom',

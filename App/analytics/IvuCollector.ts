@@ -33,6 +33,10 @@ const whenIdle = (callback: () => void): void => {
   }
 };
 
+/**
+ * Fields of `defaultInfo`, under the names that the collector expects. `vp` is the size of the
+ * viewport and `sr` that of the screen.
+ */
 const createDefaultInfo = () => {
   const {width, height} = Dimensions.get('window');
   return {
@@ -147,8 +151,8 @@ export class IvuCollector {
   }
 
   /**
-   * Adds the default fields and queues the event. Automated tests write the event to a file instead,
-   * and the sample shop drops it.
+   * Adds the default fields and queues the event. Automated tests write the event to a file
+   * instead, and the sample shop drops it.
    */
   _sendAnalytics({n, d, i}: IvuEvent): void {
     const event = {n, d: {...this.defaultParams, ...d}, i: {...this.defaultInfo, ...i}};

@@ -44,7 +44,10 @@ type Operations = {
     : never;
 };
 
-/** Lists in the event's data to which an argument is appended, by the target in `argTargets`. */
+/**
+ * Lists in the event's data, by the word that stands for them in `argTargets`. The argument is
+ * appended to the list.
+ */
 const LISTS: Partial<Record<string, string>> = {
   text: 'custom_str',
   number: 'custom_int',
@@ -52,7 +55,7 @@ const LISTS: Partial<Record<string, string>> = {
   float: 'custom_float',
   balance: 'remaining_goods',
 };
-/** Lists that an argument contains completely. */
+/** Like `LISTS`, but the argument is the complete list. */
 const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
 
 /** Builds an event from its table row and the arguments. `EventRow` explains the targets. */
@@ -79,8 +82,10 @@ const toEvent = (
     } else if (target === 'route') {
       event.i = {...event.i, 'page-type': getPageType(value as Route)};
     } else if (!list) {
+      // A complete list, or a field with the name `target`.
       d[WHOLE_LISTS[target] ?? target] = value;
     } else if (value || target !== 'number?') {
+      // Append the value to its list. The collector gets numbers in the list of strings as text.
       const isNumberAsText = target === 'text' && typeof value === 'number';
       d[list] = [...((d[list] as unknown[]) ?? []), isNumberAsText ? String(value) : value];
     }
@@ -95,9 +100,13 @@ const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): strin
   return isSearch ? 'checkout_pickup_point_search' : 'checkout_pickup_point_list';
 };
 
-/** Returns one function for each kind of event that the collector wants to receive. */
+/**
+ * Returns one function for each kind of event that the collector wants to receive. Most of them
+ * come from `eventTable`. Those below combine or convert their arguments.
+ */
 export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
-  const log = (n: string, d: EventFields, i?: EventFields): void => ivu.logEvent({n, d, i});
+  const log = (name: string, data: EventFields, info?: EventFields): void =>
+    ivu.logEvent({n: name, d: data, i: info});
   const on = (route?: Route) => ({'page-type': getPageType(route)});
 
   const logPickupPoint = (

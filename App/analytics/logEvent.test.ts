@@ -41,7 +41,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {ivu: [{n: 'sort', d: {by: 'price'}, i: {}}]},
   ],
   [
-    'an event without fields to the same collector',
+    'an event without fields to the marketplace’s own collector',
     ['sort', null],
     {ivu: [{n: 'sort', d: {}, i: {}}]},
   ],

@@ -42,6 +42,7 @@ const toParams = (external: unknown): object => {
   return typeof external === 'object' && external !== null ? external : {error: external};
 };
 
+/** Sends an event to the product analytics, to Firebase or to both. */
 const logExternal = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
   const {eventName = EXTERNAL_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
   const externalName = String(eventName);
@@ -59,6 +60,7 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
     return;
   }
   const {ivu, external} = payload ?? {};
+  // Without `ivu` and `external`, the payload itself contains the fields for the collector.
   if (ivu || !external) {
     IvuAnalytics.logEvent({n: name, d: {...(ivu || payload)}, i: {...info}});
   }

@@ -49,15 +49,16 @@ const encodeLink = (link: string): string => {
 
 /** Reports to the collector which page the user is on and where they came from. */
 export const createScreenTracking = (ivu: IvuCollector) => {
+  /** Returns the type in the route params or, without one, a type derived from the route's name. */
   const getPageType = (route: Route): string | undefined => {
     const {pageType, listType} = getParams(route);
     const name = route?.name;
     if (pageType) {
-      const isOnPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-      if (pageType !== 'catalog' || !isOnPromotion) {
+      const wasOnPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
+      if (pageType !== 'catalog' || !wasOnPromotion) {
         return pageType;
       }
-      // After a promotion page, the type "catalog" isn't reported.
+      // Don't report the type "catalog" for a page that follows a promotion page.
       return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
     }
     if (!name) {

@@ -49,7 +49,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     }
   };
 
-  const handleInitOrCloseOrder = (): void => {
+  const clearOrderType = (): void => {
     delete ivu.defaultParams.type_id;
   };
 
@@ -66,7 +66,8 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     if (selectedCity?.id) {
       ivu.defaultInfo['settlement-id'] = selectedCity.id;
     }
-    // Ignore a search by name: it returns a list of cities, none of which has been selected.
+    // Without a name, `data` is the user's city or a list that starts with it. Ignore a search by
+    // name: it returns a list of cities, none of which has been selected.
     else if (!name && data) {
       ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
     }
@@ -78,7 +79,8 @@ export const createStoreTracking = (ivu: IvuCollector) => {
       productAnalytics.setUserProfileID('');
       return;
     }
-    const id = (type === 'SIGN_UP_SUCCESS' ? [data].flat()[0] : user)?.id;
+    const signedInUser = type === 'SIGN_UP_SUCCESS' ? [data].flat()[0] : user;
+    const id = signedInUser?.id;
     if (id) {
       ivu.setUserId(id);
     }
@@ -87,7 +89,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
   const handlers: Record<string, (action: Action, state: State) => void> = {
     CREATE_ORDER_DATA: handleCreateOrderData,
     CREATE_ORDER_REQUEST: handleCreateOrderData,
-    SET_INITIAL: handleInitOrCloseOrder,
+    SET_INITIAL: clearOrderType,
     UPDATE_ORDER_DATA: handleUpdateOrderData,
     STARTUP: handleStartup,
     CITY_SUCCESS: handleSetCity,
