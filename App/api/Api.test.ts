@@ -149,7 +149,8 @@ describe('uploads', () => {
       }
       return new Response('pixels');
     });
-    // Node's forms need a Blob, as browsers do. The native version passes on the file object.
+    // Read files as browsers do, because Node's forms need a Blob. On phones, forms take the file
+    // object itself.
     jest
       .spyOn(require('App/platform/files/formFile'), 'readFormFile')
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
@@ -280,7 +281,7 @@ describe('failed requests', () => {
     expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
   });
 
-  it("listeners are notified only of failures that screens don't explain, and the last failure is saved without secrets", async () => {
+  it('are reported only if no screen explains them, and the last one is saved without secrets', async () => {
     const failures: ApiResponse[] = [];
     const stop = subscribeToFailures(failure => failures.push(failure));
     for (const status of [401, 404, 422, 500]) {

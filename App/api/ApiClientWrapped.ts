@@ -53,6 +53,7 @@ const toQueryText = (query: QueryParams): string =>
     })
     .join('&');
 
+/** Builds a multipart form. A list becomes several fields with the same name. */
 const toFormData = async (fields: FormFields): Promise<FormData> => {
   const form = new FormData();
   for (const [name, values] of Object.entries(fields)) {

@@ -15,6 +15,10 @@ const roundWeight = (weight: unknown): number | string => {
   return kilograms > 0.1 ? kilograms.toFixed(1) : 0;
 };
 
+/** Maximum number of selected rows with discounts, unless the server sends another one. */
+const DEFAULT_HEAVY_SIZE = 600;
+
+/** Converts the summary of the whole cart to the names that the app uses. */
 const readCart = (
   cart: Fields,
   {hasOnlyUnavailableRows}: {hasOnlyUnavailableRows: boolean},
@@ -30,6 +34,7 @@ const readCart = (
     cartDiscount: cart.cart_discount,
     hasFifaGoods: cart.has_fifa_goods,
     notEnough: cart.not_enough,
+    // A list of unavailable rows says nothing about the number of selected ones.
     ...(!hasOnlyUnavailableRows && {enoughItemsCount: cart.calculated_items_count}),
     hasRestrictedItems: cart.has_restricted_items,
     weight: roundWeight(cart.weight),
@@ -41,7 +46,7 @@ const readCart = (
     partialPurchaseEnabled: cart.partial_purchase_enabled,
     sumCartNotCalculated: cart.sum_cart_not_calculated,
     isHeavy: cart.is_heavy,
-    cartHeavySize: cart.cart_heavy_size || 600,
+    cartHeavySize: cart.cart_heavy_size || DEFAULT_HEAVY_SIZE,
     selectionTotalCost: cart.selectionTotalCost ?? 0,
     isLegalTabHidden: cart.is_legal_tab_hidden ?? false,
     totalItemsCount: cart.total_items_count,
@@ -67,6 +72,7 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
       return {...line, withTooltip: true};
     }
     if (line.label?.includes('Товары')) {
+      // There can be two such lines: the marketplace's own items and those of partners.
       summary.goods += toNumber(line.value);
       if (line.label.includes('партнеров')) {
         summary.remoteSum += toNumber(line.value);
@@ -138,7 +144,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     info,
     meta: isRecord(_meta) ? _meta : undefined,
     ...(rows && {itemList: getTransformedCartItems(rows)}),
-    // After a change of one row, the response is that row.
+    // After a change of one row, the response itself contains the fields of that row.
     ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(withoutNulls(row))}),
     ...(gifts && {gifts: gifts.map(toGift)}),
     ...(reserved && {reserved: reserved.map(toReservedGift)}),

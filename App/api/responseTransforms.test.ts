@@ -15,11 +15,11 @@ describe('the cart', () => {
     cartResponseTransform(data, request) as CartResponse;
 
   it.each([
-    [2.04, 2],
-    [0.46, '0.5'],
-    [0.05, 0],
-    [undefined, 0],
-  ])('rounds a weight of %s kg to %s', (weight, expected) => {
+    ['2.04 kg', 2.04, 2],
+    ['0.46 kg', 0.46, '0.5'],
+    ['0.05 kg', 0.05, 0],
+    ['an unknown weight', undefined, 0],
+  ])('rounds %s to %s', (_name, weight, expected) => {
     expect(read({_cart: {weight}}).info?.weight).toBe(expected);
   });
 

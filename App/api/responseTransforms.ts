@@ -42,6 +42,7 @@ export const pageResponseTransform = (data: unknown): unknown => {
   return page;
 };
 
+/** Converts a single review, or all reviews in a list, to the names that the app uses. */
 export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {
   if (!path.startsWith('/item-comment/') || !isRecord(data)) {
     return data;
@@ -112,6 +113,7 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     ...siblings.map(sibling => ({
       ...sibling,
       level,
+      // If the item's category is among its siblings, it keeps its own slug.
       slug: sibling.id === id ? slug : sibling.slug,
     })),
   ];

@@ -15,6 +15,7 @@ import {
 
 type ServiceAddress = {name: string; base_url?: string};
 
+/** Clients whose headers `setHeader` changes. */
 const HEADER_CLIENTS = [
   clients.v3,
   clients.v4,
@@ -79,7 +80,8 @@ export const setters = {
 
   /** `header` has the form "name=value". */
   setNewHeader: (isOn: boolean, header?: string): void => {
-    // `addHeader` doesn't reach the gateway, `setHeader` reaches only some of the other clients.
+    // Add the header in two ways, because neither reaches all clients: `addHeader` skips the
+    // gateway, and `setHeader` skips clients such as `refund` and `gift`.
     addHeader(isOn, header);
     if (addedHeader) {
       setHeader(false, addedHeader);

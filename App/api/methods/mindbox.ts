@@ -1,6 +1,7 @@
 import {post} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
+/** Returns an API method that reports one kind of operation, such as a registration. */
 const reportUser = (operation: string) => (deviceUUID: string, customerId: number | string) =>
   post(
     '/operations/async',

@@ -281,7 +281,8 @@ describe('uploads', () => {
 
   beforeEach(() => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('bytes'));
-    // Node's forms need a Blob, as browsers do. The native version passes on the file object.
+    // Read files as browsers do, because Node's forms need a Blob. On phones, forms take the file
+    // object itself.
     jest
       .spyOn(require('App/platform/files/formFile'), 'readFormFile')
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);

@@ -10,6 +10,7 @@ const REQUEST_EXPAND =
 
 const {jpRequestTabs, JPStatus, declineJPStatus, sortLists} = Constants;
 
+/** Loads requests of participants. `tab` is a key of `jpRequestTabs` and selects their statuses. */
 const getRequests =
   (perPage: number) =>
   (
