@@ -7,7 +7,7 @@ import {storyStyles} from '../helpers/storyStyles';
 export default {title: 'ModalSwipeActions', args: storyStyles.marginLeft} satisfies StoryFile;
 
 const show =
-  (menus: SwipeActionList[], isDarkMode = false) =>
+  (menus: SwipeActionList[], isDarkMode?: boolean) =>
   () =>
     menus.map(menu => <ModalSwipeActions key={menu.type} {...menu} isDarkMode={isDarkMode} />);
 
