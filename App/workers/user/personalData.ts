@@ -152,7 +152,7 @@ export function* deleteAdditionalPhone(
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
     const loadedPhones = yield* select(({personalData}: RootState) => personalData.phones.data);
-    // After a new sign-in, a phone can be deleted before the list has loaded.
+    // After a new sign-in, the list may not have loaded yet. Then there is nothing to update.
     if (loadedPhones) {
       yield* put(
         personalDataActions.changeAdditionalPhonesSuccess(withoutIds(loadedPhones, phoneId)),
