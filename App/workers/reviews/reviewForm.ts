@@ -26,6 +26,9 @@ function* findOwnReview(api: Api, itemId: number) {
   return {response, review: items?.find(written => written.userId === userId)};
 }
 
+/**
+ * Checks whether the user may review an item, and loads their existing review if they may edit it.
+ */
 export function* getOwnReview(
   api: Api,
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
@@ -104,6 +107,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
         // text even if the user restores the old one.
         yield* put(catalogActions.reviewPartSent(itemId, {...sent, ratingId: undefined}));
       }
+      // The form and the server have different names for the field with the stars.
       const {rating_id: ratingId, ...errors} = getFormErrors(response);
       return {...errors, ...(ratingId && {ratingId})};
     }
@@ -123,7 +127,10 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
   return undefined;
 }
 
-/** Updates everything that shows reviews of the item, or asks the user to review it. */
+/**
+ * Reloads the parts of the app that show reviews of the item, and removes it from those that ask
+ * the user for a review.
+ */
 function* renewItem({itemId, itemSid}: Sending) {
   const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
   yield* put(catalogActions.declineItemEvaluationRequest(itemId, true));
