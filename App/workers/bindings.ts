@@ -196,7 +196,7 @@ type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 
 /**
  * Runs sagas one after another, for changes that must not overtake each other. For example, the
- * user may remove something and immediately add it again.
+ * user may remove something and immediately add it again. Actions of a second pair share the queue.
  */
 export const sequential = <First extends Creator, Second extends Creator = First>(
   ...pairs: [Pair<First>, Pair<Second>?]

@@ -139,6 +139,7 @@ function* showAddedGifts({
   }
 }
 
+/** Reserves a quantity of a gift, but no more than are available. */
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
   const {set_id, item_sid: sid, qty: wantedQty} = reserve;
   const user_id = yield* select(selectUserID);

@@ -120,6 +120,7 @@ function* fetchComparedItems(api: Api, comparisonId: number | string) {
   if (!response.ok) {
     return response;
   }
+  // Comparisons contain the ids as strings.
   const items = toList(response.data).map(({id, sid, ...item}) => ({
     ...item,
     id: Number(id),

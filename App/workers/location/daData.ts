@@ -89,7 +89,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   if (coordinates) {
     return {suggestion, point: coordinates};
   }
-  // Search only in the address's own town. Addresses in a village have no city.
+  // Search only in the address's own town. For a village, DaData calls it a settlement, not a city.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
   const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);

@@ -81,6 +81,7 @@ export function* removeQuestion(
   }
 }
 
+/** Likes an answer to a question, or removes the user's like. */
 export function* processQuestionReaction(
   api: Api,
   {answerId, isUserLiked}: ReturnType<Catalog['processQuestionReactionRequest']>,

@@ -57,6 +57,7 @@ const {reviewAndQuestions} = Constants.profileDataComponent;
 function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
   const {ratingId, message, isAnonymously} = values;
   if (sent) {
+    // Remove HTML tags only from an edited review. A new one is sent as it was typed.
     const text = removeHtmlTags(message);
     return yield* call(api.updateItemReview, sent.id, ratingId, text, isAnonymously);
   }
@@ -112,6 +113,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
       return {...errors, ...(ratingId && {ratingId})};
     }
     const {photos: _photos, ...texts} = values;
+    // A new review has no author or status in the app yet.
     sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
     yield* put(catalogActions.reviewPartSent(itemId, sent));
   }
@@ -178,6 +180,7 @@ export function* postItemReview(api: Api, action: Sending, isHere: IsHere) {
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();
+  // `hasThanks`: the next page thanks the user. It doesn't open if they have left the form.
   if (!hasThanks || !isFormOpen) {
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));

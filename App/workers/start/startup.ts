@@ -201,6 +201,7 @@ function* requestData() {
     yield* put(locationActions.setStartCity(cityId));
   }
   const currency = yield* select((state: RootState) => state.user.currency);
+  // Replace a currency that is missing or invalid.
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }

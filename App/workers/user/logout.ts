@@ -48,6 +48,7 @@ function* deleteUserData() {
   }
   yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(wishActions.wishEmpty());
+  // Makes analytics forget the type of the current order.
   yield* put({type: 'SET_INITIAL'});
   yield* put(itemStatusActions.clearItemStatusList());
   yield* put(stuffActions.setIsUnauthorizedMatureRequest(false));

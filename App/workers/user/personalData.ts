@@ -115,6 +115,7 @@ export function* changeAdditionalPhones(
   const savedIndex = isNew ? -1 : savedPhones.findIndex(({id}) => id === phone.id);
   const index = savedIndex < 0 ? savedPhones.length : savedIndex;
   const phones = savedIndex < 0 ? [...savedPhones, phone] : savedPhones.with(savedIndex, phone);
+  // The server expects an object with the positions as keys, not an array.
   const response = yield* call(api.changeAdditionalPhones, {...phones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));

@@ -176,6 +176,7 @@ export function* addItemsToCartFromCollection(
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
   if (!isClientError(response)) {
+    // Even if the response was lost, the items may be in the cart now.
     yield* call(refreshAfterAdding);
   }
   if (response.ok) {
