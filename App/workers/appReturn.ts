@@ -11,13 +11,17 @@ import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {all, call, put, select, take} from 'typed-redux-saga';
 
-/** Reloads the user, their bonuses, the orders on the home page and the push permission. */
+/**
+ * Reloads the user, their bonuses, the orders on the home page and the push permission, unless some
+ * of them are already loading.
+ */
 function* refreshUser() {
   const {stuff, user, category} = yield* select((state: RootState) => state);
   const isBusy =
     stuff.fetchingPushPermission ||
     user.fetching ||
     category.homeBlocks.pending ||
+    // At the first launch, this is set until the user has loaded completely.
     deviceConfig.isFirstOpen;
   if (user.user && !isBusy) {
     yield* put(userActions.userRequest({withoutUpdateOrder: true}));
@@ -64,9 +68,9 @@ function* refreshCards() {
 }
 
 /**
- * Reloads everything on a new day. A phone that has just woken up often has no connection, so only
- * the delivery dates are removed immediately. The rest waits for the cart, whose request is
- * repeated until it succeeds.
+ * On a new day, removes the old delivery dates immediately and reloads everything else later. A
+ * phone that has just woken up often has no connection. So wait until the cart has loaded: its
+ * request is repeated until it succeeds.
  */
 function* followCalendar() {
   const today = getToday();

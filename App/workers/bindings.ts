@@ -54,6 +54,7 @@ export function* runSafely<Action extends {type: string}>(
 /** Running sagas by their key. */
 type Work = Map<unknown, Task>;
 
+/** Starts a saga and stores it under its key. Also removes the sagas that have ended. */
 function* start<C extends Creator>(
   {pending, key}: {pending: Work; key: unknown},
   ...work: [Worker<C>, Api, ReturnType<C>]
@@ -177,7 +178,9 @@ export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worke
     }
   });
 
-/** Runs the saga once after a burst of actions, when none has been dispatched for this time. */
+/**
+ * Runs the saga only for the last action of a burst, once no other has followed for `milliseconds`.
+ */
 export const debounced = <C extends Creator>(
   milliseconds: number,
   creator: C,
@@ -193,7 +196,7 @@ type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 
 /**
  * Runs sagas one after another, for changes that must not overtake each other. For example, the
- * user may remove something and immediately add it again.
+ * user may remove something and immediately add it again. Actions of a second pair share the queue.
  */
 export const sequential = <First extends Creator, Second extends Creator = First>(
   ...pairs: [Pair<First>, Pair<Second>?]

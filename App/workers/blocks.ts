@@ -61,7 +61,7 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
   if (!(yield* select(({block}: RootState) => block.lists[key]?.pending))) {
-    // The list was closed in the meantime.
+    // The list was closed in the meantime, so ignore the response.
     return;
   }
   if (ok && row_num_after !== (yield* select(selectOffset, request))) {
@@ -76,6 +76,7 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   }
   const rows = isRecord(data) ? data.items : data;
   yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset: page === 1}));
+  // Each row contains its props under the id of its template.
   const items = (toRecords(rows) ?? []).map(row =>
     toRecord(toRecord(row[request.templateId ?? '']).props),
   );
@@ -134,21 +135,22 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
 }
 
 /**
- * Returns the visible page if it shows the search results of the history with the id `key`. Without
- * `key`, returns it if it shows the sold-out items of an order.
+ * Returns the visible page if these search results belong on it. `historyId` is the id of the order
+ * history that was searched. Without it, the results are the sold-out items of a repeated order.
  */
-const getFocusedPage = (key?: string): BlockPage | undefined => {
+const findResultsPage = (historyId?: string): BlockPage | undefined => {
   const {name, params} = getInstance()?.getCurrentRoute() ?? {};
   const {query, uri} = toRecord(params);
-  if (name === 'NotInStockOrderItems' && !key) {
+  if (name === 'NotInStockOrderItems' && !historyId) {
     return {name, uri: toText(uri)};
   }
   const isHistory = name === 'OrderHistory' || name === 'GoodsOrderHistory';
-  return isHistory && ORDERS_NAVIGATOR[name].id === key && query
+  return isHistory && ORDERS_NAVIGATOR[name].id === historyId && query
     ? {name, query: toText(query)}
     : undefined;
 };
 
+/** Shows search results, unless the user has left their page in the meantime. */
 function* showFound(
   _api: Api,
   {
@@ -156,7 +158,7 @@ function* showFound(
     ...found
   }: ReturnType<typeof blockPageActions.historyFound | typeof blockPageActions.soldOutFound>,
 ) {
-  const page = getFocusedPage('key' in found ? found.key : undefined);
+  const page = findResultsPage('key' in found ? found.key : undefined);
   const blocks = toRecords(data);
   if (page && blocks) {
     yield* put(blockPageActions.blockPageSuccess(page, blocks));

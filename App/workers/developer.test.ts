@@ -7,13 +7,21 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...developerBindings);
 
 describe('developer settings', () => {
-  test('another server is used immediately, and its address is shown', () => {
+  const selectTestServer = () => {
     const server = jest.fn();
     const {store} = start({setTestServer: server, getBaseUrl: () => 'https://test/api/v3'});
     store.dispatch(settingsActions.setTestServer('https://test'));
+    return {server, store};
+  };
+
+  test('another server is used immediately, and its address is shown', () => {
+    const {server, store} = selectTestServer();
     expect(server).toHaveBeenCalledWith('https://test', undefined);
     expect(store.getState().developer.baseUrl).toBe('https://test/api/v3');
+  });
 
+  test('the refund service can only move to an address of the marketplace', () => {
+    const {server, store} = selectTestServer();
     const base_url = `${Constants.domainName}/refund`;
     for (const value of [base_url, 'https://tavimart.ru.example.com']) {
       store.dispatch(settingsActions.setRefundServiceUrl('refund', value));
@@ -52,18 +60,22 @@ describe('developer settings', () => {
 
   const test1 = {id: 2, name: 'Test', url: 'https://test'};
   test.each([
-    {name: 'a list of servers', api: mockSuccess({items: [test1]}), servers: [test1]},
     {
-      name: 'an empty response',
+      name: 'a developer can choose from the servers in the response',
+      api: mockSuccess({items: [test1]}),
+      servers: [test1],
+    },
+    {
+      name: 'after a response without servers, a developer can choose only the production server',
       api: mockSuccess({}),
       servers: [{name: 'Production', url: Constants.domainName}],
     },
     {
-      name: 'a failure',
+      name: 'if the servers fail to load, a developer can choose only the production server',
       api: mockClientError(),
       servers: [{name: 'Production', url: Constants.domainName}],
     },
-  ])('after $name, there are servers to choose from', async ({api, servers}) => {
+  ])('$name', async ({api, servers}) => {
     const {store} = start({getTestServers: api});
     store.dispatch(settingsActions.serversRequest());
     await flushPromises();

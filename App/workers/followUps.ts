@@ -10,14 +10,18 @@ const OPENING_ACTIONS: readonly string[] = [
   stuffActions.showSwipeModal.type,
 ];
 
-/** Dispatches the actions that the server wants to run next: a list, or a single one. */
+/**
+ * Dispatches the actions that the server wants to run next: all `actions`, or if there are none,
+ * `single` with its `fields`. If the user has left the page, skips actions that open something.
+ */
 export function* putFollowUps(
   actions?: FollowUpAction[],
   single?: string,
   fields?: Fields,
   isHere = true,
 ) {
-  const followUps = actions?.length ? actions : single ? [{action: single, params: fields}] : [];
+  const singleAction = single ? [{action: single, params: fields}] : [];
+  const followUps = actions?.length ? actions : singleAction;
   for (const {action, params} of followUps) {
     if (isHere || !OPENING_ACTIONS.includes(action)) {
       yield* put({...params, type: action});

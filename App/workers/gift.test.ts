@@ -57,7 +57,7 @@ test('a promotion offers its gifts in the cart, and if they fail to load, they a
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('if the promotion requests its gifts again, the page that shows them still gets the result', async () => {
+test('if the page with the gifts has failed to load them, it gets the result of the next request from the cart', async () => {
   const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());

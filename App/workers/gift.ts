@@ -27,8 +27,8 @@ type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftAct
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /**
- * Loads all promotions if none offers a gift now, because the user may have reserved gifts in one
- * of them.
+ * Loads all of the user's promotions. Called if none offers a gift now, because the user may still
+ * have reserved gifts in one of them.
  */
 function* getAllPromotions(api: ReadOnlyApi, userId: number) {
   const response = yield* call(api.getPromotion, userId);
@@ -49,6 +49,7 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
+/** Loads the promotion that offers the user a gift now, and its gifts. */
 export function* getUserPromotion(api: ReadOnlyApi) {
   const userId = yield* awaitUserId();
   if (!userId) {
@@ -62,7 +63,7 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const [promotion] = toList(response.data);
   if (!promotion) {
-    // There is no offer, so the cart doesn't have to wait for more.
+    // Store that there is no offer, because the cart waits for the result.
     yield* put(giftActions.getUserPromotionFailure());
     yield* call(getAllPromotions, api, userId);
     return;
@@ -75,13 +76,14 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const {items, pending, failure} = yield* select(selectPagedGifts, id);
   if (id && !items && !pending) {
-    // The page with the gifts may have failed to load them. Use its query key, so that it gets this
+    // If the page with the gifts has failed to load them, use its query key, so that it shows this
     // result.
     const queryKey = failure?.key ?? toQueryKey({id, userId});
     yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
   }
 }
 
+/** Loads the gifts of a promotion, and then their items. */
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
@@ -114,7 +116,10 @@ export function* getStatGifts(api: ReadOnlyApi, {promoId}: Request<'getStatGifts
 const {warning, success} = Constants.toastType;
 const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
 
-/** Tells the user how many gifts were added. */
+/**
+ * Tells the user that gifts were added. If there weren't enough, also says how many are reserved
+ * now.
+ */
 function* showAddedGifts({
   added,
   qty,
@@ -124,8 +129,8 @@ function* showAddedGifts({
   qty: number;
   hasNoneLeft: boolean;
 }) {
-  const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
   if (hasNoneLeft) {
+    const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
     yield* put(stuffActions.showToastMessage({toastType: warning, text}));
   } else if (added > 0) {
     yield* put(
@@ -134,6 +139,7 @@ function* showAddedGifts({
   }
 }
 
+/** Reserves a quantity of a gift, but no more than are available. */
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
   const {set_id, item_sid: sid, qty: wantedQty} = reserve;
   const user_id = yield* select(selectUserID);

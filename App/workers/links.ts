@@ -81,7 +81,7 @@ function* openUrl(
     return;
   }
   if (Platform.OS === 'android' && /^[^?#]+\.pdf(?=$|[?#])/i.test(link)) {
-    // Web views on Android can't show documents.
+    // Web views on Android can't show PDF files, so download them.
     yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
     yield* put(stuffActions.openUrlSuccess());
     return;

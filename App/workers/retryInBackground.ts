@@ -19,10 +19,10 @@ type Action = {type: string};
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
 /**
- * Records failed requests by their API method. A later success removes the entry, because the saga
- * may retry a request itself.
+ * Returns an API that records failed requests in `failed`, by the name of their method. A later
+ * success removes the entry, because the saga may retry a request itself.
  */
-const listen = (api: ReadOnlyApi, failed: Map<string, ApiResponse>): ReadOnlyApi =>
+const recordFailures = (api: ReadOnlyApi, failed: Map<string, ApiResponse>): ReadOnlyApi =>
   new Proxy(api, {
     get:
       (methods, name: keyof ReadOnlyApi) =>
@@ -87,11 +87,12 @@ function* findFailures<Given extends Action>(
 ) {
   const failed = new Map<string, ApiResponse>();
   try {
-    yield* call(worker, listen(api, failed), action, isHere);
+    yield* call(worker, recordFailures(api, failed), action, isHere);
   } catch (error) {
     if (!(error instanceof NotLoadedError)) {
       throw error;
     }
+    // The saga's file failed to load, so retry as after a network error.
     failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
   }
   return [...failed.values()];
@@ -105,9 +106,9 @@ type Settings = {
 };
 
 /**
- * For data that loads automatically and whose error isn't shown, so that the user can't retry.
- * After a temporary failure, dispatches the action again with increasing delays, while a page that
- * needs the data is visible. Equal actions are repeated only once.
+ * After a temporary failure, dispatches the saga's action again with increasing delays, while a
+ * page that needs the data is visible. For data that loads automatically and whose error isn't
+ * shown, so that the user can't retry. Equal actions share one retry.
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
@@ -119,6 +120,7 @@ export const retryInBackground = <Given extends Action>(
     const page = getInstance()?.getCurrentRoute();
     const failures = yield* findFailures(worker, api, action, isHere);
     if (!failures.some(isTransient)) {
+      // The saga has succeeded, or the server would reject the request again.
       missed.delete(key);
       return;
     }
@@ -132,6 +134,7 @@ export const retryInBackground = <Given extends Action>(
       request.pages.add(isAppWide ? undefined : page?.key);
     }
     if (request.isWaiting) {
+      // The saga of an equal action is already waiting to repeat it.
       return;
     }
     request.isWaiting = true;

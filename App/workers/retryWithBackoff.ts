@@ -11,8 +11,8 @@ export const MAX_RETRY_DELAY = 32 * MIN_RETRY_DELAY;
 const TOO_MANY = 429;
 
 /**
- * Whether the same request may succeed later, because the server hasn't rejected it. This is also
- * true for the sign-in page of a public network, which has a success status.
+ * Whether the same request may succeed later, because the server hasn't rejected it. A public
+ * network may respond with its sign-in page: that is a failure, too, in spite of its status 200.
  */
 export const isTransient = ({ok, status = 0}: ApiResponse) =>
   !ok && (status < 400 || status === TOO_MANY || status >= 500);
@@ -34,9 +34,9 @@ export function* waitForRetry(pause: number) {
 }
 
 /**
- * For essential data. After a temporary failure, repeats `attempt` with increasing delays for about
- * a minute, or as soon as the connection returns. `attempt` has to handle its response itself, even
- * a failure.
+ * Runs `attempt`, and after a temporary failure repeats it with increasing delays for about a
+ * minute, or as soon as the connection returns. For essential data. `attempt` has to handle its
+ * response itself, even a failure.
  */
 export function* retryWithBackoff<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
@@ -58,9 +58,10 @@ export const isReconnectOrReturn = (action: Action) =>
 const isSuccess = ({type}: Action) => type.endsWith('_SUCCESS');
 
 /**
- * For data that is always visible, such as the number of items in the cart. After a long outage,
- * tries again when `isChance` accepts an action, by default when any other request succeeds. Don't
- * use this in a queue, because it may never end.
+ * Repeats `attempt` until it succeeds or the server rejects it. After a minute of failures, waits
+ * for an action that `isChance` accepts, by default the success of any other request. For data that
+ * is always visible, such as the number of items in the cart. Don't use this in a queue, because it
+ * may never end.
  */
 export function* retryForever<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,

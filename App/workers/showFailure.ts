@@ -8,7 +8,10 @@ import {getContext, put, select, setContext} from 'typed-redux-saga';
 
 type Action = {type: string};
 
-/** Treats all callbacks as equal, because every press creates new ones. */
+/**
+ * For `isEqualWith`: treats all callbacks as equal, because every press creates new ones. Returns
+ * undefined for other values, so that they are compared as usual.
+ */
 const areCallbacks = (one: unknown, other: unknown) =>
   (typeof one === 'function' && typeof other === 'function') || undefined;
 
@@ -30,8 +33,8 @@ export function* hidePreviousFailure(action: Action) {
 
 /**
  * Shows why a change was undone: the server's message, or `text` if there is none. If there is no
- * connection, the app already shows that. The message disappears when the user tries the same action
- * again.
+ * connection, the app already shows that. The message disappears when the user tries the same
+ * action again.
  */
 export function* showFailure(response: ApiResponse | undefined, text: string) {
   if (yield* select(isConnectedSelector)) {

@@ -5,7 +5,7 @@ import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
 import {every} from './bindings';
 
-/** If the attempts have taken longer than this, there is no third one. */
+/** If the first two attempts have taken longer than this, there is no third one. */
 const MAX_RETRY_TIME = TimeDelay.delay1000;
 const TEMPORARY_PROBLEMS = new Set<Problem | undefined>([
   'NETWORK_ERROR',
@@ -31,8 +31,8 @@ type ReadingName = Exclude<
 export type ReadOnlyApi = Pick<Api, ReadingName>;
 
 /**
- * Methods that aren't repeated in spite of their names. Items wait for the last two, whose servers
- * may be blocked or down.
+ * Methods that aren't repeated in spite of their names. The last two must fail quickly, because
+ * their servers may be blocked or down, and item lists wait for their responses.
  */
 const ONCE: Name[] = [...NOT_READING, 'getBanners', 'getFilterPages'];
 
@@ -57,7 +57,7 @@ const isRepeatable = (name: Name) =>
 /**
  * Repeats requests after a short network failure or while a server is overloaded, if that is safe.
  * If the attempts fail, each further call sends only one request, until one succeeds or a minute
- * has passed. `binding` reports a lost connection, because another attempt is useless then.
+ * has passed. `binding` keeps track of the connection: without one, nothing is repeated.
  */
 export const withRetries = (api: Api) => {
   let isConnected = true;

@@ -28,6 +28,7 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
   const added = isStale ? {} : {[pageType]: {[pageId]: page}};
   const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
+  // If a reload fails, keep the old banners, unless they are for another city.
   if (isReload && !isStale && (ok || !isSameCity)) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));

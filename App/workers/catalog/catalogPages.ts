@@ -73,6 +73,7 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
   const region = yield* select(selectRegion);
   const {ok, status, data} = yield* call(requestBlocks, api, page, part, region);
   // The server may report more parts than it has, because some pages count blocks instead of parts.
+  // So a part that is missing or empty ends the page.
   const isBehindEnd = status === NOT_FOUND && part > 1;
   const blocks = ok ? toBlocks(data?.blocks, part) : [];
   yield* put(
@@ -85,6 +86,7 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
   );
 }
 
+/** Loads the items for the page's item blocks, keyed by the id of the block. */
 export function* getPageItems(api: Api, {page}: ReturnType<Actions['pageItemsRequest']>) {
   const region = yield* select(selectRegion);
   const {ok, data} = yield* call(requestItems, api, page, region);

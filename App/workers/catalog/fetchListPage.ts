@@ -17,7 +17,10 @@ import {call, select} from 'typed-redux-saga';
 
 const NOT_FOUND = 404;
 
-/** Loads one page of the found items. The server returns them in another order, and skips items that no longer exist. */
+/**
+ * Loads one page of the items with these ids, in the same order. The server returns them in another
+ * order, and skips items that no longer exist.
+ */
 const getFoundItems = async (
   api: Api,
   foundIds: readonly number[],
@@ -48,8 +51,8 @@ const getFoundItems = async (
 };
 
 /**
- * Loads the items of an order. The cart has the prices with its discounts, but the catalogue also has the items that an
- * organiser orders for participants.
+ * Loads the items of an order. Items in the cart come from there, because its prices include the
+ * discounts. Items that an organiser orders for participants are only in the catalogue.
  */
 const getOrderedItems = async (
   api: Api,
@@ -117,6 +120,7 @@ function* fetchComparedItems(api: Api, comparisonId: number | string) {
   if (!response.ok) {
     return response;
   }
+  // Comparisons contain the ids as strings.
   const items = toList(response.data).map(({id, sid, ...item}) => ({
     ...item,
     id: Number(id),
@@ -125,7 +129,10 @@ function* fetchComparedItems(api: Api, comparisonId: number | string) {
   return {...response, data: {items}};
 }
 
-/** Loads a page of any item list. Most lists come from the catalogue, and the others from their own services. */
+/**
+ * Loads a page of any item list. Most lists come from the catalogue, and the others from their own
+ * services.
+ */
 export function* fetchListPage(api: Api, params: ItemListRequest) {
   const {page, similarTo, accessoriesOf, sids, recommendedFor, foundIds, boxBarcode} = params;
   const settlementId = yield* select(getSelectedCityId);

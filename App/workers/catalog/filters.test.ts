@@ -10,25 +10,34 @@ const ask = (itemListID: string, choice: object) =>
     queryKey: JSON.stringify(choice),
   });
 
-test('a filter page applies until one of its filters is removed, and lists do not cancel each other', async () => {
+test('a filter page applies until the user removes one of its filters', async () => {
   const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(catalogActions.setFilterPage({id: 7, filters: {color: [1]}}, 'a'));
   store.dispatch(ask('a', {color: [1], size: [2]}));
-  store.dispatch(ask('b', {}));
   await flushPromises();
   store.dispatch(ask('a', {size: [2]}));
   await flushPromises();
   expect(getItemListFilters.mock.calls).toMatchObject([
     [{itemListID: 'a', filterPage: {a: {id: 7}}}],
-    [{itemListID: 'b'}],
     [{itemListID: 'a', filterPage: {}}],
   ]);
-  expect(getItemListFilters.mock.calls[2]).not.toHaveProperty('0.filterPage.a');
-  expect(Object.keys(store.getState().catalog.filters)).toEqual(['a', 'b']);
+  expect(getItemListFilters.mock.calls[1]).not.toHaveProperty('0.filterPage.a');
 });
 
-test('the favourites have their own filters', async () => {
+test('the filters of two lists load in parallel', async () => {
+  const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
+  const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
+  store.dispatch(ask('a', {}));
+  store.dispatch(ask('b', {}));
+  await flushPromises();
+  expect(store.getState().catalog.filters).toMatchObject({
+    a: {data: [{key: 'color'}]},
+    b: {data: [{key: 'color'}]},
+  });
+});
+
+test('the filters of a collection come from the favourites, not from the catalogue', async () => {
   const getWishItems = mockSuccess({filters: [{key: 'category'}]});
   const {store} = startTestStore({getWishItems}, ...itemListBindings);
   const {params} = ask('wishList', {category: [1]});

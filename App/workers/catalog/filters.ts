@@ -8,7 +8,7 @@ import {selectCurrencyName} from 'App/store/user';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Loads the filters of a list, and the number of items that match the draft. */
+/** Loads the filters of a list, and the number of items that match the selected ones. */
 export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions.filtersRequest>) {
   const {itemListID, selectedFilters, q, isWish, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
@@ -27,6 +27,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
       )
     : yield* call(api.getItemListFilters, {
         ...params,
+        // A filter page (predefined combination) applies only while all its filters are selected.
         filterPage: matchesFilterPage(filterPage[itemListID], selectedFilters) ? filterPage : {},
         settlementId: yield* select(getSelectedCityId),
         currency,

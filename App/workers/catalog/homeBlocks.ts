@@ -30,6 +30,10 @@ function* readBlocks(api: Api, row?: number) {
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 
+/**
+ * Loads the blocks of the home page. With `isCheckOrderReadyWidget`, only checks for new orders: if
+ * they haven't changed, the page stays as it is.
+ */
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const blocks = yield* readBlocks(api, row_num);
   if (!blocks) {
@@ -69,8 +73,8 @@ function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
 }
 
 /**
- * Only the latest request counts, because an order may have been paid since the previous one. But
- * automatic requests must not cancel the loading of the page itself.
+ * Runs the requests for the home page. A new request cancels the previous one, because an order may
+ * have been paid since. But while the page itself loads, automatic requests are ignored.
  */
 function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;

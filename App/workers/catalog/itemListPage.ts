@@ -53,11 +53,13 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
  */
 const isReported = (
   {page = 1, isWish, foundIds, comparisonId, onSuccess}: ItemListRequest,
-  isShown: boolean,
-) => !onSuccess && (page === 1 || isWish || !!foundIds) && !(comparisonId && isShown);
+  wasLoaded: boolean,
+) => !onSuccess && (page === 1 || isWish || !!foundIds) && !(comparisonId && wasLoaded);
 
 const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListResponse) => {
   const q = params.foundIds ? 'image_search' : params.q;
+  // For a corrected query, also report what the user typed. The field name says how the server has
+  // corrected the query.
   const isCorrected = !!suggest?.q;
   IvuAnalytics.filterEvent(
     {
@@ -84,12 +86,13 @@ const SECONDARY_SOURCES = [
   'sids',
 ] as const;
 
+/** Loads a page of any item list, not only of a category. */
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
-  const isShown = (yield* select(selectPagedItems, itemListID)).loadedKey !== undefined;
+  const wasLoaded = (yield* select(selectPagedItems, itemListID)).loadedKey !== undefined;
   const response: ApiResponse<ItemListResponse> = yield* fetchListPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
@@ -108,6 +111,7 @@ export function* getCategoryItems(
     // The list was closed in the meantime, so ignore the response.
     return;
   }
+  // With `redirectTo`, the app opens that page instead of this list.
   if (!data.redirectTo) {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
     const ids = getDeliveriesId(null, data.items ?? []);
@@ -127,7 +131,7 @@ export function* getCategoryItems(
     logScreenView(`Поиск (${q})`);
     logScreen('Поиск');
   }
-  if (isReported(params, isShown)) {
+  if (isReported(params, wasLoaded)) {
     reportPage(params, data);
   }
 }

@@ -35,12 +35,21 @@ test('only the latest request of a list counts, and other lists load in parallel
   expect(selectPagedItems(state, 'Search-1')).toMatchObject({loadedKey: 'new', pending: undefined});
 });
 
-test('items load with their delivery dates and statuses, and a search for a single item is remembered as that item', async () => {
+const searchForCup = async () => {
   const data = {items: [{id: 5, sid: 50, name: 'Кружка', url: '/5/'}], meta: {totalCount: 1}};
   const {store, types} = startTestStore({getItemList: mockSuccess(data)}, ...itemListBindings);
   store.dispatch(ask({q: 'кружка'}));
   await flushPromises();
+  return {store, types};
+};
+
+test('after a list has loaded, the delivery dates of its items load, too', async () => {
+  const {types} = await searchForCup();
   expect(types()).toContain(catalogActions.itemsDeliveryRequest.type);
+});
+
+test('if a search finds a single item, the search history shows that item', async () => {
+  const {store} = await searchForCup();
   expect(store.getState().user.searchHistory).toEqual([
     {type: 'item', id: 5, sid: 50, name: 'Кружка', url: '/5/'},
   ]);

@@ -12,6 +12,7 @@ function* getItemsByIds(
   api: ReadOnlyApi,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
+  // Without a list, store the statuses for the visible screen. They are removed when it closes.
   const statusListId = listId || MutableConstants.screens.activeScreen;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);

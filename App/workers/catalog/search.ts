@@ -105,6 +105,7 @@ export function* searchByBarcode(
   {barcode, onSuccess, onFailure}: ReturnType<Actions['searchByBarcodeRequest']>,
 ) {
   const {ok, status, data} = yield* call(api.searchByBarcode, barcode);
+  // Status 404 isn't a failure: no item has this barcode.
   if (ok || status === NOT_FOUND) {
     onSuccess(ok ? data?.items?.[0] : undefined);
   } else {

@@ -5,7 +5,7 @@ import {trademarkBindings} from './trademarkBindings';
 const {trademarksRequest, trademarkPageRequest, ourTrademarksRequest} = trademarkActions;
 const FULL_PAGE = Array.from({length: 50}, (_gap, index) => ({id: index + 1}));
 
-test('a page that failed can be loaded again, and a page that is not full is the last one', async () => {
+test('brands load until a page is not full, and a page that failed can be loaded again', async () => {
   const getTrademarks = mockSuccess({trademarks: FULL_PAGE});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const load = async (page: number) => {
@@ -27,7 +27,7 @@ test('a page that failed can be loaded again, and a page that is not full is the
   expect(getTrademarks).toHaveBeenLastCalledWith(2, undefined, 2);
 });
 
-test('only the latest search counts, and the full list stays separate', async () => {
+test('only the latest search for a brand counts, and its results stay out of the full list', async () => {
   const getTrademarks = jest.fn(async (_exclusive?: number, name?: string) => {
     await flushPromises();
     return {ok: true as const, status: 200, data: {trademarks: [{id: 1, title: name}]}};
@@ -43,7 +43,7 @@ test('only the latest search counts, and the full list stays separate', async ()
   expect(others.items).toBeUndefined();
 });
 
-test('a failure is stored until the next attempt, and loaded data stays', async () => {
+test('brands that fail to load count as failed until the next attempt, and brands that are loaded stay', async () => {
   const getOurTrademarks = mockSuccess({trademarks: [{category: 'Игрушки'}]});
   const getTrademarkPage = mockSuccess({trademark: {id: 5, viewPage: 'tile'}});
   const {store} = startTestStore({getOurTrademarks, getTrademarkPage}, ...trademarkBindings);

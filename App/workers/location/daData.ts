@@ -37,6 +37,7 @@ export function* getLegalEntities(
   );
 }
 
+/** Waits for a short pause in typing, so that only the last text is searched for. */
 export function* getFullAddressSuggestions(
   api: Api,
   {query, kladrId, isStreetOnly}: ReturnType<DaData['fullAddressSuggestions']>,
@@ -88,7 +89,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   if (coordinates) {
     return {suggestion, point: coordinates};
   }
-  // Addresses in a village have no city.
+  // Search only in the address's own town. For a village, DaData calls it a settlement, not a city.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
   const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
@@ -101,7 +102,10 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   };
 }
 
-/** Returns undefined if the request fails. */
+/**
+ * Finds the address of a point on the map, or the coordinates of an address. Returns undefined if
+ * the request fails.
+ */
 function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | undefined> {
   if ('unknown' in input) {
     return input;

@@ -63,14 +63,14 @@ describe('the city', () => {
   });
 
   test.each([
-    {name: 'a failed detection of the city is repeated until it succeeds', id: 1},
+    {name: 'if the detection of the city fails, it is repeated until it succeeds', id: 1},
     {
-      name: 'a city that the user selects while the detection is repeated stays',
+      name: 'if the user selects a city before the detection succeeds, their choice stays',
       meanwhile: locationActions.setCityRequest({city: omsk}),
       id: 7,
     },
     {
-      name: 'a city that loads by its id while the detection is repeated stays',
+      name: 'if a city loads by its id before the detection succeeds, that city stays',
       meanwhile: locationActions.idCityRequest(7),
       id: 7,
     },
@@ -90,7 +90,7 @@ describe('the city', () => {
     expect(getCity).toHaveBeenCalledTimes(3);
   });
 
-  test('if a change fails, the details of the current city load if they are missing', async () => {
+  test('if selecting a city fails and the name of the current city is missing, its details load', async () => {
     const {store} = start({
       setCity: mockClientError(),
       getCityById: mockSuccess({id: 1, name: 'Минск'}),
@@ -101,7 +101,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
-  test('a failed change leaves everything as it was', async () => {
+  test('if selecting another city fails, everything stays as it was', async () => {
     const {store, types} = start({setCity: mockClientError()});
     const before = store.getState();
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -111,7 +111,7 @@ describe('the city', () => {
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
-  test('a sign-out cancels a pending change', async () => {
+  test('a sign-out cancels a pending change of the city', async () => {
     const {store} = start({setCity: jest.fn(() => delay(5).then(mockSuccess({})))});
     const before = store.getState().location;
     store.dispatch(locationActions.setCityRequest({city: omsk}));

@@ -36,8 +36,8 @@ function* searchCities(api: Api, name: string) {
 }
 
 /**
- * Detects the user's city and selects it, unless another city was requested in the meantime. Retries
- * until it succeeds, because the user sees no error.
+ * Detects the user's city and selects it, unless another city was requested in the meantime.
+ * Retries until it succeeds, because the user sees no error.
  */
 function* detectCity(api: Api) {
   const requestedId = yield* select(selectRequestedCityId);
@@ -107,13 +107,14 @@ function* loadCityName() {
 function* clearDelivery(shouldKeepOrder?: boolean) {
   yield* put(catalogActions.clearItemsDelivery());
   if (!shouldKeepOrder) {
-    // The new city may have delivery methods for all items, so stop ordering only the partners'
-    // items.
+    // Also clear `isRemoteOrder`, which limits the order to the partners' items. The new city may
+    // have delivery methods for the other items, too.
     const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
     yield* put(draftUpdateActions.updateOrderData(patch));
   }
 }
 
+/** Selects a city, also on the server. Without an id, the server detects the city. */
 function* setCity(
   api: Api,
   {
@@ -160,7 +161,7 @@ function* setCity(
 }
 
 export const locationBindings = [
-  // A search doesn't cancel the detection of the user's city.
+  // Requests without a name detect the user's city. A search by name doesn't cancel them.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isAppWide: true})),

@@ -105,7 +105,7 @@ test.each([
 });
 
 test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
-  'after a lost response, a question is sent if the server has it, and otherwise stays as a draft ($problem)',
+  'after a lost response, a question counts as sent if the server has it, and otherwise stays as a draft ($problem)',
   async failure => {
     const postItemQuestions = async () => ({ok: false, ...failure});
     const getQuestionsByUser = mockSuccess({items: [{id: 3, itemId: 7, message: 'Где?'}]});

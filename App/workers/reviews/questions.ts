@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getFormErrors, isClientError} from 'App/helpers/server/errors';
+import {getFormErrors, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
 import {showFailure} from 'App/workers/showFailure';
@@ -43,12 +43,13 @@ export function* postQuestion(
   {question, onSuccess, onFailure}: ReturnType<Catalog['postItemQuestionRequest']>,
 ) {
   const {id, ...fields} = question;
-  const response = yield* id === undefined
+  const isNew = id === undefined;
+  const response = yield* isNew
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
-  const isLost = !response.ok && !isClientError(response) && id === undefined;
-  if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
-    if (id === undefined) {
+  const isPerhapsSent = isNew && isOutcomeUnknown(response);
+  if (!response.ok && !(isPerhapsSent && (yield* hasArrived(api, question)))) {
+    if (isNew) {
       yield* put(catalogActions.saveQuestionDraft(question.itemId ?? 0, fields));
     }
     // The server's field names start with a capital letter.
@@ -57,7 +58,7 @@ export function* postQuestion(
     return;
   }
   yield* put(catalogActions.postItemQuestionSuccess(question));
-  if (id === undefined) {
+  if (isNew) {
     yield* put(countInProfile(1));
   }
   onSuccess?.();
@@ -80,6 +81,7 @@ export function* removeQuestion(
   }
 }
 
+/** Likes an answer to a question, or removes the user's like. */
 export function* processQuestionReaction(
   api: Api,
   {answerId, isUserLiked}: ReturnType<Catalog['processQuestionReactionRequest']>,

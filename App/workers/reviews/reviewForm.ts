@@ -26,6 +26,9 @@ function* findOwnReview(api: Api, itemId: number) {
   return {response, review: items?.find(written => written.userId === userId)};
 }
 
+/**
+ * Checks whether the user may review an item, and loads their existing review if they may edit it.
+ */
 export function* getOwnReview(
   api: Api,
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
@@ -54,6 +57,7 @@ const {reviewAndQuestions} = Constants.profileDataComponent;
 function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
   const {ratingId, message, isAnonymously} = values;
   if (sent) {
+    // Remove HTML tags only from an edited review. A new one is sent as it was typed.
     const text = removeHtmlTags(message);
     return yield* call(api.updateItemReview, sent.id, ratingId, text, isAnonymously);
   }
@@ -104,10 +108,12 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
         // text even if the user restores the old one.
         yield* put(catalogActions.reviewPartSent(itemId, {...sent, ratingId: undefined}));
       }
+      // The form and the server have different names for the field with the stars.
       const {rating_id: ratingId, ...errors} = getFormErrors(response);
       return {...errors, ...(ratingId && {ratingId})};
     }
     const {photos: _photos, ...texts} = values;
+    // A new review has no author or status in the app yet.
     sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
     yield* put(catalogActions.reviewPartSent(itemId, sent));
   }
@@ -123,7 +129,10 @@ function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTrie
   return undefined;
 }
 
-/** Updates everything that shows reviews of the item, or asks the user to review it. */
+/**
+ * Reloads the parts of the app that show reviews of the item, and removes it from those that ask
+ * the user for a review.
+ */
 function* renewItem({itemId, itemSid}: Sending) {
   const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
   yield* put(catalogActions.declineItemEvaluationRequest(itemId, true));
@@ -171,6 +180,7 @@ export function* postItemReview(api: Api, action: Sending, isHere: IsHere) {
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();
+  // `hasThanks`: the next page thanks the user. It doesn't open if they have left the form.
   if (!hasThanks || !isFormOpen) {
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));

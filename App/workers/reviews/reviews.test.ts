@@ -117,7 +117,7 @@ test('a photo that fails is reported, and the next attempt sends only this photo
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
-test('the next attempt sends what the user has changed, and deletes photos that they have removed', async () => {
+test('after a photo has failed, the next attempt sends a changed text and deletes removed photos', async () => {
   const {failures, send} = openShop();
   failures.set('+3', REFUSED);
   await send({photos});
@@ -139,7 +139,7 @@ test('an unchanged review is still sent to the moderators again', async () => {
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
-test('after a lost response to a change, the old text can be sent again', async () => {
+test('if the response to an edited review is lost, the user can still send the old text again', async () => {
   const {failures, send} = openShop();
   const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
   failures.set('put', LOST);

@@ -84,6 +84,7 @@ export function* getItemsForWidgetEvaluation(api: ReadOnlyApi) {
   }
 }
 
+/** The user doesn't want to review an item. `withoutApi` only removes it from the store. */
 export function* declineItemEvaluation(
   api: Api,
   {id, withoutApi}: Request<'declineItemEvaluationRequest'>,
@@ -93,6 +94,7 @@ export function* declineItemEvaluation(
   }
 }
 
+/** Like `declineItemEvaluation`, for the list in the user's profile. */
 export function* declineItemWidgetEvaluation(
   api: Api,
   {id, withUpdateProfile}: Request<'declineItemWidgetEvaluationRequest'>,

@@ -102,7 +102,7 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
-/** Prepares only what the request for the manifest needs. */
+/** Restores settings and the session, as far as the request for the manifest needs them. */
 function* prepareStart() {
   const {isIOS, isDetox, isDetoxTestben, appVersion} = deviceConfig;
   const systemScheme = Appearance.getColorScheme();
@@ -112,7 +112,7 @@ function* prepareStart() {
         (systemScheme === 'unspecified' ? null : systemScheme),
     ),
   );
-  // The introduction was open when the app was closed.
+  // Hide an introduction that was still open when the app was closed.
   if (yield* select(getOnboardingVisible)) {
     yield* put(onboardingActions.hideOnBoardingModal());
   }
@@ -201,6 +201,7 @@ function* requestData() {
     yield* put(locationActions.setStartCity(cityId));
   }
   const currency = yield* select((state: RootState) => state.user.currency);
+  // Replace a currency that is missing or invalid.
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }

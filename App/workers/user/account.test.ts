@@ -125,7 +125,7 @@ test.each([
     isSignedIn: false,
   },
   {
-    name: 'after a lost response, checking the link of a password signs nobody in',
+    name: 'after a lost response, checking a password link signs nobody in',
     isFirstRequest: true,
     users: [buyer],
     isSignedIn: false,
@@ -339,7 +339,7 @@ test.each([
     isSignedOut: true,
   },
   {
-    name: 'if the session has ended, the user is signed out, but the account stays',
+    name: 'if the session ends before the account is deleted, the user is signed out, but the account stays',
     status: 401,
     isDeleted: false,
     isSignedOut: true,
@@ -496,8 +496,7 @@ describe('counterparties', () => {
         getCurrentUser: mockSuccess({}),
       });
       const getOrder = () => orderSelector(store.getState());
-      // The response is pending when the user chooses. Afterwards, they open the list of their
-      // companies.
+      // The user chooses while the active counterparty is loading. Then it loads again.
       store.dispatch(userActions.getActiveCounterpartyRequest());
       store.dispatch(orderDraftActions.createOrderData({person_type: 1}));
       store.dispatch(orderDraftActions.updateOrderData(order));

@@ -51,6 +51,7 @@ function* isActive(api: Api, id: number) {
 function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
   // Update the cookie and the order first, so that they are already right for the next requests.
   yield* setCounterpartyCookie(counterparty.id);
+  // Null clears the choice in the checkout, so that the new counterparty replaces it.
   yield* put(draftUpdateActions.updateOrderData({isCounterpartyChosen: null}));
   yield* proposeCounterparty(counterparty);
   yield* put(userActions.getActiveCounterpartyRequest());

@@ -55,7 +55,7 @@ test.each([
   expect(store.getState().user.user?.id).toBe(1);
 });
 
-test('the profile page of a guest also makes the app check the session', async () => {
+test('if a signed-in user gets the profile page of a guest, the app checks the session', async () => {
   const {api, getUser} = start({getUserProfileData: mockSuccess([{component: 'EmptyData'}])}, []);
   await api.getUserProfileData();
   await flushPromises();

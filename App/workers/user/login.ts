@@ -61,8 +61,10 @@ export function* login(
 
   if (!response.ok) {
     const errors = getFormErrors(response);
+    // If the phone number or e-mail is invalid, show that before the captcha.
     onFailure?.(errors, 'entity' in errors ? undefined : getRequiredCaptcha(response));
-    // If the user only has to solve a captcha, the login hasn't failed yet.
+    // If the user only has to solve a captcha, the login hasn't failed yet. Status 403 isn't
+    // reported either.
     if (response.status !== 403 && !getRequiredCaptcha(response)) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));

@@ -38,7 +38,7 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
   await Promise.allSettled(keptCookies);
 };
 
-/** Deletes the user's data. The slices reset the rest when the sign-out ends. */
+/** Deletes the user's data. The slices reset their own data when the sign-out ends. */
 function* deleteUserData() {
   yield* call(clearSavedSession);
   yield* call(storedPickupCode.forget);
@@ -48,6 +48,7 @@ function* deleteUserData() {
   }
   yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(wishActions.wishEmpty());
+  // Makes analytics forget the type of the current order.
   yield* put({type: 'SET_INITIAL'});
   yield* put(itemStatusActions.clearItemStatusList());
   yield* put(stuffActions.setIsUnauthorizedMatureRequest(false));
@@ -76,12 +77,14 @@ function* showSignOutFailure() {
 
 /**
  * Ends the session, unless it has already ended, and removes the user's data. If the request fails,
- * phones delete the session cookie. In browsers, the user stays signed in.
+ * phones sign the user out by deleting the session cookie. Browsers can't delete it, so the user
+ * stays signed in there.
  */
 export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
   // Send the request before the cookies are deleted, because it needs them.
   const response = ended ? undefined : yield* call(api.logout);
-  const isDone = ended === 'everywhere' || response?.ok;
+  const isConfirmed = ended === 'everywhere' || response?.ok;
+  // Status 401 means that the session had already ended.
   const hasEnded = !response || response.ok || response.status === 401;
   if (!hasEnded && !cookies.holdSession) {
     yield* showSignOutFailure();
@@ -104,8 +107,8 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   if (ended !== 'lost') {
     yield* closeAll();
   }
-  // If the session cookie stays, as always in browsers, the session may continue. Then the cart
-  // still belongs to the user, so don't empty it.
+  // The session may continue if the request has failed, or if the session cookie stays, as always
+  // in browsers. Then the cart still belongs to the user, so don't empty it.
   const isCartNew = hasEnded && cookies.holdSession;
   if (isCartNew) {
     yield* put(cartActions.clearCartRequest());
@@ -115,7 +118,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
     logEvent('user_logout', {external: {user_id: String(user.id)}});
   }
   yield* put(locationActions.cityRequest());
-  if (isDone) {
+  if (isConfirmed) {
     if (ended === 'everywhere') {
       IvuAnalytics.logoutEverywhere();
     } else {

@@ -8,7 +8,10 @@ import {put, select, take} from 'typed-redux-saga';
 const getKeys = ({routes}: NavigationState): string[] =>
   routes.flatMap(({key, state}) => [key, ...(state ? getKeys(state as NavigationState) : [])]);
 
-/** Removes pages from the navigation state. Keeps the tabs and the first page of each. */
+/**
+ * Removes the pages with these keys from the navigation state. Keeps the tabs and the first page of
+ * each.
+ */
 const withoutPages = (state: NavigationState, keys: readonly string[]): NavigationState => {
   const isTabs = state.type === 'tab';
   const routes = state.routes

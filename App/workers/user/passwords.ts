@@ -39,8 +39,9 @@ export function* setResetPassword(
 ) {
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
-  // The link works only once. So if the user is signed in now, the password was set, even if the
-  // response was lost. A first request only checks the link.
+  // After a lost response, don't send the password again, because the link works only once. If the
+  // user is signed in now, the password was set. A first request only checks the link, so it signs
+  // nobody in.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();
@@ -62,8 +63,8 @@ function* sendPasswords(
   if (response.ok || isClientError(response) || !newPassword) {
     return response;
   }
-  // The server may have changed the password although the response was lost. So the retry sends the
-  // new password as the current one.
+  // The server may have changed the password although the response was lost. To find out, send the
+  // request again with the new password as the current one.
   const repeated = yield* send(newPassword);
   return repeated.ok ? repeated : response;
 }

@@ -59,9 +59,17 @@ test.each([
 });
 
 test.each([
-  {camera: 'searchItems', isAuthorized: null},
-  {camera: 'claim', isAuthorized: true},
-])('the camera for $camera does not open if the user has left the page', async row => {
+  {
+    name: 'if the user has left the page, the camera for a photo search does not open',
+    camera: 'searchItems',
+    isAuthorized: null,
+  },
+  {
+    name: 'if the user has left the page, a claim still learns that it may use the camera',
+    camera: 'claim',
+    isAuthorized: true,
+  },
+])('$name', async row => {
   const getCurrentRoute = jest.fn(() => ({key: 'search'}));
   setInstance({getCurrentRoute} as never);
   jest.mocked(requestCameraPermission).mockImplementation(async () => {
@@ -88,18 +96,21 @@ test('only a change of the push permission is reported', async () => {
   expect(jest.mocked(pushService.updateNotificationPermissionStatus).mock.calls).toEqual([[true]]);
 });
 
-test.each(['onBoardingPush', 'onBoardingTracking'])(
-  'a permission request always calls its callback (%s)',
-  async kind => {
-    const callback = jest.fn();
-    const {store} = startTestStore({}, ...userBindings, ...startBindings);
-    store.dispatch(stuffActions.messagePermission(kind, callback));
-    await flushPromises();
-    expect(callback).toHaveBeenCalledTimes(1);
+test.each([
+  {name: 'a request for push notifications calls its callback', kind: 'onBoardingPush'},
+  {
+    name: 'a request for ad tracking calls its callback even if the system reports an error',
+    kind: 'onBoardingTracking',
   },
-);
+])('$name', async ({kind}) => {
+  const callback = jest.fn();
+  const {store} = startTestStore({}, ...userBindings, ...startBindings);
+  store.dispatch(stuffActions.messagePermission(kind, callback));
+  await flushPromises();
+  expect(callback).toHaveBeenCalledTimes(1);
+});
 
-test('pages requested at the same time all load, whichever field contains their text', async () => {
+test('information pages requested at the same time all load, whichever field contains their text', async () => {
   const pages: InfoPage[] = [
     {id: 0, content: 'a'},
     {id: 1, description: 'b'},
@@ -120,9 +131,9 @@ test('pages requested at the same time all load, whichever field contains their 
 });
 
 test.each([
-  {outcome: 'shows a message if a press is waiting for it', onSuccess: jest.fn(), toasts: 1},
-  {outcome: 'shows no message if it has its own screen', onSuccess: undefined, toasts: 0},
-])('a page that fails to load $outcome', async ({onSuccess, toasts}) => {
+  {outcome: 'shows a message if it should open after loading', onSuccess: jest.fn(), toasts: 1},
+  {outcome: 'shows no message if it is already open', onSuccess: undefined, toasts: 0},
+])('an information page that fails to load $outcome', async ({onSuccess, toasts}) => {
   const {store} = startTestStore({getPageText: mockClientError()}, ...startBindings);
   store.dispatch(stuffActions.pageTextRequest(1, onSuccess));
   await flushPromises();

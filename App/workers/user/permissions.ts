@@ -59,7 +59,8 @@ export function* openCamera(
     return;
   }
   if (permission !== 'granted') {
-    yield* put(stuffActions.openCameraFailure(permission !== 'restricted', typeCamera));
+    const isCameraAvailable = permission !== 'restricted';
+    yield* put(stuffActions.openCameraFailure(isCameraAvailable, typeCamera));
     return;
   }
   if (typeCamera === cameraTypes.barcode) {
@@ -73,8 +74,8 @@ export function* openCamera(
 }
 
 /**
- * Saves whether the user is an adult. The store already contains the new value, so restore the old
- * one if the request fails.
+ * Saves whether the user is an adult. The store already contains the new value, so set the opposite
+ * again if the request fails.
  */
 export function* setIsMature(
   api: Api,

@@ -115,6 +115,7 @@ export function* changeAdditionalPhones(
   const savedIndex = isNew ? -1 : savedPhones.findIndex(({id}) => id === phone.id);
   const index = savedIndex < 0 ? savedPhones.length : savedIndex;
   const phones = savedIndex < 0 ? [...savedPhones, phone] : savedPhones.with(savedIndex, phone);
+  // The server expects an object with the positions as keys, not an array.
   const response = yield* call(api.changeAdditionalPhones, {...phones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
@@ -152,7 +153,7 @@ export function* deleteAdditionalPhone(
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
     const loadedPhones = yield* select(({personalData}: RootState) => personalData.phones.data);
-    // After a new sign-in, a phone can be deleted before the list has loaded.
+    // After a new sign-in, the list may not have loaded yet. Then there is nothing to update.
     if (loadedPhones) {
       yield* put(
         personalDataActions.changeAdditionalPhonesSuccess(withoutIds(loadedPhones, phoneId)),

@@ -44,45 +44,50 @@ test("a session from a web page replaces the previous user's cookies", async () 
 });
 
 test.each([
-  {name: 'nobody has signed in on the website', users: [], isAccepted: false},
-  {name: 'a user has signed in on the website', users: [{id: 7}], isAccepted: true},
   {
-    name: 'the current user has not signed in at the bank',
+    name: 'if nobody has signed in on the website, the sign-in in the app fails, too',
+    users: [],
+    isAccepted: false,
+  },
+  {
+    name: 'a guest who has signed in on the website is also signed in in the app',
+    users: [{id: 7}],
+    isAccepted: true,
+  },
+  {
+    name: 'the bank sign-in of a signed-in user fails if the website does not know their bank account',
     currentUser: {id: 7},
     users: [{id: 7}],
     isAccepted: false,
   },
   {
-    name: 'the current user has signed in at the bank',
+    name: 'the bank sign-in of a signed-in user succeeds if the website knows their bank account',
     currentUser: {id: 7},
     users: [{id: 7, sberbank_auth: {token: 'bank'}}],
     isAccepted: true,
   },
-])(
-  'a session shared with a web page is accepted only after a sign-in: $name',
-  async ({currentUser, users, isAccepted}) => {
-    const getActiveCounterparty = mockClientError();
-    const {dispatch} = start({
-      getActiveCounterparty,
-      getUser: mockSuccess({items: users}),
-      getCurrentUser: mockSuccess({}),
-      checkSberCreditLimit: mockSuccess(),
-    });
-    if (currentUser) {
-      dispatch(userActions.userSuccess(currentUser));
-    }
-    mockCookies.push('kept=1');
-    const {onSuccess, onFailure} = reply();
-    dispatch(userActions.webSessionRequest({clientId: 'sberid', onSuccess, onFailure}));
-    await flushPromises();
-    expect([onSuccess, onFailure].map(({mock}) => mock.calls.length)).toEqual(
-      isAccepted ? [1, 0] : [0, 1],
-    );
-    expect(mockCookies).toContain('kept=1');
-    // A user who was already signed in keeps their active counterparty.
-    expect(getActiveCounterparty).toHaveBeenCalledTimes(isAccepted && !currentUser ? 1 : 0);
-  },
-);
+])('$name', async ({currentUser, users, isAccepted}) => {
+  const getActiveCounterparty = mockClientError();
+  const {dispatch} = start({
+    getActiveCounterparty,
+    getUser: mockSuccess({items: users}),
+    getCurrentUser: mockSuccess({}),
+    checkSberCreditLimit: mockSuccess(),
+  });
+  if (currentUser) {
+    dispatch(userActions.userSuccess(currentUser));
+  }
+  mockCookies.push('kept=1');
+  const {onSuccess, onFailure} = reply();
+  dispatch(userActions.webSessionRequest({clientId: 'sberid', onSuccess, onFailure}));
+  await flushPromises();
+  expect([onSuccess, onFailure].map(({mock}) => mock.calls.length)).toEqual(
+    isAccepted ? [1, 0] : [0, 1],
+  );
+  expect(mockCookies).toContain('kept=1');
+  // A user who was already signed in keeps their active counterparty.
+  expect(getActiveCounterparty).toHaveBeenCalledTimes(isAccepted && !currentUser ? 1 : 0);
+});
 
 test('after a bank sign-in that the website recognises, the credit limit loads', async () => {
   const checkSberCreditLimit = mockSuccess({success: true, limit: 1000});

@@ -54,6 +54,7 @@ export function* getUserFromSocialNW(
  */
 function* enterFrom(provider?: string) {
   if (provider === 'sberid') {
+    // `acceptUser` loads the credit limit only if the profile has this type.
     yield* put(userActions.socialUserSuccess({type: 'sber'}));
   }
   const isIn = yield* enter();
@@ -82,7 +83,8 @@ export function* loginWithSocialNW(
     }
     yield* notifyMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
-    // The website may know the provider's profile even if the app doesn't.
+    // The sign-up form starts with the provider's profile. Take it from the response if the app has
+    // none, or if the response also contains a phone number.
     if (response.data && (response.data.phone || !user)) {
       yield* put(userActions.socialUserSuccess(response.data));
     }
@@ -120,7 +122,8 @@ function* hasNewSignIn(api: Api) {
 
 /**
  * Continues a session that the website has opened on a web page. In browsers, the app shares the
- * session with that page, so there is no cookie to copy.
+ * session with that page, so there is no cookie to copy. On phones, `identity` is the value of the
+ * session cookie.
  */
 export function* takeWebSession(
   api: Api,

@@ -46,7 +46,8 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // Wait for a pending change of the city, because the server may reject it.
+  // Wait until no change of the city is pending. The delivery is copied only if the last order was
+  // for the same city, and the server may still reject the new one.
   let settlementId = yield* select(getSelectedCityId);
   while (!settlementId || settlementId !== (yield* select(selectRequestedCityId))) {
     if (isSignOut(yield* take())) {
@@ -81,14 +82,16 @@ function* setUserCity(
   {settlement, settlement_id}: UserRecord,
   {isOrdering, hasMoved}: {isOrdering: boolean; hasMoved?: boolean},
 ) {
-  // An order that the user began as a guest stays in its city, so store that city in their account.
+  // Keep the current city if the user has selected it in the meantime, or if they began an order
+  // there as a guest. The request stores it in their account.
   const currentCityId = isOrdering || hasMoved ? yield* select(selectRequestedCityId) : undefined;
   yield* put(
     locationActions.setCityRequest({
       city: {id: currentCityId ?? settlement?.id ?? settlement_id},
       doNotRefreshUser: !isOrdering,
       setResponseCity: true,
-      // Without the session, the shop may have guessed another city. That doesn't change the order.
+      // After a lost session, keep the unfinished order, because the user hasn't changed its city.
+      // The server may only have detected another one while nobody was signed in.
       withoutCleanOrder: yield* select(selectIsSessionLost),
     }),
   );
@@ -103,9 +106,9 @@ const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
 };
 
 /**
- * Stores the user from a response, and loads what depends on them. `hasMoved`: another city was
- * selected after the request was sent. `isLate`: the app has already continued without the
- * response.
+ * Stores the user from a response, and loads what depends on them. `hasMoved` is set if another
+ * city was selected after the request was sent. `isLate` is set if an earlier attempt has failed
+ * and the app has continued without the response.
  */
 export function* acceptUser(
   api: Api,
@@ -121,9 +124,11 @@ export function* acceptUser(
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
   const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
+  // Guests get no gifts and may have other prices, so reload the cart after a sign-in. A late
+  // response can also turn a guest into a user.
   const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
   const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
-  // Before a late response, a known user has already continued in their city.
+  // If the response is late, a known user has already continued in the current city, so keep it.
   const keepsCity = !wasGuest && isLate;
   if (isOrdering || (isCityDue && !keepsCity)) {
     yield* setUserCity(user, {isOrdering, hasMoved});
@@ -158,7 +163,10 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Fetches the signed-in user as a list, which is empty for a guest. */
+/**
+ * Fetches the signed-in user as a list, which is empty for a guest. The price setting comes from a
+ * second request.
+ */
 function* fetchUsers(api: Api) {
   const {response, current} = yield* all({
     response: call(api.getUser),
@@ -189,7 +197,7 @@ type RequestContext = {
 
 /** Signs the user out after the server has ended their session. */
 function* endLostSession(userId: number) {
-  // Do nothing more if the user is already signing out.
+  // If the user is already signing out, they need no message.
   if (!(yield* select(getStateUser)).fetchingLogout) {
     yield* put(userActions.logout('lost'));
     yield* put(
@@ -205,6 +213,9 @@ function* endLostSession(userId: number) {
   logEvent('user_force_logout', {external: {user_id: userId}});
 }
 
+/**
+ * Stores the user from a response of `fetchUsers`, or signs them out if their session has ended.
+ */
 function* handleUsers(
   api: Api,
   {status, users}: {status?: number; users?: UserRecord[]},
@@ -213,8 +224,10 @@ function* handleUsers(
   const user = users?.[0];
   if (user) {
     if (knownId && knownId !== user.id) {
-      // Before a late response, pages of the previous user may have been opened. Close them.
-      yield* put(userActions.userReplaced(user, request.isStart && !isLate));
+      // Another user is signed in now. Close the pages of the previous one, except at startup, when
+      // none are open yet. If the response is late, there may already be some.
+      const hasNoPages = request.isStart && !isLate;
+      yield* put(userActions.userReplaced(user, hasNoPages));
     } else {
       const hasCityChanged = yield* select(selectHasCityChanged, cityId);
       yield* acceptUser(api, user, {...request, hasMoved: hasCityChanged, isLate});
@@ -232,6 +245,7 @@ function* handleUsers(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
+    // The city can't come from the user's account now. Load the last known one, or else detect it.
     const id = yield* select(getCityId);
     yield* put(
       id
@@ -266,6 +280,8 @@ export function* getUser(api: Api, request: UserRequest) {
   // missing.
   let isLate = false;
   yield* retryForever(function* () {
+    // Handle the first failure immediately, so that the app can continue. Ignore further temporary
+    // ones.
     const response = yield* fetchUsers(api);
     if (!isLate || !isTransient(response)) {
       yield* handleUsers(api, response, {...context, isLate});

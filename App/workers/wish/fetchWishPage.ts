@@ -39,7 +39,8 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     );
   const {pending} = yield* select(selectPagedItems, itemListID);
   if (pending?.page === 1) {
-    // The whole list is reloading, without the removed items.
+    // The whole list is reloading without the removed items, so its pages match those of the
+    // server.
     return yield* loadPage(page);
   }
   const {listed, emptied} = yield* select(selectCounts, itemListID);

@@ -70,7 +70,9 @@ export function* setWished(api: Api, heart: Heart) {
   if (!item || saved?.entry === undefined) {
     const selectShown = (state: RootState) => selectIsWished(state, id);
     const text = 'Не удалось изменить избранное. Попробуйте еще раз';
-    if ((yield* rollBack(heart, selectShown, saved?.response, text)) && isWished) {
+    const hasChangedBack = yield* rollBack(heart, selectShown, saved?.response, text);
+    if (hasChangedBack && isWished) {
+      // The snackbar says that the item is a favourite now.
       yield* put(stuffActions.hideSnackbar());
     }
     yield* put(itemStatusRequest({ids: id}));
@@ -78,6 +80,7 @@ export function* setWished(api: Api, heart: Heart) {
   }
   const {entry} = saved;
   yield* put(updateWish(id, entry));
+  // Reload the favourites, unless the heart was pressed there, where removed items stay visible.
   if (!wishList) {
     yield* put(wishActions.wishListChanged());
   } else if (wishList.collectionId && entry > UNKNOWN_ENTRY) {

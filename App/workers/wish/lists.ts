@@ -6,7 +6,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {appendNew} from 'App/helpers/collections';
 import {type Maybe, toList} from 'App/helpers/server/coerce';
-import {getFormErrors, isClientError} from 'App/helpers/server/errors';
+import {getFormErrors, isClientError, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemInItemLists} from 'App/store/catalog/itemLists';
@@ -107,6 +107,7 @@ export function* massRemoveFromWish(
 
 const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPage ?? 1;
 
+/** Loads a later page of the collections. For page 1, reloads all pages that are already loaded. */
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
   const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
@@ -130,6 +131,7 @@ function* findCreated(api: Api, name: string) {
   return items.find(collection => collection.name === name && !oldIds.includes(collection.id))?.id;
 }
 
+/** Creates a collection. With `collectionId`, renames that one instead. */
 export function* createWishCollection(
   api: Api,
   {name, collectionId, onSuccess, onFailure}: Request<'createWishCollectionRequest'>,
@@ -137,8 +139,8 @@ export function* createWishCollection(
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
-  const isLost = !response.ok && !isClientError(response) && !collectionId;
-  const saved = isLost ? yield* findCreated(api, name) : undefined;
+  const isPerhapsCreated = !collectionId && isOutcomeUnknown(response);
+  const saved = isPerhapsCreated ? yield* findCreated(api, name) : undefined;
   if (!response.ok && !saved) {
     onFailure?.(getFormErrors(response));
     return;
@@ -148,6 +150,7 @@ export function* createWishCollection(
   IvuAnalytics.colWishlist('create_new_col', getInstance()?.getCurrentRoute());
 }
 
+/** Deletes a collection. With `isDeleteFromWishItem`, its items are no longer favourites either. */
 export function* removeWishCollection(
   api: Api,
   {id, isDeleteFromWishItem, onSuccess}: Request<'removeWishCollectionRequest'>,
@@ -173,6 +176,7 @@ export function* addItemsToCartFromCollection(
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
   if (!isClientError(response)) {
+    // Even if the response was lost, the items may be in the cart now.
     yield* call(refreshAfterAdding);
   }
   if (response.ok) {

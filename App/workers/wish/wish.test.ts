@@ -164,11 +164,15 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('make the favourites reload, unless they were pressed there, and restore an item to its collection', async () => {
+  test('make the favourites reload', async () => {
     const shop = openShop([2]);
     shop.press(1);
     await shop.settle();
     expect(selectWishRevision(shop.getState())).toBe(1);
+  });
+
+  test('pressed twice in a collection restore the item there, and the favourites do not reload', async () => {
+    const shop = openShop([2]);
     const inCollection = {item: {id: 2, sid: 2}, wishList: {collectionId: 12}};
     shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: false}));
     await shop.settle();
@@ -176,7 +180,7 @@ describe('hearts', () => {
     shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: true}));
     await shop.settle();
     expect(shop.api.addItemsToCollection).toHaveBeenCalledWith('5000', 12, undefined);
-    expect(selectWishRevision(shop.getState())).toBe(1);
+    expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
   test('of a guest or a user who has signed out are not sent', async () => {
@@ -275,14 +279,20 @@ test.each([
 });
 
 test.each([LOST, LATE])(
-  'after a lost response, the lists reload to find out what has changed ($problem)',
+  'after a lost response to a removal, the favourites reload ($problem)',
   async lost => {
     const shop = openShop([1, 2]);
     shop.failures.push(lost);
     shop.dispatch(wishActions.massRemoveFromWishRequest({itemIds: [1]}));
     await shop.settle();
     expect([shop.hearts(), selectWishRevision(shop.getState())]).toEqual([[2], 1]);
+  },
+);
 
+test.each([LOST, LATE])(
+  'after a lost response, a collection counts as created only if the server has a new one with its name ($problem)',
+  async lost => {
+    const shop = openShop();
     const addWishCollection = jest.fn(async () => lost);
     Object.assign(shop.api, {addWishCollection});
     const answerWith = (...items: object[]) =>
