@@ -106,7 +106,7 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
   if (refusal) {
     return repeated;
   }
-  // Skip attempts to add the items to another order. If the cart is empty now, this order may be the reason.
+  // Skip attempts to put the items into another order. If the cart is empty now, this order may be the reason.
   return [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
 }
 
