@@ -190,7 +190,7 @@ test.each([
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'a response of %j hides the loader and keeps the rows',
+  'a cart response without data (%j) hides the loader and keeps the rows',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = mockSuccess(data as CartResponse);

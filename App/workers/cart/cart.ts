@@ -89,6 +89,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
 
   let response = yield* loadPage(api, page, sort);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
+    // Select all rows and load the page again, because the sums depend on the selection.
     const selectAllResponse = yield* call(api.changeCalculatedCartItem, undefined, true);
     response = selectAllResponse.ok ? yield* loadPage(api, page, sort) : selectAllResponse;
   }
@@ -156,9 +157,11 @@ export function* reloadCurrentPage() {
   yield* put(cartActions.cartRequest({page: yield* select(cartPageSelector)}));
 }
 
+/** Loads the number of items at startup, and then the cart if it contains any. */
 export function* getCartInfo(api: Api) {
   let response = yield* call(api.getCartInfo);
   if (response.status === 401) {
+    // The server has lost the session, which guests have, too. Start a new one and try again.
     yield* call(api.getSession);
     response = yield* call(api.getCartInfo);
   }
@@ -262,7 +265,7 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
   if (!isClientError(response)) {
-    // If the response was lost, the items may be in the cart.
+    // Reload the cart even if the response was lost, because the items may be in it.
     yield* call(refreshAfterAdding, yield* select(selectDefaultSortName, cartSort));
   }
   if (response.ok) {

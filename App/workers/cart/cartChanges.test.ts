@@ -179,7 +179,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('ten quick presses show at once, are sent in order and end with the last quantity', async () => {
+test('ten quick quantity changes show immediately, are sent in order and end with the last quantity', async () => {
   const shop = openShop({is_enough: true});
   const shown: number[] = [];
   for (let press = 1; press <= 10; press++) {
@@ -223,7 +223,7 @@ test.each([
     result: 7,
   },
 ])(
-  'with an unknown cart quantity, $name once the old quantity has loaded',
+  "if an item's quantity in the cart is unknown, $name once it has loaded",
   async ({inCart, newQty, sent, result}) => {
     const shop = openShop({is_enough: true}, inCart ? {9: inCart} : {});
     shop.server.isOffline = true;
@@ -265,7 +265,7 @@ test('a cart page requested before an item was added does not hide the item', as
   expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
-test('after a failed change, the status reloads, even if another status arrived during the change', async () => {
+test("after a failed quantity change, the item's status reloads, even if another status arrived during the change", async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
@@ -280,7 +280,7 @@ test.each([
   {why: 'exceeds the request limit', failure: TOO_MANY, text: NOT_CHANGED},
   {why: 'times out', failure: TIMEOUT, text: NOT_CHANGED},
 ])(
-  'after a change that $why, the server’s quantity appears with a message',
+  'after a quantity change that $why, the server’s quantity appears with a message',
   async ({failure, text}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(undefined, failure);
@@ -326,7 +326,7 @@ test.each([
   },
 );
 
-test('a failed change is not reported if the next press succeeds', async () => {
+test('a failed quantity change is not reported if the next one succeeds', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(BROKEN);
   shop.dispatch(set(3));
@@ -341,7 +341,7 @@ test.each([
   {name: 'the request times out', failure: {...TIMEOUT, isDone: true}},
   {name: 'the server reports an error', failure: {...BROKEN, isDone: true}},
 ])(
-  'if $name after the server has saved a change, the change stays, without a message',
+  'if $name after the server has saved a new quantity, the quantity stays, without a message',
   async ({failure}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(failure, failure, failure);
@@ -362,7 +362,7 @@ test.each([
   {name: 'the response is lost', failure: LOST},
   {name: 'the server rejects it', failure: REFUSED},
 ])(
-  'a change far down in a long cart keeps the rows above it loaded, even if $name',
+  'a quantity change far down in a long cart keeps the rows above it loaded, even if $name',
   async ({failure}) => {
     const ids = Array.from({length: 45}, (_, index) => index + 1);
     const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
@@ -380,7 +380,7 @@ test.each([
   },
 );
 
-test('a short outage that the device does not report does not undo a change', async () => {
+test('a short outage that the device does not report does not undo a quantity change', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.isOffline = true;
   shop.failures.push(LOST);
@@ -391,7 +391,7 @@ test('a short outage that the device does not report does not undo a change', as
   expect([shop.visibleQty(), shop.serverQty()]).toEqual([3, 3]);
 });
 
-test('a change that timed out offline is corrected when the connection returns', async () => {
+test('a quantity change that timed out offline is undone when the connection returns', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TIMEOUT);
   shop.server.isOffline = true;
@@ -476,7 +476,7 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([9]);
   });
 
-  test('that is followed by another one reloads the cart only once', async () => {
+  test('and another one right after it reload the cart only once', async () => {
     const shop = openShop({}, {5: 1, 6: 1});
     shop.dispatch(remove(5));
     shop.dispatch(remove(6));
@@ -635,7 +635,7 @@ test('if the currency changes while a quantity is being saved, the cart reloads'
   expect(shop.api.getCart).toHaveBeenCalledTimes(2);
 });
 
-test('the user is told once about the fee for small quantities, if it still applies', async () => {
+test('after quick changes, the user is told only once about the fee for small quantities, if it still applies', async () => {
   const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
   shop.dispatch(set(1));
   await shop.settle();

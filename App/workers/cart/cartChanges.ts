@@ -86,8 +86,8 @@ export function* watchCartChanges(api: Api) {
     queuedChanges.map(({type}) => type),
     waiting,
   );
-  // Drop the waiting changes, because they belong to the previous user's cart. Only emptying the
-  // cart is part of the sign-out.
+  // Drop the waiting changes, because they belong to the previous user's cart. Keep only a request to
+  // empty the cart, because it is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
     for (const change of waiting.flush()) {
       if (isClearing(change)) {

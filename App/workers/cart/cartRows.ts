@@ -14,7 +14,7 @@ export function* fetchRow(api: Api, itemId: number) {
 
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
-  // If the item was added to the cart after its last status loaded, its row id has changed.
+  // Don't use a stale status. If the item has been added to the cart since, its row has another id.
   return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
     ? cart_item
     : yield* fetchRow(api, itemId);

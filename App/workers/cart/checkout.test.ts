@@ -175,20 +175,20 @@ test('each press sends the confirmed age until the server has saved it', async (
 });
 
 test.each([
-  {case: 'is added to the purchase', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
+  {case: 'is added to the joint purchase', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
   {
-    case: 'is added even if the response is lost',
+    case: 'is added to the joint purchase even if the response is lost',
     createOrder: mockServerError(),
     leadsTo: ['JPMain'],
   },
   {
-    case: 'is added without opening a page if the organiser has left',
+    case: 'is added to the joint purchase without opening a page if the organiser has left the cart',
     createOrder: mockSuccess({id: 5}),
     openPage: 'Item',
     leadsTo: [],
   },
   {
-    case: 'stays after a rejection, with a message',
+    case: 'does not change if the server rejects the addition, and a message says so',
     createOrder: jest.fn(async () => ({
       ok: false,
       status: 422,

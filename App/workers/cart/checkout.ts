@@ -102,6 +102,7 @@ function* checkConditions() {
     return 'allowed';
   }
   const hasMinimum = !!city.min_order_sum_rur || !!city.min_order_sum;
+  // A sum of 0 is missing, not too low.
   const isBelow = [sum, order_sum].some(amount => amount > 0 && amount < min_order_sum);
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
@@ -113,8 +114,8 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   }
   getInstance()?.prepare('OrderSteps');
   const canJoinOrder = !request.isNewOrder && !!(yield* select(selectUser));
-  // Undefined if the earlier orders fail to load. The user then gets the same error as for unknown
-  // conditions.
+  // Undefined if the earlier orders fail to load. The conditions are then treated as unknown, too, so
+  // that the user gets an error.
   const hasOrders = canJoinOrder && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
   // In the meantime, the user may have left the page, or another notice may have arrived.

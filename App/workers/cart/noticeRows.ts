@@ -51,13 +51,8 @@ export function* clearAllRestrictedItems(
   const {ok, data: rows} = yield* call(loadAllRows, (page: number) =>
     api.getCartNoticeItems(page, noticeType),
   );
-  const rowIds =
-    ok &&
-    rows &&
-    (yield* findRowIds(
-      api,
-      rows.map(({id}) => id),
-    ));
+  const itemIds = ok && rows ? rows.map(({id}) => id) : undefined;
+  const rowIds = itemIds && (yield* findRowIds(api, itemIds));
   if (!rowIds) {
     yield* showFailure(undefined, 'Не удалось удалить товары. Попробуйте ещё раз');
     onFailure?.(getFormErrors());
@@ -73,5 +68,6 @@ export function* clearAllRestrictedItems(
       return;
     }
   }
-  onSuccess?.(itemsCount > rowIds.length);
+  const hasOtherItems = itemsCount > rowIds.length;
+  onSuccess?.(hasOtherItems);
 }

@@ -52,6 +52,7 @@ function* getQtyAfter(
     return response.data?.qty ?? qty;
   }
   if (isOutcomeUnknown(response) && (yield* select(isConnectedSelector))) {
+    // The server may have made the change, so load the real quantity.
     const row = yield* fetchRow(api, item.id);
     if (row) {
       return row.qty;
@@ -59,6 +60,7 @@ function* getQtyAfter(
   } else if (isTimeout(response) || response.status === TOO_MANY) {
     return;
   }
+  // Assume that the server hasn't made the change.
   return yield* select(selectServerQty, item.id);
 }
 
@@ -89,6 +91,8 @@ function* handleChangedQuantity(
   }
   yield* trackQuantity(change, data, changed);
   if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
+    // The prices of all rows have changed. Reload them in the background, so that the next change
+    // doesn't have to wait.
     yield* spawn(function* () {
       yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
     });
@@ -150,6 +154,7 @@ function* handleFailedChange(
   }
 }
 
+/** Sends the new quantity. Then updates the cart, or undoes the change if it has failed. */
 function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const {item, qty} = change;
   const oldQty = yield* select(selectServerQty, item.id);

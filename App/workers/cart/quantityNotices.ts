@@ -39,9 +39,9 @@ export const getQuantityNotice = (
   const delta = qty - oldQty;
 
   if (qty > maxQty) {
-    const isFull = delta <= 0 || oldQty >= maxQty;
+    const wasNothingAdded = delta <= 0 || oldQty >= maxQty;
     return {
-      text: isFull
+      text: wasNothingAdded
         ? quantityNotices.notAddedMax
         : quantityNotices.addedMax(formatQtyWithUnit(Math.min(delta, maxQty), status)),
     };
@@ -49,7 +49,8 @@ export const getQuantityNotice = (
   if (qty && feeBelow && qty < feeBelow) {
     return 'fee';
   }
-  if (delta > 0 && (maxQty < multiplier || qty === maxQty)) {
+  const isStockUsedUp = maxQty < multiplier || qty === maxQty;
+  if (delta > 0 && isStockUsedUp) {
     return {text: quantityNotices.addedMax(formatQtyWithUnit(maxQty, status))};
   }
   if (qty > 0 && qty < minQty) {
@@ -67,6 +68,10 @@ export type RequestOrigin = {listId: string; route?: ActiveRoute};
 
 export type ChangedQuantity = RequestOrigin & {oldQty: number; newQty: number};
 
+/**
+ * Shows the notice about a new quantity, if there is one. Also reloads the delivery dates of the
+ * item.
+ */
 export function* showQuantityNotice(
   {item, qty, isItemView}: QuantityChange,
   {oldQty, newQty, listId: shownList}: ChangedQuantity,
@@ -96,7 +101,10 @@ export function* showQuantityNotice(
   }
 }
 
-/** Runs after item statuses have loaded, because they contain the fee for small quantities. */
+/**
+ * Shows the pending notices about the fee for small quantities. Runs after item statuses have
+ * loaded, because they contain the fee.
+ */
 export function* showRetailToast() {
   const reminders = yield* select(({cart}: RootState) => cart.retailToastsData);
   if (!reminders?.length) {

@@ -29,6 +29,7 @@ function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   yield* trackRemoval(change, snapshot);
   const status = yield* select(selectItemStatus, item.id);
   if (!(status.is_enough && status.is_available_in_settlement)) {
+    // A notice in the cart may be about this unavailable item.
     yield* put(cartActions.getCartNoticesRequest());
   }
   onSuccess?.(item.id);
@@ -45,12 +46,13 @@ export function* removeRow(api: Api, change: Removal) {
   try {
     const row = yield* findRow(api, item.id);
     response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
-    if (response && isOutcomeUnknown(response)) {
+    if (!response) {
+      // Nothing was sent. Either the item has no row in the cart, or the row failed to load.
+      isGone = row !== undefined;
+    } else if (isOutcomeUnknown(response)) {
       isGone = (yield* fetchRow(api, item.id))?.qty === 0;
     } else {
-      // Without a row id, nothing was sent. `row` then says that the item isn't in the cart, or is
-      // undefined because it failed to load.
-      isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
+      isGone = response.ok || isUnknownRow(response);
     }
   } finally {
     yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));

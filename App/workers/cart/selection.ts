@@ -19,7 +19,10 @@ export const isSelection = (change: {type: string}): change is Selection =>
 
 const NOT_CHANGED = 'Не удалось изменить состав заказа. Попробуйте еще раз';
 
-/** Returns undefined if the item's row isn't found in the cart. */
+/**
+ * Selects or deselects the rows of a notice (`group`), a single item, or all rows if there is no
+ * `itemId`. Returns undefined if the item's row isn't found in the cart.
+ */
 function* sendSelection(api: Api, change: Selection) {
   const {isSelected} = change;
   if ('group' in change) {
@@ -46,6 +49,7 @@ export function* changeSelection(api: Api, change: Selection) {
     yield* showFailure(response, NOT_CHANGED);
   }
   if ('group' in change) {
+    // The notice's button waits until the cart shows the result.
     if (response?.ok) {
       yield* call(getCartNotices, api);
       yield* call(reloadCartPages, api);

@@ -184,7 +184,7 @@ test.each([
     comments: ['Порвано'],
     isSaved: false,
   },
-])('after a lost response, a comment $case', async ({text, comments, isSaved}) => {
+])('after a lost response, a new comment on an item $case', async ({text, comments, isSaved}) => {
   const toItems = (texts: string[]) =>
     mockSuccess({items: [{id: 8, comments: texts.map(saved => ({text: saved}))}]});
   const {run} = start({
@@ -254,12 +254,12 @@ test('null fields of claims, orders and items are ignored', async () => {
 
 test.each([
   {
-    name: 'stay up to date after a rejected change',
+    name: 'are not marked as stale after a rejected change',
     setOrderInClaim: mockClientError(),
     loadedKey: toClaimQueryKey(),
   },
   {
-    name: 'are marked as stale after a lost response',
+    name: 'are marked as stale after a lost response to a change',
     setOrderInClaim: mockServerError(),
     loadedKey: STALE,
   },
@@ -372,7 +372,7 @@ describe('photos for a submitted claim', () => {
   });
 });
 
-test('after a lost response, a claim counts as submitted only if the server has received it', async () => {
+test('after a lost response to its submission, a claim counts as submitted only if the server has received it', async () => {
   const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
   const getClaimInfo = mockSuccess({id: 3, step: {current: 'choiceReasons'}});
   const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});

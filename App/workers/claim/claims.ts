@@ -30,6 +30,10 @@ const changesOfLists = [
   claimActions.claimCancelSuccess,
 ].map(({type}) => type);
 
+/**
+ * Loads a page of claims. With `checkOrders`, also loads whether the user has any orders, because
+ * nobody can create a claim without one.
+ */
 export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'claimListRequest'>) {
   const read = function* () {
     const {ok, data} = yield* call(api.getClaimList, page, filter);
@@ -55,10 +59,11 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
 function* findEmptyDraft(api: Api, orderId?: number) {
   const {ok, data} = yield* call(api.getClaimList, 1, DRAFTS);
   const [newest] = ok ? toList(data?.items) : [];
-  // The images of a draft show its items.
+  // Images belong to items, so a draft with images isn't empty.
   if (!newest || newest.images?.length) {
     return;
   }
+  // With `orderId`, the response lists only this order, but it still counts all selected orders.
   const orders = yield* call(api.getClaimOrders, newest.id, 1, orderId?.toString());
   const {items, selectedOrdersCount} = (orders.ok && orders.data) || {};
   const containsOrder = toList(items).some(({id, selected}) => id === orderId && selected);
@@ -110,6 +115,7 @@ export function* createClaimFromOrdersList(
     yield* delay(TimeDelay.delay800);
   }
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
+  // The draft exists even if the server has rejected the order.
   yield* finishCreation();
   if (response.ok) {
     onSuccess?.(claimId);
@@ -156,7 +162,7 @@ export function* getClaimItems(api: Api, {claimId}: Request<'claimRequest'>) {
  * After a lost response, checks whether the claim was cancelled. Returns its new status, or
  * undefined if it wasn't.
  */
-function* getCancelled(api: Api, claimId: number): SagaGenerator<Partial<Claim> | undefined> {
+function* findCancelledClaim(api: Api, claimId: number): SagaGenerator<Partial<Claim> | undefined> {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   return ok && data?.canCancel === false
     ? {canCancel: false, claim_status: {title: data.status?.fields?.[0]?.value}}
@@ -172,7 +178,7 @@ export function* claimCancel(
   if (response.ok) {
     cancelled = response.data ?? {};
   } else if (!isClientError(response)) {
-    cancelled = yield* getCancelled(api, claimId);
+    cancelled = yield* findCancelledClaim(api, claimId);
   }
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
@@ -190,7 +196,7 @@ const findComments = (items: Maybe<ClaimedItem[]>, itemId: number) =>
  * After a lost response, loads the item's comments. Returns undefined if the new comment isn't
  * among them.
  */
-function* getCommented(
+function* findSavedComments(
   api: Api,
   {claimId, itemId, comment}: Request<'addItemCommentRequest'>,
 ): SagaGenerator<ClaimNote[] | undefined> {
@@ -206,7 +212,9 @@ function* getCommented(
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
-  const savedComments = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
+  const savedComments = isOutcomeUnknown(response)
+    ? yield* findSavedComments(api, action)
+    : undefined;
   if (!response.ok && !savedComments) {
     onFailure?.(getFormErrors(response));
     return;

@@ -94,7 +94,7 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
       }),
     );
   } else if (status === 400) {
-    // No order has this number.
+    // No order has the number that the user has searched for. That isn't a failure.
     const {selectedOrdersCount} = yield* select(selectClaimData, claimId);
     yield* put(claimActions.claimOrdersSuccess({claimId, data: {}, selectedOrdersCount}));
   } else {
@@ -103,10 +103,10 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
 }
 
 /**
- * After a failed change, reloads the claim's data unless the server has rejected the change: it may
- * have been saved.
+ * Reloads the claim's data after a failed change, because the change may have been saved. This isn't
+ * necessary if the server has rejected it.
  */
-function* checkLost({claimId}: {claimId: number}, response: ApiResponse) {
+function* reloadIfLost({claimId}: {claimId: number}, response: ApiResponse) {
   if (!isClientError(response)) {
     yield* put(claimActions.claimChoiceLost(claimId));
   }
@@ -120,7 +120,7 @@ export function* setOrderInClaim(api: Api, choice: Request<'setOrderInClaimReque
     yield* put(claimActions.setOrderInClaimSuccess({...choice, selectedOrdersCount}));
     return;
   }
-  yield* checkLost(choice, response);
+  yield* reloadIfLost(choice, response);
   const selectShown = (state: RootState) => selectIsOrderInClaim(state, claimId, orderId);
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
@@ -186,7 +186,7 @@ export function* changeItemSelected(api: Api, choice: Request<'changeSelectedIte
     );
     return;
   }
-  yield* checkLost(choice, response);
+  yield* reloadIfLost(choice, response);
   const id = toOrderedItemId(orderId, itemId);
   const selectShown = (state: RootState) => selectIsItemInClaim(state, claimId, id);
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
@@ -204,7 +204,7 @@ export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItems
       }),
     );
   } else {
-    yield* checkLost(choice, response);
+    yield* reloadIfLost(choice, response);
     yield* showFailure(response, NOT_CHANGED);
   }
 }
@@ -215,7 +215,7 @@ export function* addAnotherItemsInClaim(
 ) {
   const response = yield* call(api.addAnotherItemsInClaim, claimId, sids);
   if (!response.ok) {
-    yield* checkLost({claimId}, response);
+    yield* reloadIfLost({claimId}, response);
     onFailure?.(getFormErrors(response));
     return;
   }
@@ -260,7 +260,7 @@ export function* updateClaimItem(api: Api, choice: Request<'updateClaimItemReque
     yield* put(claimActions.updateClaimItemSuccess({claimId, item, needRefundDetails}));
     onSuccess?.(item);
   } else {
-    yield* checkLost(choice, response);
+    yield* reloadIfLost(choice, response);
     onFailure?.(getFormErrors(response));
   }
 }
@@ -274,7 +274,7 @@ export function* deleteItemInClaim(
     yield* put(claimActions.deleteItemInClaimSuccess({claimId, claimItemId}));
     yield* put(showSuccess('Товар удалён из претензии'));
   } else {
-    yield* checkLost({claimId}, response);
+    yield* reloadIfLost({claimId}, response);
     yield* showFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
   }
 }
@@ -299,7 +299,7 @@ export function* reloadClaimItem(
   }
 }
 
-/** Uploads files that the user selected together. If one of them is too large, none is uploaded. */
+/** Adds files to an item of a submitted claim. If one of them is too large, none is uploaded. */
 export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
   const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
   const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
@@ -310,6 +310,7 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
   }
   const target = {to: 'claimItem', id: claimItemId, claimId} as const;
   const previousUploads = yield* select(selectUploads, target);
+  // If an earlier upload has failed, the store already contains the item's files.
   let currentFiles = previousUploads && getWantedFiles(previousUploads);
   if (!currentFiles) {
     const response = yield* call(api.getUpdatedClaimItem, claimItemId);

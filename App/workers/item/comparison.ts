@@ -58,6 +58,7 @@ export function* addItemsToCompare(
     const {sid: itemSid, category} = first;
     const balance = getMaxQty(yield* select(selectItemStatus, Number(itemId)));
     IvuAnalytics.addToCompare(itemSid, category.id, algo, route, balance);
+    // Shows a snackbar with a button that opens the comparison.
     yield* put(stuffActions.handlerAction('comparisonItem', {isAdded: true, itemSid, category}));
   }
 }

@@ -53,6 +53,7 @@ function* watchItemsDelivery(api: Api) {
     const {itemsId: ids, withoutStatus} = request;
     const {activeScreen, lastCleared} = MutableConstants.screens;
     const listId = request.listId || activeScreen;
+    // Items of a list that has just been closed may still request their dates.
     const isClosed = listId === lastCleared && !(yield* select(selectIsListOpen, listId));
     if (!ids.length || isClosed) {
       return;

@@ -16,8 +16,8 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    // The item page shows the error. Other pages, such as reviews, would only lack the item, so
-    // there the saga retries in the background.
+    // The item page shows the error. Other pages, such as reviews, show none and stay without the
+    // item, so there the saga retries in the background.
     retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
       {screenWithError: 'ItemView'},

@@ -30,7 +30,10 @@ const getChangedIds = (change: Change) => {
   return 'values' in change ? change.values.map(({itemId}) => itemId) : [change.itemId];
 };
 
-/** Records changes of items until its tasks are cancelled. A response to an earlier request is stale for changed items. */
+/**
+ * Records which items change while their statuses load. For these items, the response is stale.
+ * Cancel `tasks` as soon as the response has arrived.
+ */
 function* recordChanges() {
   const changedIds = new Set<unknown>();
   let isCartCleared = false;
@@ -106,8 +109,8 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   const answers = yield* all(
     batches.map(batch => {
       const load = () => loadBatch(api, batch, listId);
-      // Item cards work without a status, but on its own page, an item can't be bought before its
-      // status has loaded.
+      // An array belongs to a list. Item cards work without a status, so stop retrying after a while.
+      // A single item may be on its own page, where it can't be bought before its status has loaded.
       return Array.isArray(ids)
         ? call(retryWithBackoff<Answer>, load)
         : call(retryForever<Answer>, load, isReconnectOrReturn);

@@ -17,11 +17,14 @@ import {fetchStatus} from './itemStatus';
 
 const {profileDataComponent} = Constants;
 
+/** `isWaiting` is true if the item is added to the waiting list, and false if it is removed. */
+type WaitingChange = {itemId: number; isWaiting: boolean};
+
 /**
  * Whether the server has made the change. If only the response was lost, the item's status shows
  * it.
  */
-function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boolean) {
+function* isDone(api: Api, response: ApiResponse, {itemId, isWaiting}: WaitingChange) {
   if (response.ok || !isOutcomeUnknown(response)) {
     return response.ok;
   }
@@ -30,10 +33,11 @@ function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boo
 }
 
 /** Updates the profile's counter and the item's status after a change. */
-function* updateAfterChange(itemId: number, change: 1 | -1, listId: string) {
-  yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
+function* updateAfterChange({itemId, isWaiting}: WaitingChange, listId: string) {
+  yield* put(itemStatusActions.updateWaiting(itemId, isWaiting));
+  const countChange = isWaiting ? 1 : -1;
   yield* put(
-    userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
+    userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange}),
   );
   yield* delay(TimeDelay.delay300);
   yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
@@ -46,7 +50,7 @@ function* addItemToWaitingList(
   const route = getInstance()?.getCurrentRoute();
   const {activeScreen} = MutableConstants.screens;
   const response = yield* call(api.addItemToWaitingList, itemId);
-  const isAdded = yield* isDone(api, response, itemId, true);
+  const isAdded = yield* isDone(api, response, {itemId, isWaiting: true});
   onSuccess?.(isAdded);
   if (!isAdded) {
     yield* showFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
@@ -66,9 +70,10 @@ function* addItemToWaitingList(
   );
   IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
   yield* put(catalogActions.waitingListChanged());
-  yield* updateAfterChange(itemId, 1, activeScreen);
+  yield* updateAfterChange({itemId, isWaiting: true}, activeScreen);
 }
 
+/** Without `isNeedRequest`, the server has already removed the item, so only the app is updated. */
 function* removeItemFromWaitingList(
   api: Api,
   {
@@ -81,7 +86,7 @@ function* removeItemFromWaitingList(
   const route = getInstance()?.getCurrentRoute();
   const {activeScreen} = MutableConstants.screens;
   const response = isNeedRequest ? yield* call(api.removeItemInWaitingList, itemId) : undefined;
-  if (response && !(yield* isDone(api, response, itemId, false))) {
+  if (response && !(yield* isDone(api, response, {itemId, isWaiting: false}))) {
     yield* showFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
     return;
   }
@@ -90,7 +95,7 @@ function* removeItemFromWaitingList(
   if (isNeedRequest) {
     yield* put(catalogActions.waitingListChanged());
   }
-  yield* updateAfterChange(itemId, -1, activeScreen);
+  yield* updateAfterChange({itemId, isWaiting: false}, activeScreen);
 }
 
 export const waitingListBindings = [

@@ -66,12 +66,12 @@ test.each([
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'the second one does not include a rejected first one',
+    why: 'the second one does not include the first one if that was rejected',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
   },
-])('after two quick changes, $why', async ({presses, refused, sent}) => {
+])('after two quick changes of the selection, $why', async ({presses, refused, sent}) => {
   const take = takeSelection(refused);
   const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
   await run(jpActions.getPurchaseRequest(7));
@@ -80,7 +80,7 @@ test.each([
   expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
 });
 
-test('the selection cannot change before the purchase has loaded', async () => {
+test('the selection of requests cannot change before the purchase has loaded', async () => {
   const addToJPOrder = takeSelection();
   const {run} = await start({addToJPOrder, getPurchase: mockClientError()});
   await run(jpActions.getPurchaseRequest(7));
@@ -118,9 +118,13 @@ test('a purchase opens only if the server confirms it', async () => {
 });
 
 test.each([
-  {name: 'after a rejected change, nothing reloads', fail: mockClientError, reloads: false},
   {
-    name: 'after a lost response, the purchase and the user reload',
+    name: 'after rejected changes, neither the purchase nor the user reloads',
+    fail: mockClientError,
+    reloads: false,
+  },
+  {
+    name: 'after lost responses to changes, the purchase and the user reload',
     fail: mockServerError,
     reloads: true,
   },

@@ -89,8 +89,8 @@ function* finishSelection(
 }
 
 /**
- * Adds a request to the order or removes it. The server expects the whole selection, so this is
- * based on its last response.
+ * Adds a request to the order or removes it. The server expects the whole selection, so this changes
+ * the selection from its last response.
  */
 export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFromOrderRequest'>) {
   const {requestId, isInOrder} = choice;
@@ -111,6 +111,7 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
+  // After a failure, this selector makes the message appear unless another change is pending.
   yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
@@ -189,8 +190,8 @@ export function* openPurchase(
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
     if (response && !isClientError(response)) {
-      // The purchase may be open anyway. If so, it replaces the form after the user data has
-      // reloaded.
+      // The purchase may be open although the response was lost. Reload the user's data, so that the
+      // purchase then replaces the form.
       yield* put(userActions.userRequest());
     }
     onFailure?.(getFormErrors(response));

@@ -28,6 +28,7 @@ function* loadServices(api: Api, address: DeliveryAddress) {
     ...(jp_requests && {jp_requests}),
   });
   const data = response.ok ? response.data : undefined;
+  // The first category contains all services for the address.
   const category = toList(data?.items)[0];
   if (!category) {
     return undefined;
@@ -51,7 +52,7 @@ function* loadServices(api: Api, address: DeliveryAddress) {
   } satisfies AddressDelivery;
 }
 
-/** Loads the delivery services for an address that the user is trying out. */
+/** Loads the delivery services for an address that the user has entered, but not accepted for the order yet. */
 export function* getAddressDelivery(
   api: Api,
   {address}: ReturnType<typeof addressDeliveryActions.addressDeliveryRequest>,
@@ -73,9 +74,10 @@ const KLADR_FIELDS = [
 ] as const satisfies readonly (keyof NonNullable<AddressSuggestion['data']>)[];
 
 /**
- * Adds the KLADR ids (address register) that the address of an order lacks, such as those of the region and the street.
+ * Returns the address of an order as the delivery service expects it. Adds the KLADR ids (address register) of the
+ * suggestion, such as those of the region and the street, and the city's coordinates if the address has none.
  */
-function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
+function* toDeliveryAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
   const {kladr_id, ...city} = yield* select(selectedCity);
   const latitude = address.address_coords?.latitude ?? city.latitude;
   const longitude = address.address_coords?.longitude ?? city.longitude;
@@ -106,7 +108,7 @@ export function* getLastOrderDeliveryInfo(
       return;
     }
     suggestion = response.data?.suggestions?.[0];
-    fullAddress = yield* completeAddress(address, suggestion);
+    fullAddress = yield* toDeliveryAddress(address, suggestion);
   }
   const delivery = yield* loadServices(api, fullAddress);
   if (!delivery) {

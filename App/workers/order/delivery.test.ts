@@ -84,7 +84,7 @@ const start = (api: Partial<Api>) => {
   return {store, types, actions, run, setCity, loadMethods, getIds};
 };
 
-test('delivery methods for another city or an earlier checkout are ignored', async () => {
+test('delivery methods that load for another city or an earlier checkout are ignored', async () => {
   const {method, reply} = createPendingMethod();
   const {run, setCity, loadMethods, getIds} = start({getDeliveryTypes: method});
   await loadMethods();
@@ -102,17 +102,17 @@ test('delivery methods for another city or an earlier checkout are ignored', asy
 
 test.each<[string, OrderChoices, boolean]>([
   [
-    'another postal code reloads the prices for mail',
+    'after a change of the postal code, the prices for postal delivery reload',
     {userDeliveryAddress: {...house, postal_code: '644002'}},
     true,
   ],
   [
-    "another flat doesn't reload the prices for mail",
+    "after a change of the flat number, the prices for postal delivery don't reload",
     {userDeliveryAddress: {...house, postal_code: '644001', flat_num: '5'}},
     false,
   ],
   [
-    "loading the address's KLADR id doesn't reload the prices for mail",
+    "after the address's KLADR id has loaded, the prices for postal delivery don't reload",
     {delivery_kladr_id: 'kladr'},
     false,
   ],
@@ -129,7 +129,7 @@ test.each<[string, OrderChoices, boolean]>([
   expect(postalCode !== before.postalCode).toBe(reloads);
 });
 
-test('trying out an address changes neither the order nor its delivery services', async () => {
+test('an address that the user has not accepted yet changes neither the order nor its delivery services', async () => {
   const {method, reply} = createPendingMethod();
   const {store, run, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3, 5)),
@@ -158,7 +158,7 @@ test('trying out an address changes neither the order nor its delivery services'
   expect(orderSelector(store.getState())).toBe(before);
 });
 
-test('an accepted address keeps its delivery services, even in another city and after later responses', async () => {
+test('an accepted address keeps its delivery services when the services of its city load', async () => {
   const {store, run, setCity, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: mockSuccess(ofAddress(17)),
@@ -188,7 +188,7 @@ test('an accepted address keeps its delivery services, even in another city and 
   expect(getIds()).toEqual([['_3']]);
 });
 
-test("the last order's address is looked up once, and a late response doesn't apply to the next address", async () => {
+test("the delivery services for the order's address load once, and a late response doesn't apply to the next address", async () => {
   const {method, reply} = createPendingMethod();
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],

@@ -41,6 +41,7 @@ function* requestAddressServices() {
   const {pendingKey, loadedKey} = yield* select(({order}: RootState) => order.addressDelivery);
   const isAddressNew =
     !!getAddressText(userDeliveryAddress) && (pendingKey ?? loadedKey) !== queryKey;
+  // A manager can also deliver without an address.
   const isManagerWithoutAddress = !userDeliveryAddress && deliveryTypeId === deliveryTypes.manager;
   if (isAddressNew || isManagerWithoutAddress) {
     yield* put(
@@ -52,6 +53,10 @@ function* requestAddressServices() {
   }
 }
 
+/**
+ * Loads the delivery methods for a city. Also requests what belongs to them: the blocks that describe them, and the
+ * services for the order's address.
+ */
 export function* getDeliveryTypes(
   api: Api,
   {

@@ -30,25 +30,27 @@ export function* validateOrder(
     const response = yield* call(api.validateOrder, {...record, settlementId});
     const {edition} = yield* select(selectOrderDraft);
     const currentOrder = yield* select(selectOrder);
-    if (response.ok || toRecord(response.data).code === WITHOUT_CODE) {
-      const hasChanged = currentOrder !== order && edition === seen.edition;
-      if (hasChanged) {
-        seen = yield* select(selectOrderDraft);
-        order = currentOrder;
-        continue;
-      }
-      if (!response.ok) {
-        const {contact_phone} = seen.values;
-        const withoutCode = {pin_code: Constants.pinCode.decline};
-        yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));
-      }
-      yield* put(orderDraftActions.validateOrderSuccess());
-      onSuccess?.();
-    } else {
+    const isValid = response.ok || toRecord(response.data).code === WITHOUT_CODE;
+    if (!isValid) {
       const errors = getFormErrors(response);
       yield* put(orderDraftActions.validateOrderFailure(seen, errors));
       onFailure?.(errors);
+      return;
     }
+    // With another edition, the draft belongs to a new order, which isn't validated here.
+    const hasChanged = currentOrder !== order && edition === seen.edition;
+    if (hasChanged) {
+      seen = yield* select(selectOrderDraft);
+      order = currentOrder;
+      continue;
+    }
+    if (!response.ok) {
+      const {contact_phone} = seen.values;
+      const withoutCode = {pin_code: Constants.pinCode.decline};
+      yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));
+    }
+    yield* put(orderDraftActions.validateOrderSuccess());
+    onSuccess?.();
     return;
   }
 }

@@ -13,22 +13,22 @@ test.each<{
   order?: object;
 }>([
   {
-    title: 'copies a pickup point',
+    title: 'copies the pickup point',
     last: pickup,
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5},
   },
   {
-    title: "doesn't copy a manager's delivery",
+    title: "doesn't copy the delivery if a manager arranged it",
     last: {...pickup, delivery_type_id: 5},
     order: {deliveryTypeId: null, paymentTypeId: 1, pickup_point_id: null},
   },
   {
-    title: 'copies a complete address, but no unknown payment method',
+    title: 'copies the address if it is complete, but no unknown payment method',
     last: {...home, delivery: address},
     order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
   },
   {
-    title: "doesn't copy an address without a flat number",
+    title: "doesn't copy the address if it has no flat number",
     last: {...home, delivery: {street: 'Мира'}},
     order: {deliveryTypeId: null, paymentTypeId: null},
   },
@@ -39,24 +39,27 @@ test.each<{
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
   },
   {
-    title: 'copies only the time to call if the city has changed',
+    title: 'copies only the choice of a notice before the delivery if the city has changed',
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
   {
-    title: "doesn't overwrite the user's choice",
+    title: 'copies nothing that the user has already chosen',
     last: {...pickup, notify_before: 1},
     changes: {isRefresh: true, draft: {notify_before: 0}},
   },
   {
-    title: 'copies the delivery, but keeps the chosen payment method',
+    title: 'copies the delivery, but no payment method if the user has already chosen one',
     last: pickup,
     changes: {draft: {paymentTypeId: 8}},
     order: {deliveryTypeId: 10, pickup_point_id: 5},
   },
-  {title: "doesn't copy international mail", last: {...pickup, delivery_type_id: 47}},
   {
-    title: "doesn't copy a home address after a sign-out",
+    title: "doesn't copy the delivery if it was international mail",
+    last: {...pickup, delivery_type_id: 47},
+  },
+  {
+    title: "doesn't copy the home address after a sign-out",
     last: home,
     changes: {shouldResetOrder: true},
   },
@@ -70,6 +73,6 @@ test.each<{
     last: pickup,
     changes: {draft: {jp_purchase_id: 8}},
   },
-])('a new order $title', ({last, changes, order = {}}) => {
+])('from the last order, a new checkout $title', ({last, changes, order = {}}) => {
   expect(getLastOrderPatch(last, {...checkout, ...changes})).toEqual(order);
 });

@@ -27,8 +27,8 @@ export const getLastOrderPatch = (
   last: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
 ): DraftPatch<OrderChoices> => {
-  // Don't overwrite existing choices.
-  const keepChosen = (order: DraftPatch<OrderChoices>) =>
+  // Don't overwrite what the user has already chosen.
+  const omitChosen = (order: DraftPatch<OrderChoices>) =>
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
   const isHome = includes(homeDeliveries, type);
@@ -40,12 +40,12 @@ export const getLastOrderPatch = (
     !draft.deliveryTypeId &&
     !draft.jp_purchase_id;
   if (!canRepeat) {
-    return keepChosen({notify_before});
+    return omitChosen({notify_before});
   }
   // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a flat number.
   const isManager = type === deliveryTypes.manager;
   const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
-  return keepChosen({
+  return omitChosen({
     ...(!hasCounterparty && {legalEntity: last.legal_entity}),
     deliveryTypeId: canCopyDelivery ? type : null,
     paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)

@@ -70,7 +70,7 @@ export const takeOrderSnapshot = async (
   const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
   // The participants' items were never in the organiser's cart.
   const goods = jp_requests ? [] : getGoods(state, !!joinedId);
-  // Guests have no order lists.
+  // Guests have no order lists. Items that are added to another order are looked up in the cart instead.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
   const responses = await Promise.all(lists.map(loadList => loadList(api)));
   return {
@@ -88,13 +88,14 @@ const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
  * Returns the orders that may exist although their responses were lost: this order, unless it was rejected, and earlier
  * ones with the same items.
  */
-export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldErrors) {
+export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
+  // The rejection may mean that an earlier order, whose response was lost, already contains the items.
   const mayItemsBeOrdered = !!refusal && WITHOUT_GOODS.some(name => refusal[name]);
   if (refusal && !(lostOrders.length && mayItemsBeOrdered)) {
     return [];
   }
-  const sent = yield* call(() => before);
+  const sent = yield* call(() => snapshot);
   const repeated = lostOrders.filter(
     ({order, goodIds}) =>
       order.jp_requests === sent.order.jp_requests &&
@@ -102,27 +103,28 @@ export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldError
       // one.
       sent.goodIds.every(id => goodIds.includes(id)),
   );
-  return refusal
-    ? repeated
-    : [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
+  if (refusal) {
+    return repeated;
+  }
+  // Skip attempts to put the items into another order. If the cart is empty now, this order may be the reason.
+  return [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
 }
 
 /**
- * Looks for a new order in one of the lists. It belongs to the last sent order before which it didn't exist. Orders
- * with lower ids than the existing ones aren't new. The list has only omitted them until now.
+ * Looks for a new order in one of the lists. If several orders were sent, the new one belongs to the last of them that
+ * was sent before it appeared.
  */
-function* findInList(api: Api, listIndex: number, sent: readonly SentOrder[]) {
+function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder[]) {
   const loadList = LISTS[listIndex];
-  if (!loadList || !sent.some(({known}) => known[listIndex])) {
+  if (!loadList || !candidates.some(({known}) => known[listIndex])) {
     return;
   }
   const response = yield* retryWithBackoff(() => call(loadList, api));
   for (const listed of response?.ok ? toList(response.data) : []) {
-    const found = sent.findLast(
-      ({known}) =>
-        known[listIndex]?.every(id => id < listed.id) &&
-        !known.some(ids => ids?.includes(listed.id)),
-    );
+    const isNewSince = ({known}: SentOrder) =>
+      // An order with a lower id is older. The list has only omitted it until now.
+      known[listIndex]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id));
+    const found = candidates.findLast(isNewSince);
     if (found) {
       // Only the server knows the payment link, so leave the payment data empty.
       return {sent: found, created: {...listed, payment_form_data: {}}};
@@ -141,9 +143,9 @@ function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<Found
  * Looks for an order that was placed by the first copy of a repeated request. Browsers and Android repeat a request if
  * the connection breaks before the response. The first copy then empties the cart, and the second one is rejected.
  */
-export function* findOriginalOrder(api: Api, before: Promise<SentOrder>) {
+export function* findOriginalOrder(api: Api, snapshot: Promise<SentOrder>) {
   const find = function* () {
-    return yield* findInLists(api, [yield* call(() => before)]);
+    return yield* findInLists(api, [yield* call(() => snapshot)]);
   };
   const {found} = yield* race({found: call(find), late: delay(TimeDelay.delay3000)});
   return found?.created;
@@ -164,12 +166,12 @@ function* loadItemStatuses(api: Api, ids: number[]) {
  */
 export function* findLostOrder(
   api: Api,
-  before: Promise<SentOrder>,
+  snapshot: Promise<SentOrder>,
   candidates: readonly SentOrder[],
 ) {
   const joining = candidates.find(({joinedId}) => joinedId);
   // Check only the items of the last attempt. The user may have removed the other ones from the cart themselves.
-  const {goodIds: lastGoodIds} = yield* call(() => before);
+  const {goodIds: lastGoodIds} = yield* call(() => snapshot);
   const goodIds = lastGoodIds.length
     ? lastGoodIds
     : uniq(candidates.flatMap(order => order.goodIds));

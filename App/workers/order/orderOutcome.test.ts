@@ -32,23 +32,24 @@ type Case = {
 
 test.each<Case>([
   {
-    title: 'an order that was placed on the last step continues there',
+    title: 'after an order from the last checkout step, the user stays on that step',
     page: 'OrderDetailsStep',
     leadsTo: ['OrderDetailsStep'],
   },
   {
-    title: 'an order that was placed with a confirmation code continues on the last step',
+    title: 'after an order with a confirmation code, the user returns to the last checkout step',
     page: 'VerificationScreen',
     leadsTo: ['OrderDetailsStep'],
   },
   {
-    title: 'adding items to an earlier order opens the thank-you page',
+    title: 'after items were added to an earlier order, the thank-you page opens',
     page: 'ActiveOrders',
     order: {re_ordering_id: 3},
     leadsTo: ['OrderDone'],
   },
   {
-    title: 'a user who has gone back to an earlier step sees a dialog about the order',
+    title:
+      'a user who has gone back to an earlier checkout step sees a dialog about the placed order',
     page: 'OrderPaymentStep',
     leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу'],
   },
@@ -72,31 +73,34 @@ test.each<Case>([
     leadsTo: ['Заказ не оформлен,Понятно'],
   },
   {
-    title: 'if the server requires a confirmation code, its page opens above the last step',
+    title:
+      'if the server requires a confirmation code, the page for it opens above the last checkout step',
     page: 'ReadyForDeliveryItems',
     createOrder: wantsCode,
     leadsTo: ['OrderDetailsStep', 'VerificationScreen'],
   },
   {
-    title: 'a wrong confirmation code is shown on its page',
+    title: 'if the confirmation code is wrong, the user stays on its page',
     page: 'VerificationScreen',
     createOrder: refuse('pin_code', 'Неверный код'),
     leadsTo: [],
   },
   {
-    title: 'other errors after a confirmation code are shown on the last step',
+    title:
+      'if the order has other errors after a confirmation code, the user returns to the last checkout step',
     page: 'VerificationScreen',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],
   },
   {
-    title: 'errors after agreeing to a confirmation call are shown on the last step',
+    title:
+      'if the order has errors after the user has agreed to a call, they return to the last checkout step',
     page: 'OrderPhoneConfirmation',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],
   },
   {
-    title: 'if adding items to an earlier order fails, the user stays on the page',
+    title: 'if adding items to an earlier order fails, the user stays on the list of orders',
     page: 'ActiveOrders',
     createOrder: refuse('cart', ''),
     order: {re_ordering_id: 3},

@@ -45,8 +45,8 @@ const showRefusal = (errors: FieldErrors) => {
 };
 
 /**
- * Shows what happened to an order that was sent before the app ended. An order that the user has started since then
- * isn't affected.
+ * Shows what happened to an order that was sent before the app or the session ended. An order that the user has started
+ * since then isn't affected.
  */
 export const showRecoveredOrder = ({
   placed,
@@ -73,17 +73,17 @@ export const showRecoveredOrder = ({
 export const showPlacedOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
-  const addition = {orderId: id, isAddition: true};
+  // The added items have an order id of their own. The dialog shows the id of the earlier order instead.
+  const thankYouParams = {orderId: id, isAddition: true};
   if (!isAwaited(order)) {
     const openNextPage = () =>
       re_ordering_id
-        ? getInstance()?.push('OrderDone', addition)
+        ? getInstance()?.push('OrderDone', thankYouParams)
         : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
     showOrder(title, {...order, id: re_ordering_id ?? id}, openNextPage);
   } else if (re_ordering_id) {
-    // Remove the screen where the user chose the earlier order, because the cart is empty now. The added items have an
-    // order id of their own.
-    getInstance()?.popTo('OrderDone', addition);
+    // Remove the screen where the user chose the earlier order, because the cart is empty now.
+    getInstance()?.popTo('OrderDone', thankYouParams);
   } else {
     getInstance()?.popTo('OrderDetailsStep');
   }
@@ -101,8 +101,9 @@ export const showMissedChanges = ({id}: PlacedOrder) =>
   );
 
 /**
- * Takes the user to the screen where they can fix the order. This is the confirmation code, or the last checkout step,
- * which shows the errors. `edition` is the edition of the draft that the order was placed from.
+ * Takes the user to the screen where they can fix the order: the page for the confirmation code, or the last checkout
+ * step, which shows the errors. If they have left the checkout or started another order, shows a dialog instead.
+ * `edition` is the edition of the draft that the order was placed from.
  */
 export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);
@@ -111,6 +112,7 @@ export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, editio
     return;
   }
   const confirmation = getConfirmation(draft.errors, draft.values);
+  // Stay on the list of earlier orders, and on the page for the code if only the code is wrong.
   const isFixedHere =
     !!order.re_ordering_id ||
     (getPage() === 'VerificationScreen' && !!confirmation && confirmation !== 'call');

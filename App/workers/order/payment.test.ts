@@ -256,7 +256,7 @@ test('each order has its own invoices, and an older response never replaces a ne
 
 const paidInCash = [{items: [{id: cash, title: 'Наличными', selected: true}]}];
 
-test('a pay button loads the unpaid invoices and whether the payment method can be changed', async () => {
+test('the payment button of an order loads its unpaid invoices and whether the payment method can be changed', async () => {
   const getOrderPaymentTypes = mockSuccess(paidInCash);
   const {run} = await start({getPayments: mockSuccess({items: [{id: 50}]}), getOrderPaymentTypes});
   const onSuccess = jest.fn();
@@ -293,7 +293,7 @@ test('a placed order gets another payment method only after the server has accep
 test.each([
   {status: 'counts as changed if the server has changed it', selected: true},
   {status: 'counts as unchanged if the server still has the old one', selected: false},
-])('after a lost response, the payment method $status', async row => {
+])('after a lost response to its change, the payment method $status', async row => {
   const {selected} = row;
   const {run} = await start({
     changePaymentType: mockServerError(),
@@ -319,7 +319,7 @@ test.each([
     {url: 'u', data: {sdkBankInvoiceId: 'b'}},
     undefined,
   ],
-  ['an empty response for an invoice is a failure', true, undefined, null],
+  ['an invoice that loads without data counts as failed', true, undefined, null],
 ])('%s', async (_case, hasApp, data, bankInvoiceId) => {
   hasAppFor.mockResolvedValue(hasApp);
   const {run} = await start({orderPayment: mockSuccess(data)});

@@ -38,7 +38,7 @@ export function* deletePaymentCard(
   const response = yield* call(api.deletePaymentCard, card);
   if (response.ok || (isOutcomeUnknown(response) && (yield* isGone(api, card)))) {
     if ((yield* select(selectCard))?.card === card) {
-      // Switch to a new card, because the user hasn't chosen another saved card to pay with.
+      // Pay with a new card now, because the user hasn't chosen any of the other saved cards.
       yield* put(orderDraftActions.updateOrderData(getCardPatch(null)));
     }
     yield* put(paymentCardActions.deletePaymentCardSuccess(card));

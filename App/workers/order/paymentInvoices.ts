@@ -49,6 +49,7 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
 function* loadTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
   const isSberPayChosen = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
+  // Without the bank's app, list SberPay only if it is already chosen.
   const excluded = hasSberApp || isSberPayChosen ? '' : 'sber_pay';
   const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
   return ok
@@ -75,7 +76,10 @@ const RESPONSE_TYPES = [
   paymentInvoiceActions.getOrderPaymentTypesFailure,
 ].map(({type}) => type);
 
-/** Waits until no request is pending. A newer request cancels the older one, whose own response then never arrives. */
+/**
+ * Waits until no request is pending. Don't wait for the response to one request instead: a newer request cancels it, so
+ * that its response never arrives.
+ */
 function* waitWhile(isPending: (state: RootState) => boolean) {
   while (yield* select(isPending)) {
     yield* take(RESPONSE_TYPES);

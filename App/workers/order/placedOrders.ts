@@ -31,7 +31,7 @@ export function* refreshAfterOrderChange() {
   );
 }
 
-/** Shows whether the order is being cancelled, and refetches the screens that show it. */
+/** Tells the user whether the order is being cancelled, and refetches the screens that show the order. */
 function* showCancellation(orderId: number) {
   const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(
@@ -74,8 +74,8 @@ export function* getOrderCancelReason(
 }
 
 /**
- * Checks whether the order was cancelled, because the response was lost. It could be cancelled before, so the request
- * has succeeded if it no longer can be.
+ * Checks whether the order was cancelled, because the response was lost. Only an order that isn't cancelled yet can be
+ * cancelled, so the request has succeeded if that is no longer possible.
  */
 function* wasCancelled(api: Api, orderId: number) {
   const response = yield* retryWithBackoff(() => call(api.getOrderCancelReason, orderId));

@@ -58,7 +58,7 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
   return {store, types, press, onSuccess, onFailure};
 };
 
-test('places only one order after several presses', async () => {
+test('several presses of the order button place only one order', async () => {
   const createOrder = mockSuccess({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
@@ -122,9 +122,8 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
     field: 'jp_purchase_id',
     value: 8,
   },
-  // The code was sent to another phone number.
   {
-    title: 'an order is validated and placed without a confirmation code for another phone number',
+    title: 'an order is validated and placed without a code that was sent to another phone number',
     order: {contact_phone: '79120000002'},
     field: 'pin_code',
   },
@@ -143,7 +142,7 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
   expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
 });
 
-test('if one phone number gets no code, the next one can still get one', async () => {
+test('an order is confirmed by phone call if its number gets no code, unless the user has changed the number since', async () => {
   const {store} = await start({getPinCode: mockSuccess({code: 403})});
   const requestCode = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
@@ -152,13 +151,14 @@ test('if one phone number gets no code, the next one can still get one', async (
   requestCode('79120000001');
   store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000002'}));
   await wait();
+  // The response was for the previous number.
   expect(orderSelector(store.getState()).pin_code).toBeUndefined();
   requestCode('79120000003');
   await wait();
   expect(orderSelector(store.getState()).pin_code).toBe(Constants.pinCode.decline);
 });
 
-test('after an order, product cards no longer show the items as being in the cart', async () => {
+test('after an order, item cards no longer show the items as being in the cart', async () => {
   const getItemStatus = mockSuccess({items: [{id: 1, cart_item: null}]});
   const createOrder = mockSuccess({id: 5});
   const {store, press} = await start({createOrder, getItemStatus}, ...itemStatusBindings);
@@ -239,7 +239,7 @@ test.each<Lost>([
   },
   {case: 'the order is found in the list of active orders', shop: PLACED, id: 5, isToPay: true},
   {
-    case: 'an order that is paid on receipt is found, and needs no payment yet',
+    case: 'the order is found, and needs no payment yet if it is paid on receipt',
     shop: PLACED,
     order: {paymentTypeId: CASH},
     id: 5,
@@ -251,14 +251,14 @@ test.each<Lost>([
     says: /письма или СМС/,
   },
   {
-    case: 'an order is found even if its items are in the cart again',
+    case: 'the order is found even if its items are in the cart again',
     shop: {...PLACED, inCart: [1, 2]},
     response: BROKEN,
     id: 5,
     isToPay: true,
   },
   {
-    case: 'an order is found if the browser has sent the request twice',
+    case: 'the order is found even if the browser has repeated the request',
     shop: PLACED,
     response: {ok: false, status: 422, data: [{field: 'cart', message: 'Пусто'}]},
     id: 5,
@@ -274,12 +274,12 @@ test.each<Lost>([
     says: /неизвестно/,
   },
   {
-    case: "older orders that are new in a list aren't mistaken for the order",
+    case: "older orders that a list has omitted before aren't mistaken for the new one",
     shop: {inCart: [], successful: [4, 3, 2], active: [3, 1]},
     says: /неизвестно/,
   },
   {
-    case: 'the items are found in the earlier order that they were added to',
+    case: 'items that were added to an earlier order are found there',
     shop: {inCart: [6]},
     order: {re_ordering_id: 3},
     id: 3,
@@ -301,7 +301,7 @@ test.each<Lost>([
     order: {jp_requests: '7'},
     says: /неизвестно/,
   },
-])('after a lost response, $case', async props => {
+])('if the response to an order is lost, $case', async props => {
   const {shop: now, id, response = LOST, says, order = {paymentTypeId: CARD}, isGuest} = props;
   const {store, createOrder, types, press, onSuccess, onFailure} = await startShop(shop => {
     Object.assign(shop, now);
@@ -344,13 +344,13 @@ test.each([
     says: {error: expect.stringContaining('неизвестно')},
   },
   {
-    case: 'a rejection of other items is shown',
+    case: 'the rejection of an order with other items is shown',
     response: refuse('cart'),
     goods: [6],
     says: {cart: 'Нет'},
   },
   {
-    case: 'a rejection of some of the items is shown',
+    case: 'the rejection of an order with some of the same items is shown',
     wasFirstDropped: true,
     response: refuse('subtotal'),
     goods: [1],
@@ -361,7 +361,7 @@ test.each([
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
   },
-])('after a lost response and another press, $case', async row => {
+])('if the response to an order is lost and the user orders again, $case', async row => {
   const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
@@ -419,7 +419,7 @@ test.each([
   if (row.userId) {
     store.dispatch(userActions.userSuccess({id: row.userId}));
   }
-  // The order that the user fills in meanwhile is a new one and must not change.
+  // The order that the user fills in now is a new one and must not change.
   store.dispatch(orderDraftActions.createOrderData({type: 'user-order'}));
   store.dispatch(orderDraftActions.updateOrderData({comment: 'Домофон 5'}));
   const draft = selectOrderDraft(store.getState());
@@ -477,13 +477,13 @@ test('a guest who signs up during the checkout is told about their order only on
 
 test.each([
   {
-    order: 'the checkout continues with an order that was placed',
+    order: 'the checkout continues if its order was placed',
     after: PLACED,
     id: 5,
     says: /оформлен.*5/,
   },
   {
-    order: "an older order isn't mistaken for one that wasn't placed",
+    order: "an older order isn't mistaken for the new one, which wasn't placed",
     before: {active: undefined},
     after: BEFORE,
     says: /не оформлен/,
@@ -505,7 +505,7 @@ test.each([
 test.each([
   {what: 'the user sees no warning if they have changed nothing', pays: CARD, isTold: false},
   {what: 'the user is warned that their new payment method is missing', pays: CASH, isTold: true},
-])('if a lost order is found after a restart and another press, $what', async row => {
+])('if another press after a restart finds that the first order was placed, $what', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();
@@ -537,13 +537,13 @@ test('a rejected order keeps the draft and adds the errors to it', async () => {
 
 test.each([
   {
-    title: 'after an order as a person, the user counts as a person',
+    title: 'after an order as a private person, the user counts as a private person',
     order: {deliveryTypeId: 3},
     next: 1,
   },
   {
     title:
-      "an order to an organiser, which is always for a person, doesn't change the user's own type",
+      "an order to an organiser, which is always for a private person, doesn't change the user's own type",
     order: {jp_purchase_id: 8},
     next: 2,
   },

@@ -44,17 +44,20 @@ import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
-/** Returns the order in the format that the server expects, without an address that the chosen delivery doesn't use. */
+/**
+ * Returns the order in the format that the server expects, without an address that the chosen delivery doesn't use.
+ * Payment after receipt (`postPaymentId`) replaces the normal payment method.
+ */
 function* toRecordForServer(order: OrderRecord) {
   const service = yield* select(selectDeliveryTypeById);
   // If the service has no type, only the user's choice says whether it delivers to a pickup point or an address.
   const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
-  const isAddressed =
+  const needsAddress =
     (service && (service.type ?? chosenType) === deliveryType.address) ||
     !!order.jp_delivery_address_id;
   const {postPaymentId, ...record} = toOrderRequest(order, yield* select(selectPurchaseId));
   return {
-    ...(isAddressed ? record : omit(record, ['userDeliveryAddress'])),
+    ...(needsAddress ? record : omit(record, ['userDeliveryAddress'])),
     ...(postPaymentId && {paymentTypeId: postPaymentId}),
     settlementId: yield* select(getSelectedCityId),
   };
@@ -155,35 +158,43 @@ const ESSENTIAL = [
   'paymentTypeId',
 ] as const satisfies (keyof OrderRecord)[];
 
-const lacksChanges = ({order, isRestored}: SentOrder, latestOrder: OrderRecord) =>
+/**
+ * Whether the order that was placed lacks essential changes. The user may have made them before pressing the button
+ * again (`latestOrder`).
+ */
+const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: OrderRecord) =>
   ESSENTIAL.some(
     name =>
       latestOrder[name] !== undefined &&
-      !isEqual(latestOrder[name], order[name]) &&
+      !isEqual(latestOrder[name], placedOrder[name]) &&
       // A restored order has only some of its fields. The missing ones may have been the same.
-      (!isRestored || name in order),
+      (!isRestored || name in placedOrder),
   );
 
-/** Checks whether one of the candidates was placed, because the response was lost. */
+/**
+ * Checks whether one of the candidates was placed, because the response was lost. If none was, returns the errors in
+ * `refusal`.
+ */
 function* lookForOrder(
   api: Api,
-  before: Promise<SentOrder>,
+  snapshot: Promise<SentOrder>,
   {candidates, refusal = {error: NO_ORDER}}: {candidates: SentOrder[]; refusal?: FieldErrors},
 ): SagaGenerator<Outcome> {
   yield* put(placingActions.createOrderLost(candidates));
-  const found = yield* findLostOrder(api, before, candidates);
+  const found = yield* findLostOrder(api, snapshot, candidates);
   if (found) {
-    const {order} = yield* call(() => before);
+    const {order} = yield* call(() => snapshot);
     const areChangesMissed = lacksChanges(found.sent, order);
     return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
   }
-  return {errors: found === null ? {error: yield* select(selectUnknownMessage)} : refusal};
+  const isUnknown = found === null;
+  return {errors: isUnknown ? {error: yield* select(selectUnknownMessage)} : refusal};
 }
 
 function* sendOrder(
   api: Api,
   order: OrderRecord,
-  before: Promise<SentOrder>,
+  snapshot: Promise<SentOrder>,
 ): SagaGenerator<Outcome> {
   const response = yield* call(api.createOrder, yield* toRecordForServer(order));
   const {id, ...created} = (response.ok && response.data) || {};
@@ -191,12 +202,13 @@ function* sendOrder(
     return {placed: toPlaced(order, {...created, id})};
   }
   const refusal = isClientError(response) ? getFormErrors(response) : undefined;
-  const candidates = yield* findCandidates(before, refusal);
+  // After a lost response, this order or an earlier one with the same items may exist.
+  const candidates = yield* findCandidates(snapshot, refusal);
   if (candidates.length) {
-    return yield* lookForOrder(api, before, {candidates, refusal});
+    return yield* lookForOrder(api, snapshot, {candidates, refusal});
   }
   // If the cart is rejected, an automatically repeated request may have emptied it and placed the order.
-  const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, before) : undefined;
+  const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, snapshot) : undefined;
   return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
 }
 
@@ -212,11 +224,11 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   yield* clearPreviousErrors();
   const seen = yield* select(selectOrderDraft);
   const state = yield* select((all: RootState) => all);
-  const before = takeOrderSnapshot(api, state, order);
-  const forgetSentOrder = saveSentOrder(before, selectUserID(state));
+  const snapshot = takeOrderSnapshot(api, state, order);
+  const forgetSentOrder = saveSentOrder(snapshot, selectUserID(state));
   let outcome: Outcome = {};
   try {
-    outcome = yield* sendOrder(api, order, before);
+    outcome = yield* sendOrder(api, order, snapshot);
     if (order.jp_requests && !outcome.placed) {
       // Refetch the joint purchase, so that the organiser sees what is left to order before trying again.
       yield* put(jpActions.markPurchaseStale());
@@ -284,6 +296,7 @@ export function* findSentOrder(
       yield* put(placingActions.createOrderLost([]));
     }
   } finally {
+    // Only ends the search, so that the user can place orders again. The result follows.
     yield* put(placingActions.createOrderFailure());
   }
   const {placed} = outcome;
@@ -312,11 +325,12 @@ export function* getOrderPin(
   if (code === PIN_REFUSED && status === TOO_MANY) {
     onSuccess?.('limit');
   } else if (code === PIN_REFUSED) {
+    // The shop sends no codes to this number, so the user confirms the order in a phone call.
     const withoutCode = {pin_code: Constants.pinCode.decline};
     yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone: phone}));
     onSuccess?.('decline');
   } else if (response.ok || code === PIN_TOO_SOON) {
-    // The server refuses another code so soon, but the last one was sent only moments ago.
+    // If the server refuses another code so soon, the user can enter the last one, which was sent only moments ago.
     yield* put(placingActions.pinCodeSuccess(phone));
     onSuccess?.('sent');
   } else {

@@ -30,6 +30,7 @@ type Request<Name extends keyof typeof refundFormActions> = ReturnType<
   (typeof refundFormActions)[Name]
 >;
 
+/** Returns the action that stores the loaded blocks of a page. */
 const toSuccess = (page: RefundPage, data: unknown) => {
   const successes = {
     counterparties: refundFormActions.counterpartiesSuccess,
@@ -40,7 +41,7 @@ const toSuccess = (page: RefundPage, data: unknown) => {
   return successes[page](data);
 };
 
-/** Actions that the server may dispatch after a form has loaded, so that a response can't trigger anything else. */
+/** The only actions that a response may dispatch after a form has loaded. Others are ignored. */
 const FOLLOW_UPS: string[] = [
   refundFormActions.addValueToRefundForm.type,
   settingsActions.setRefundServiceUrl.type,
@@ -53,6 +54,7 @@ const findRefundService = (services?: readonly ServiceEndpoint[]) =>
 /** Restores the default refund service, because the previous counterparty's form may have set its own. */
 function* resetRefundService() {
   const {serverUrl, servers, serviceList} = yield* select(({settings}: RootState) => settings);
+  // Developers can select a test server, which has its own services.
   const server = servers.find(({url}) => url === serverUrl && url !== Constants.domainName);
   const defaultUrl =
     findRefundService(server?.environments) ?? findRefundService(Constants.serviceList);
@@ -142,6 +144,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   const seen = yield* select(selectRefundDraft);
   const form = seen.values;
   if ((yield* select(({order}) => order.acceptedRefund)) === form) {
+    // The server has accepted this form in an earlier attempt, so don't send it again.
     yield* finish(api, reply, claimId);
     return;
   }
@@ -149,7 +152,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   const {ok, status, data} = response;
   if (!ok) {
     if (claimId && isEmptyRefund(form) && REFUSALS.includes(status)) {
-      // The claim can be filed without a bank account.
+      // The server rejects an empty form, but the claim can be filed without a bank account.
       yield* finish(api, reply, claimId);
       return;
     }
@@ -182,7 +185,9 @@ export function* validateRefundFormPincode(
 ) {
   const claimId = yield* select(selectRefundClaimId);
   const form = yield* select(selectRefundForm);
-  if ((yield* select(({order}) => order.acceptedRefund)) !== form) {
+  const wasAccepted = (yield* select(({order}) => order.acceptedRefund)) === form;
+  // If only filing the claim has failed in an earlier attempt, the code isn't sent again.
+  if (!wasAccepted) {
     const application = {...(yield* toApplication(form)), pin};
     const response = yield* call(api.validateRefundPinCode, application, form.id ?? 0);
     if (!response.ok) {

@@ -40,21 +40,27 @@ test.each([
     status: 201,
     outcome: 'sent',
   },
-  {title: 'an application needs a confirmation code', status: 200, data: {id: 7}, outcome: 'code'},
   {
-    title: 'an application without a claim needs a code, even if the server wants no confirmation',
+    title: 'an application that the server has only checked needs a confirmation code',
+    status: 200,
+    data: {id: 7},
+    outcome: 'code',
+  },
+  {
+    title:
+      'an application without a claim needs a code, even if the server says that it needs none',
     status: 200,
     data: {id: 7, need_confirmation: false},
     outcome: 'code',
   },
   {
-    title: 'an application fails if the server sends no id to confirm',
+    title: 'an application fails if the server sends no id for the confirmation',
     status: 200,
     data: {},
     outcome: undefined,
   },
   {
-    title: 'a claim is filed once its application is created',
+    title: 'a claim is filed as soon as the server has created its application',
     claimId: 3,
     status: 201,
     outcome: 'filed',
@@ -74,19 +80,20 @@ test.each([
     outcome: 'filed',
   },
   {
-    title: 'after a server error, the user is told that the application may have been sent',
+    title:
+      'after a server error, the user is told that an application without a claim may have been sent',
     status: 504,
     outcome: undefined,
     says: 'неизвестно, дошла ли',
   },
   {
-    title: 'after a rejection, the user is asked to send the application again',
+    title: 'after a rejection, the user is asked to send an application without a claim again',
     status: 422,
     outcome: undefined,
     says: 'Попробуйте ещё раз',
   },
   {
-    title: 'after a server error, the user is asked to send the application of a claim again',
+    title: 'after a server error, the user is asked to send an application with a claim again',
     claimId: 3,
     status: 504,
     outcome: undefined,
@@ -130,7 +137,7 @@ test.each([
   expect(api.setStepClaim).toHaveBeenCalledTimes(outcome === 'filed' ? 1 : 0);
 });
 
-test('if the user closes the form before a code is requested, they are told that the refund needs one', async () => {
+test('if the user closes the form while it is being sent, they are told that the refund needs a confirmation code', async () => {
   const validateRefundForm = jest.fn(async () => {
     store.dispatch(refundFormActions.refundFormClosed('form'));
     return {ok: true, status: 200, data: {id: 7}};
@@ -149,7 +156,7 @@ test('if filing the claim fails, the next press files it without sending the ref
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
 
-test('if the user applies for another person, the two counterparties are swapped', async () => {
+test('if the user applies for another person, the server gets the ids of the two counterparties swapped', async () => {
   const validateRefundForm = reply(200, {id: 8});
   const validateRefundPinCode = reply(422, [{field: 'pin', messages: ['Неверный код']}]);
   const form = {...ACCOUNT, id: 1, counterparty_id: 5, applicant_counterparty_id: 6};
@@ -166,7 +173,7 @@ test('if the user applies for another person, the two counterparties are swapped
   expect(validateRefundPinCode).toHaveBeenLastCalledWith(confirmed, 8);
 });
 
-test('a loaded form can dispatch only allowed actions, and none after it was closed', async () => {
+test('a response with a refund form can dispatch only allowed actions, and none after the form was closed', async () => {
   const {run, store, types} = start({
     customGetRequest: mockSuccess({items: [{component: 'Input'}]}),
   });
@@ -188,7 +195,7 @@ test('a loaded form can dispatch only allowed actions, and none after it was clo
   expect(selectRefundForm(store.getState())).toEqual({bank_detail: {}, our_legal_entity_id: 2});
 });
 
-test('another counterparty gets only the sum from the previous form', async () => {
+test('when the user switches to another counterparty, only the sum stays in the refund form', async () => {
   const toEntry = (id: number) => ({
     name: 'ООО «Ромашка»',
     params: {callback: {successActions: [{params: {name: 'counterparty_id', value: String(id)}}]}},

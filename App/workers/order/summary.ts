@@ -34,7 +34,8 @@ export function* getRemoteGoods(api: Api) {
   const {ok, data} = yield* call(api.getOrderInfo, true);
   if (ok && data?.info) {
     const {info, itemList} = data;
-    // If part of the cart can be ordered, the server has already removed the other items.
+    // If the user can order part of the cart, the response contains only the partners' items. Otherwise it contains the
+    // whole cart.
     const isRemote = (item: CartItem) => info.partialPurchaseEnabled || item.is_remote_store === 1;
     const items = toList(itemList).filter(isRemote);
     yield* put(summaryActions.remoteGoodsSuccess({info, items}));
