@@ -1,5 +1,6 @@
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import LoginScreen from 'App/screens/auth/LoginScreen';
+import {toQueryKey} from 'App/store/pagedList';
 import {View} from 'react-native';
 import {MockStore} from '../helpers/MockStore';
 import {navigationMock} from '../helpers/navigationMock';
@@ -10,7 +11,7 @@ import {storyStyles} from '../helpers/storyStyles';
 export default {title: 'Login', args: storyStyles.flex} satisfies StoryFile;
 
 const SAMPLE =
-  'В магазине-примере: anna@tavimart.ru или 8 912 000-00-00, пароль 907153862. После трёх ошибок появится капча.';
+  'В демоверсии: anna@tavimart.ru или 8 912 000-00-00, пароль 907153862. После трёх ошибок появится капча.';
 
 const blocks = [
   {
@@ -45,4 +46,5 @@ export const Regular = () => (
   </>
 );
 export const RegularDark = inDark(Regular);
-export const Failed = () => showPage({failure: {key: JSON.stringify([PAGE, KEY, null, ''])}});
+export const Failed = () =>
+  showPage({failure: {key: toQueryKey({page: PAGE, screenKey: KEY, reason: ''})}});
