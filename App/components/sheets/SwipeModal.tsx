@@ -35,6 +35,7 @@ export const SwipeModal = () => {
       onHideModal={close}
       showHeader={!params.hideHeader}
       headerTitle={params.titleModal}
+      // An icon on the left, such as a back arrow, replaces all other controls of the header.
       headerLeftText={HeaderLeftIcon ? undefined : params.headerLeftText}
       onPressHeaderLeftButton={pressLeft}
       HeaderRightIcon={HeaderLeftIcon ? undefined : HeaderRightIcon}

@@ -132,6 +132,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const {id, type, withStripes = false, withDarkMode} = params;
   const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
+  // Only this onboarding leaves the page underneath visible.
   const coversScreen = id !== 'partial_order';
   // New users can close the onboarding only on its last page.
   const canClose = isLast || type !== 'new-user';
@@ -179,6 +180,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     if (handler) {
       dispatch(stuffActions.handlerAction(handler, handlerProps));
     } else if (current === 0 && !isLast && id === GREETING) {
+      // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
     proceed(label);
