@@ -176,7 +176,10 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
-/** Notice outside the radio button, which is disabled until the bank's terms are known. */
+/**
+ * Notice with a link, which replaces "{link}" in the server's message. Outside the radio button,
+ * because this is disabled until the bank's terms are known.
+ */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();
   const [before, after] = (message || '{link}').split('{link}');

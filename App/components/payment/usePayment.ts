@@ -23,7 +23,7 @@ export type Payment = {
   isSBP?: boolean;
   /** Number of the credit line to pay from. */
   contactNumber?: string;
-  /** From the link with which a guest has opened the order. */
+  /** Secret code from the link that a guest used to open the order. */
   secret?: string;
   /** Whether the user has pressed "pay". After a link, the page asks for confirmation first. */
   isPressed?: boolean;

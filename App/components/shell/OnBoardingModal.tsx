@@ -152,9 +152,9 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     setCurrent(page);
     IvuAnalytics.onboarding('view', page + 1);
   };
-  const proceed = (label?: string) => {
-    if (label) {
-      IvuAnalytics.onboarding(label, current + 1);
+  const proceed = (analyticsEvent?: string) => {
+    if (analyticsEvent) {
+      IvuAnalytics.onboarding(analyticsEvent, current + 1);
     }
     if (isLast) {
       hide();
@@ -164,12 +164,12 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   };
 
   const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
-    const {custom_str: label, type: permission = ''} = handlerProps;
+    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
     // `messagePermission` never calls back for unknown permissions, so those pages continue like
     // any other.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
       const handleAnswer = () => {
-        proceed(label);
+        proceed(analyticsEvent);
         if (permission === onBoardingTracking) {
           IvuAnalytics.onboarding('agree', current + 1);
         }
@@ -183,7 +183,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
-    proceed(label);
+    proceed(analyticsEvent);
   };
 
   const content = pages.map((page, index) => (

@@ -102,6 +102,7 @@ export const Stories = (props: StoriesProps) => {
           onPress={() => props.onLink(story)}
           onHold={props.onHold}
           accessibilityLabel="Открыть ссылку истории"
+          // Screen readers and keyboards use the real button if there is one.
           aria-hidden={!!story.params.buttonTitle}
           tabIndex={story.params.buttonTitle ? -1 : 0}
           testID="storyLink"
