@@ -7,7 +7,7 @@ test.each<[string, object, object, boolean]>([
   ['a new object with the same content is equal', {style: [{flex: 1}]}, {style: [{flex: 1}]}, true],
   ['elements with the same content are equal', {end: <Text>1</Text>}, {end: <Text>1</Text>}, true],
   ['elements with other content differ', {end: <Text>1</Text>}, {end: <Text>2</Text>}, false],
-  ['a missing prop is a difference', {hint: 'a'}, {}, false],
+  ['props differ if one of them is missing', {hint: 'a'}, {}, false],
 ])('%s', (_name, before, after, expected) => {
   expect(isSameContent(before, after)).toBe(expected);
 });

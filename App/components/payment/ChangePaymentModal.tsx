@@ -59,11 +59,11 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   }, [initialName]);
 
   const close = () => dispatch(stuffActions.hideSwipeModal());
-  const isLater = isPaidLater(selected?.id);
+  const isSelectedPaidLater = isPaidLater(selected?.id);
   const pay = () => {
     IvuAnalytics.changePaymentMethodClose(initialName ?? '', selected?.name ?? '');
     close();
-    if (!isLater) {
+    if (!isSelectedPaidLater) {
       payOrder({orderId}, store);
     }
   };
@@ -84,6 +84,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
           }),
         ),
       {
+        // With a pay button, the sheet stays open, so that the user can press it.
         onSuccess: withButton ? undefined : close,
         onFailure: errors => setMessage(getFormMessage(flattenErrors(errors), [])),
       },
@@ -134,7 +135,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
         <BottomBar>
           <PaymentButton
             buttonType={getOrderButtonTypeByPaymentId(selected.id)}
-            title={isLater ? 'Готово' : undefined}
+            title={isSelectedPaidLater ? 'Готово' : undefined}
             onPress={pay}
             isLoading={isSending}
             withSetupSberPaySDK

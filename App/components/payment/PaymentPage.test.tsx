@@ -155,7 +155,7 @@ test.each([
     finishCalls: [],
   },
   {
-    name: 'if the check before the payment fails, the retry notices that the invoice is paid',
+    name: 'if the check before the payment fails, the retry finds out that the invoice is already paid',
     answers: [undefined, PAID],
     presses: [AGAIN],
     payments: 0,
@@ -177,7 +177,7 @@ test.each([
     finishCalls: [],
   },
   {
-    name: 'after a link, the payment starts when the user confirms it',
+    name: 'after a link has opened the payment page, the payment starts when the user confirms it',
     answers: [UNPAID],
     payment: {},
     presses: ['Перейти к оплате'],
@@ -219,7 +219,7 @@ test('if the money arrives after the user has returned to the app, the payment f
   expect(onFinish.mock.calls).toEqual([[true, 'page']]);
 });
 
-test('the list of banks stays on screen until one of them has paid', async () => {
+test('the list of banks stays on screen until the server confirms the payment', async () => {
   const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
   const getQrPaymentStatus = mockSuccess({status: 'new'});
   const getQRPayment = mockClientError();

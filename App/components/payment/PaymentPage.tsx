@@ -37,8 +37,8 @@ type PaymentPageProps = {
   /** Where to pay an order that was just placed. */
   created?: OpenedPayment;
   /**
-   * Called when the user cancels or nothing is left to pay. `isPaid`: the server has confirmed the payment, or a guest
-   * has finished at the bank.
+   * Called when the user cancels or nothing is left to pay. `isPaid`: the server has confirmed the
+   * payment, or a guest has finished at the bank.
    */
   onFinish: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };
@@ -76,7 +76,7 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
     if (isPaymentEnd(visitedUrl, isLoaded)) {
       return 'done';
     }
-    // The end of an instalment agreement isn't visible in a page load, so let the page report its URL.
+    // The end of an instalment agreement loads no new page, so let the page report its URL.
     if (isLoaded && !deviceConfig.isIOS && isSplitPage(visitedUrl)) {
       return {run: REPORT_URL_SCRIPT};
     }
@@ -89,10 +89,12 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
       name="Оплата"
       decide={decide}
       onDone={visitedUrl => {
+        // Some pages of the bank only open its app. The payment then continues there.
         const appLinks = getAppLinks(visitedUrl);
         openFirst(appLinks);
         onEvent(appLinks.length ? 'interrupted' : 'ended');
       }}
+      // The user reaches a URL with "payment" at the end of an instalment agreement.
       onMessage={reportedUrl =>
         isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onEvent('interrupted')
       }
@@ -103,7 +105,10 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
   );
 };
 
-/** Choice of banks. All of them pay the same invoice, so the choice stays until the invoice is paid. */
+/**
+ * List of banks. The user may open several of them to pay the invoice, so the list stays until the
+ * invoice is paid.
+ */
 const FastPayment = ({link, isChecking}: {link?: string; isChecking?: boolean}) => {
   const {banks, hasFailed, load} = useBanks(link);
   if (hasFailed) {

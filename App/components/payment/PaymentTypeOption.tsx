@@ -38,6 +38,7 @@ const SIGN_IN = 'Войдите по СберБизнес ID';
 /** Returns the line below the name as pieces of text. Some of them have their own colour. */
 const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   const {message, text, placeholders} = additional_info ?? {};
+  // Parts with `isValue` replace a placeholder. The others are the text between the placeholders.
   return multipleReplaceInTemplate(message || text || subtitle, placeholders).map(part =>
     part.isValue
       ? {text: part.text, color: part.type === 'colored-text' ? part.color : undefined}
@@ -57,11 +58,12 @@ export const PaymentTypeOption = ({
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
-  const details = useShowPaymentDetails(paymentType);
+  const showDetails = useShowPaymentDetails(paymentType);
   const isDisabled = !!paymentType.is_disabled;
   const isSelected = props.isSelected && !isDisabled;
   const isCash = id === cash && !isDisabled;
-  const isCredit = id === sberCredit && !!details;
+  // A credit has a link "Подробнее" in the corner. Other methods have an info icon.
+  const hasDetailsLink = id === sberCredit && !!showDetails;
   const subtitle = getSubtitle(paymentType);
   const shownBadges = badges ?? (badge ? [badge] : []);
   const icon = isDarkMode ? paymentType.iconUrlDark : paymentType.iconUrl;
@@ -120,19 +122,24 @@ export const PaymentTypeOption = ({
               <Subtitle pieces={subtitle} style={isCash ? styles.cashText : styles.text} />
             </View>
           </TouchableOpacity>
-          {!!details && !isCredit && (
-            <InfoButton onPress={details} color={styles.text.color} label={`Подробнее: ${name}`} />
+          {!!showDetails && !hasDetailsLink && (
+            <InfoButton
+              onPress={showDetails}
+              color={styles.text.color}
+              label={`Подробнее: ${name}`}
+            />
           )}
         </View>
         {!!sberbank && (
-          <SberNotice notice={sberbank} onPress={sberbank.link ? details : onPressSignIn} />
+          // Without a link to the bank's terms, the user has to sign in to see them.
+          <SberNotice notice={sberbank} onPress={sberbank.link ? showDetails : onPressSignIn} />
         )}
       </View>
       <View style={fixed.corner}>
-        {isCredit && (
+        {hasDetailsLink && (
           <TouchableOpacity
             style={styles.details}
-            onPress={details}
+            onPress={showDetails}
             hitSlop={8}
             accessibilityRole="button"
             accessibilityLabel="Подробнее"
@@ -169,7 +176,10 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
-/** Notice outside the radio button, which is disabled until the bank's terms are known. */
+/**
+ * Notice with a link, which replaces "{link}" in the server's message. Outside the radio button,
+ * because this is disabled until the bank's terms are known.
+ */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();
   const [before, after] = (message || '{link}').split('{link}');

@@ -27,14 +27,14 @@ type Face = {
   Logo?: IconComponent;
   isLogoFirst?: boolean;
   /** Colour of the text's shadow. Needed where the background is too light for the text. */
-  edge?: string;
+  shadowColor?: string;
   /** Background layers, from bottom to top. Each fills the button. */
   gradients?: GradientSettings[];
 };
 
-/** Creates the text and logo of a payment service, for use inside `PaymentButton`. */
-const face =
-  ({text, gradients = [], Logo, isLogoFirst, edge, ...colors}: Face) =>
+/** Returns a component with the text and logo of a payment service. `PaymentButton` renders it. */
+const createFace =
+  ({text, gradients = [], Logo, isLogoFirst, shadowColor, ...colors}: Face) =>
   ({isLoading}: {isLoading?: boolean}) => {
     const isDarkMode = useIsDarkMode();
     const color = (isDarkMode && colors.darkColor) || colors.color;
@@ -48,7 +48,13 @@ const face =
           <Loader size={20} color={[color, Colors.black24]} isDarkMode={false} />
         ) : (
           <View style={[styles.row, isLogoFirst && styles.reversed]}>
-            <FText style={[styles.text, {color}, edge && {...styles.edged, textShadowColor: edge}]}>
+            <FText
+              style={[
+                styles.text,
+                {color},
+                shadowColor && {...styles.shadow, textShadowColor: shadowColor},
+              ]}
+            >
               {text}
             </FText>
             {Logo && <Logo color={color} />}
@@ -63,16 +69,16 @@ const WHITE = {color: Colors.white};
 
 const {lightBlueTransparent, lightBlueBlur, plaitPurpleBlue, plaitPurple} = Colors;
 
-export const SBPButton = face({text: PAY, ...WHITE, darkColor: Colors.darkPurple, Logo: SBP});
-export const SberButton = face({
+export const SBPButton = createFace({text: PAY, ...WHITE, darkColor: Colors.darkPurple, Logo: SBP});
+export const SberButton = createFace({
   text: 'Оплатить в рассрочку',
   ...WHITE,
   Logo: SberID,
   isLogoFirst: true,
 });
-export const SberCreditButton = face({
+export const SberCreditButton = createFace({
   text: 'Купить в кредит',
-  edge: Colors.sberSplitDarkBackground,
+  shadowColor: Colors.sberSplitDarkBackground,
   ...WHITE,
   Logo: SberID,
   isLogoFirst: true,
@@ -90,20 +96,20 @@ export const SberCreditButton = face({
     },
   ],
 });
-export const SplitButton = face({text: PAY, color: Colors.grey87, Logo: Split});
-export const DolyamiButton = face({
+export const SplitButton = createFace({text: PAY, color: Colors.grey87, Logo: Split});
+export const DolyamiButton = createFace({
   text: PAY,
   ...WHITE,
   darkColor: Colors.grey100,
   Logo: Dolyami,
 });
-export const PodeliButton = face({text: PAY, ...WHITE, Logo: Podeli});
-export const YandexPayButton = face({
+export const PodeliButton = createFace({text: PAY, ...WHITE, Logo: Podeli});
+export const YandexPayButton = createFace({
   text: 'Оплатить Яндекс Пэй',
   ...WHITE,
   darkColor: Colors.grey87,
 });
-export const PlaitButton = face({
+export const PlaitButton = createFace({
   text: 'Оплатить Плайт',
   ...WHITE,
   Logo: Plait,
@@ -117,19 +123,19 @@ export const PlaitButton = face({
     },
   ],
 });
-export const SberSplitButton = face({
+export const SberSplitButton = createFace({
   text: 'Оплатить частями',
   ...WHITE,
   Logo: SberSplit,
   isLogoFirst: true,
 });
-export const SberPayButton = face({text: PAY, ...WHITE, Logo: SberPay});
-export const TPayButton = face({text: PAY, color: Colors.grey87, Logo: TPay});
+export const SberPayButton = createFace({text: PAY, ...WHITE, Logo: SberPay});
+export const TPayButton = createFace({text: PAY, color: Colors.grey87, Logo: TPay});
 
 const styles = StyleSheet.create({
   face: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
   reversed: {flexDirection: 'row-reverse'},
   text: {...Fonts.type.bold16},
-  edged: {textShadowOffset: {width: 0, height: 0}, textShadowRadius: 3},
+  shadow: {textShadowOffset: {width: 0, height: 0}, textShadowRadius: 3},
 });

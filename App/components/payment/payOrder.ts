@@ -25,6 +25,7 @@ export const payInvoice = (
 ) => {
   const isSBP = type === 'sbp' || undefined;
   if (isSBP) {
+    // The user selects their bank in the app, so no browser tab is needed.
     closeExternalTab();
   }
   getInstance()?.push('PaymentGateway', {
@@ -37,13 +38,16 @@ export const payInvoice = (
 };
 
 /**
- * Returns the invoice to pay if the user has nothing to choose. They choose between several invoices, and between the
- * credits of a `sber_green` invoice.
+ * Returns the invoice to pay if the user has nothing to choose. They choose between several
+ * invoices, and between the credits of a `sber_green` invoice.
  */
 const findOnly = ([invoice, ...others]: OrderPayment[]) =>
   others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
 
-/** Handles a press on "pay": opens the payment, or the list of invoices if the user has to choose one. */
+/**
+ * Handles a press on "pay": opens the payment, or the list of invoices if the user has to choose
+ * one.
+ */
 export const payOrder = (
   {orderId, isSBP}: {orderId: number; isSBP?: boolean},
   {dispatch, getState}: HandlerStore,
@@ -78,6 +82,8 @@ export const payOrder = (
       }
       payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
     } else {
+      // Open the list of invoices. The user selects one there, or reloads the list if the request
+      // has failed.
       closeExternalTab();
       getInstance()?.push('CardPayment', {orderId, isSBP});
     }

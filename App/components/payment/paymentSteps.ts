@@ -19,7 +19,8 @@ export type PaymentStep =
   | 'gone';
 
 export type PaymentEvent =
-  /** Result of a check on the server. `lost`: the request has failed. */
+  // `paid`, `unpaid`, `gone` and `lost` are the results of a check on the server. `lost` means that
+  // the request has failed.
   | 'paid'
   | 'unpaid'
   | 'gone'

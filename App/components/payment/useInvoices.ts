@@ -5,7 +5,10 @@ import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {readQuery} from 'App/store/query';
 
-/** Loads the invoices of an order. Reloads them when the user returns, because they may have paid in the meantime. */
+/**
+ * Loads the invoices of an order. Reloads them when the user returns, because they may have paid in
+ * the meantime.
+ */
 export const useInvoices = (orderId: number, secret?: string) => {
   const dispatch = useAppDispatch();
   const query = useAppSelector(({order}) => order.payments[orderId]);

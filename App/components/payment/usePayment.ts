@@ -23,7 +23,7 @@ export type Payment = {
   isSBP?: boolean;
   /** Number of the credit line to pay from. */
   contactNumber?: string;
-  /** From the link with which a guest has opened the order. */
+  /** Secret code from the link that a guest used to open the order. */
   secret?: string;
   /** Whether the user has pressed "pay". After a link, the page asks for confirmation first. */
   isPressed?: boolean;
@@ -45,8 +45,9 @@ type PaymentState = {
 };
 
 /**
- * Delays before the payment is checked on the server. They start with the step, or when the user
- * returns to the app. The server learns of a payment slightly later than the user.
+ * Delays before the payment is checked on the server. They start when the step begins, and
+ * again when the user returns to the app. The server learns of a payment slightly later than the
+ * user.
  */
 const PAUSES: Partial<Record<PaymentStep, number>> = {
   checking: 0,
@@ -75,6 +76,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     opened: created,
   });
   const {step, invoice, opened} = state;
+  /** How often the user has returned to the app during the payment. */
   const [returns, setReturns] = useState(0);
   const lastRequest = useRef(0);
 
@@ -85,6 +87,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       step: transitions[before.step][event] ?? before.step,
     }));
 
+  /** Returns what has happened to the invoice, and the invoice itself if it is still unpaid. */
   const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
     const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
     const unpaidInvoice = unpaid.find(isRequested);
@@ -136,6 +139,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     check();
   };
 
+  /** Requests the bank's page or link for an unpaid invoice. */
   const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
     if (!hash) {
       sendEvent('lost');

@@ -6,7 +6,10 @@ import {selectUser} from 'App/store/user';
 
 const ALL_CARDS = {queryKey: 'all'};
 
-/** Loads the user's saved cards: all of them, or those that can pay for the order in the checkout. Guests have none. */
+/**
+ * Loads the user's saved cards: all of them, or those that can pay for the order in the checkout.
+ * Guests have none.
+ */
 export const useSavedCards = (isForOrder: boolean) => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUser(state));
@@ -15,11 +18,13 @@ export const useSavedCards = (isForOrder: boolean) => {
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
+  // Which cards can pay for an order depends on its delivery method.
+  const canLoad = isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId);
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentCards),
     request.queryKey,
     load,
-    isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId),
+    canLoad,
   );
   return {cards: isCurrent ? data : undefined, hasFailed, load};
 };

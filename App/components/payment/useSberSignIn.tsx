@@ -31,6 +31,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
     return undefined;
   }
   return async () => {
+    // Browsers open a tab only during the press, so don't wait for the cookie first.
     const closeTab = openExternalTab();
     const isHere = rememberPress();
     // Send the user's identity cookie, so that the website knows whose account to connect with the

@@ -32,6 +32,7 @@ export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhon
       } else if (send) {
         send(values.phone, {...reply, onSuccess: succeed});
       } else {
+        // The number needs no confirmation by the server.
         succeed();
       }
     },

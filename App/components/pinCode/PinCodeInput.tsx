@@ -143,7 +143,8 @@ const useStyles = themed(theme => ({
   wrong: {borderColor: Colors.darkRed},
   digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
-  /** Transparent, and above the digits. Its own text wouldn't line up with their boxes. */
+  // Transparent, and above the boxes. They show the digits, because the field's own text wouldn't
+  // line up with them.
   field: {
     position: 'absolute',
     top: 0,

@@ -17,8 +17,10 @@ const getSystemScheme = (): ColorScheme =>
 export const ColorSchemeModal = () => {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(customColorSchemeSelector) || null;
+  /** Pass null to follow the colour scheme of the OS. */
   const choose = (scheme: ColorScheme | null) => {
-    dispatch(userActions.setColorMode(scheme ?? getSystemScheme(), !scheme));
+    const isSystem = !scheme;
+    dispatch(userActions.setColorMode(scheme ?? getSystemScheme(), isSystem));
     dispatch(settingsActions.setCustomColorScheme(scheme));
   };
   return (

@@ -22,6 +22,7 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const styles = useStyles();
   const open = ({url, action}: MessengerLink) => {
     dispatch(stuffActions.hideSwipeModal());
+    // Messengers have a URL. The app's own chat has an action: the name of its screen.
     if (url && !action) {
       if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));

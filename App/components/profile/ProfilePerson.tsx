@@ -53,6 +53,7 @@ export const ProfileHeader = ({
   const styles = useStyles();
   const openPerson = useOpenPerson(person);
   const {id, title, subtitle, photo} = person;
+  // For a user without a name, show the subtitle, which is their email.
   const name = title || subtitle;
   return (
     <View style={styles.header}>

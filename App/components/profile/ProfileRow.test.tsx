@@ -37,13 +37,16 @@ test.each<{
     row: {action: 'navigate', screen: 'JP', url},
     opens: ['JP', {isOpen: true}],
   },
-  {name: 'does nothing without a screen', row: {action: 'navigate'}},
+  {name: 'does nothing if the server names no screen for it', row: {action: 'navigate'}},
   {
     name: 'opens the barcode scanner for boxes',
     row: {action: 'boxSearch'},
     dispatches: {type: 'OPEN_CAMERA_REQUEST', typeCamera: 'boxBarcode'},
   },
-  {name: 'does nothing without messengers', row: {action: 'showMessengersModal', data: []}},
+  {
+    name: 'does nothing if there are no messengers to show',
+    row: {action: 'showMessengersModal', data: []},
+  },
   {
     name: 'shows the messengers',
     row: {action: 'showMessengersModal', data: [{name: 'Чат', action: 'Consultant'}]},
@@ -62,9 +65,9 @@ test.each<{
 
 test.each([
   ['shows the count', 11, '11'],
-  ['shows a count that the server has cut off', '99+', '99+'],
+  ['shows a count such as “99+”', '99+', '99+'],
   ['hides a zero', 0, undefined],
-  ['hides a zero that is a string', '0', undefined],
+  ['hides a zero that the server sends as a string', '0', undefined],
   ['shows no count if there is none', undefined, undefined],
 ])('a row %s', (_name, count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);

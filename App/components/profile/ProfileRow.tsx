@@ -20,6 +20,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 type Store = ReturnType<typeof useAppStore>;
 
+/** Opens the row's screen or URL. Joint purchases always have their own screen. */
 const open = ({screen, url, values}: ProfileItem, {dispatch, getState}: Store) => {
   if (screen === 'JP') {
     getInstance()?.open(screen, {isOpen: !!selectUser(getState())?.active_jp_purchase?.id});

@@ -123,7 +123,7 @@ const useStyles = themed(theme => ({
   title: {...Fonts.type.bold20, color: theme.text},
   date: {...Fonts.type.base14, marginTop: 4, color: theme.text},
   cut: {height: CUT_HEIGHT, overflow: 'hidden'},
-  // Conditions without paragraphs have no margin of their own.
+  // Adds the space below the conditions, which texts without paragraphs lack.
   whole: {marginBottom: 12},
   fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
   conditions: {

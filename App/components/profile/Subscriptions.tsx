@@ -22,6 +22,7 @@ const isBrowser = Platform.OS === 'web';
 export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
+  // In browsers, the switches work without the permission (see `isBrowser`).
   const hasPushPermission = !!useAppSelector(pushPermissionSelector) || isBrowser;
   const notice = {
     svg: <InfoCircle isSmall color={theme.text} />,

@@ -53,7 +53,7 @@ test.each(cases)('$name', ({question, inOwnList, shown}) => {
   expect(parts).toEqual(shown);
 });
 
-test.each(['message', 'text'])('shows an answer that is in the field "%s"', field => {
+test.each(['message', 'text'])('shows an answer whose text is in the field "%s"', field => {
   renderInApp(<Question question={{id: 1, answers: [{id: 3, [field]: 'Да'}]}} />);
   expect(screen.getByText('Да')).toBeDefined();
 });

@@ -109,11 +109,12 @@ export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   const {id, message, status, answers} = question;
   const styles = useStyles();
   const answer = answers?.[0];
+  const isOwn = isUser || question.isUser;
   return (
     <View style={styles.question} testID={`userQuestion-${id}`}>
       {isUser ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
       {!!message && <ReviewText key={`question-${id}`} text={message} />}
-      {(isUser || question.isUser) && status?.isModeration && <Editing question={question} />}
+      {isOwn && status?.isModeration && <Editing question={question} />}
       {answer && <Answer key={`answer-${answer.id}`} answer={answer} onPressLike={onPressLike} />}
     </View>
   );

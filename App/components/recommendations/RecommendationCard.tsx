@@ -33,6 +33,8 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
   const sign = usePriceSign(item.id);
   const {price, maxPrice} = getItemPrice(item, status);
   const isInStock = itemInStockSelector(status);
+  // A favourite that isn't sold in the user's city has no button.
+  const hasButton = !isWishList || isInStock || status.is_available_in_settlement;
 
   return (
     <ItemCard
@@ -46,7 +48,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
         </>
       }
       controls={
-        (!isWishList || isInStock || status.is_available_in_settlement) && (
+        hasButton && (
           <Calculator
             item={item}
             hasButton
@@ -56,6 +58,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
             switchToAnalog={isWishList && !isInStock}
             onUpdateItemInCart={() => onUpdateItemInCart?.(item, index)}
             onChangeQty={(_item, qty, oldQty) => {
+              // Only report a larger quantity. The callback above reports the first piece.
               if (oldQty && qty > oldQty) {
                 onUpdateItemInCart?.(item, index);
               }

@@ -51,7 +51,7 @@ const renderBlock = (
   return {...test, update: (more: typeof props) => rerender(getElement(more))};
 };
 
-test('loads the personal recommendations once, and reports them when they become visible', () => {
+test('loads the personal recommendations once, and reports them to analytics when they become visible', () => {
   jest
     .spyOn(View.prototype, 'measure')
     .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
@@ -89,7 +89,7 @@ test('after a change of the currency, personal recommendations keep their old pr
   expect(screen.getByText(/^5\s\$$/)).toBeTruthy();
 });
 
-test('after an attempt to clear the cart, the item statuses reload', () => {
+test('if the cart can’t be cleared, the recommended items reload their delivery dates', () => {
   const {store, actions} = renderBlock({items}, {listId: 'list'});
   expect(actions).toEqual([]);
   act(() => {
@@ -105,7 +105,7 @@ test('after an attempt to clear the cart, the item statuses reload', () => {
   ]);
 });
 
-test('when other items replace the old ones, only their statuses load', () => {
+test('when the block gets other items, only the delivery dates of the new items load', () => {
   const {update, actions} = renderBlock({items, isGetItemStatusInMount: true});
   update({items: [...items]});
   update({items: [toItem(4)]});
@@ -147,14 +147,14 @@ test.each([
   expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
 });
 
-test('after an order, a recommended item opens in the catalogue', () => {
+test('on the page after an order, pressing a recommended item opens it in the catalogue tab', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();
   expect(popTo).toHaveBeenCalledWith('Main', expect.objectContaining({screen: 'TabCatalog'}));
 });
 
-test('a guest has to sign in to confirm their age', () => {
+test('a guest has to sign in to confirm their age for an adult item', () => {
   const item: ServerItem = {...toItem(1), isAdult: true};
   renderBlock({items: [item]});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));

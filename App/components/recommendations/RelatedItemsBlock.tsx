@@ -137,6 +137,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       <ListCarousel
         data={data}
         renderItem={(item, index) =>
+          // On an item's own page, skip this item.
           item.id === props.itemId ? null : (
             <ErrorBoundary name="Card of an item" data={item}>
               <RelatedItem

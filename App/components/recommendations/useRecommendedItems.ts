@@ -23,8 +23,9 @@ type Source = {
 const {_cart} = Constants.recommendationTypes;
 
 /**
- * Returns the items of a recommendation block. The first block with personal recommendations loads them. They reload for
- * another city, currency or user, because the prices differ.
+ * Returns the items of a recommendation block: `items`, or the user's personal recommendations for
+ * the type `_cart`. The first block that needs the personal recommendations loads them. They reload
+ * for another city, currency or user, because the prices differ.
  */
 export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   const dispatch = useAppDispatch();
@@ -44,6 +45,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     setFailedKey(queryKey);
   }
   const isCurrencyKnown = useIsCurrencyKnown(isCurrent);
+  // Hide personal recommendations while the currency of their prices is unknown.
   const personal = useAppSelector(state =>
     selectRelatedItems(state, isPersonal && isCurrencyKnown ? _cart.id : undefined),
   );
@@ -55,8 +57,8 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
 };
 
 /**
- * Loads the stock and delivery dates of recommended items. Personal recommendations may have been loaded by another block,
- * so this one checks what is missing.
+ * Loads the stock and delivery dates of recommended items if they are missing. A block with
+ * personal recommendations needs this, because another page may have loaded the items.
  */
 export const useLoadRecommendedStatuses = (
   data: readonly Item[],
@@ -64,6 +66,7 @@ export const useLoadRecommendedStatuses = (
 ) =>
   useLoadItemStatuses(data, {
     isNeeded: type === _cart.id || !!isGetItemStatusInMount,
+    // With `isGetItemStatusInMount`, also load them when the block gets other items.
     version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
   });
 

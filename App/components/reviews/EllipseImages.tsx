@@ -7,9 +7,9 @@ import {View} from 'react-native';
 
 type EllipseImagesProps = {
   images: readonly (string | undefined)[];
-  /** Adds a last tile with the number of further photos. */
+  /** Adds a last circle with the number of further photos. */
   withAll?: boolean;
-  /** Number for the last tile. */
+  /** Number for the last circle. */
   sizeItems?: number;
   /** Diameter of a photo, including its border. */
   size?: number;
@@ -18,7 +18,7 @@ type EllipseImagesProps = {
 const LARGE = 52;
 const RIM = 2;
 
-/** Row of round, overlapping photos. */
+/** Row of round, overlapping photos. With `withAll`, the last circle shows "+" and `sizeItems`. */
 export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = useStyles();
   const isSmall = size < LARGE;

@@ -77,6 +77,7 @@ export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
   const showAll = () => {
     dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
   };
+  const hasHiddenPhotos = sizeItems > MAX_ITEMS_COUNT;
   const items = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
   return (
     <TouchableOpacity
@@ -87,7 +88,7 @@ export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
     >
       <EllipseImages
         images={images}
-        withAll={sizeItems > MAX_ITEMS_COUNT}
+        withAll={hasHiddenPhotos}
         sizeItems={sizeItems - MAX_PHOTOS_COUNT}
       />
       <FText style={styles.title} numberOfLines={2}>

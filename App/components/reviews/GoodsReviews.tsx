@@ -9,26 +9,29 @@ const WIDE_WINDOW = 720;
 const NARROW_WINDOW = 360;
 
 /**
- * Returns the width of each card in a row of `count` cards. In wide windows, two cards get `half`,
- * and more cards get `wide`. Otherwise they get `narrow`.
+ * Returns the width of each card in a row of `count` cards. A single card fills the row. In wide
+ * windows, two cards get `halfWidth`, and more cards get `wideWidth`. In other windows, cards get
+ * `narrowWidth`, unless this doesn't fit.
  */
 export const getWidth = (
-  window: number,
+  windowWidth: number,
   count: number,
-  half: DimensionValue,
-  wide: number,
-  narrow: number,
+  halfWidth: DimensionValue,
+  wideWidth: number,
+  narrowWidth: number,
 ): DimensionValue => {
   if (count === 1) {
     return '100%';
   }
-  if (window >= WIDE_WINDOW) {
-    return count === 2 ? half : wide;
+  if (windowWidth >= WIDE_WINDOW) {
+    return count === 2 ? halfWidth : wideWidth;
   }
-  return window < NARROW_WINDOW ? window - 2 * LAYOUT_INDENT : narrow;
+  return windowWidth < NARROW_WINDOW ? windowWidth - 2 * LAYOUT_INDENT : narrowWidth;
 };
 
-const HALF = '49.4%';
+const HALF_WIDTH = '49.4%';
+const WIDE_WIDTH = 328;
+const NARROW_WIDTH = 331;
 
 /** The profile's row of bought items that the user hasn't reviewed yet. */
 export const GoodsReviews = () => {
@@ -39,12 +42,15 @@ export const GoodsReviews = () => {
     return null;
   }
   const hasMore = items.length > MAX_ITEMS_COUNT;
-  const single = hasMore ? items.slice(0, MAX_ITEMS_COUNT - 1) : items;
-  const others = items.slice(single.length);
-  const width = getWidth(window.width, items.length, HALF, 328, 331);
-  const cards = single.map(item => <GoodReview key={item.itemId} item={item} width={width} />);
+  // If there are too many items, the last card stands for the others.
+  const itemsWithCard = hasMore ? items.slice(0, MAX_ITEMS_COUNT - 1) : items;
+  const otherItems = items.slice(itemsWithCard.length);
+  const width = getWidth(window.width, items.length, HALF_WIDTH, WIDE_WIDTH, NARROW_WIDTH);
+  const cards = itemsWithCard.map(item => (
+    <GoodReview key={item.itemId} item={item} width={width} />
+  ));
 
-  if (items.length === 1 || width === HALF) {
+  if (items.length === 1 || width === HALF_WIDTH) {
     return (
       <View style={[styles.strip, styles.row]} testID="goodsReviews">
         {cards}
@@ -62,9 +68,10 @@ export const GoodsReviews = () => {
       {cards}
       {hasMore && (
         <OtherItems
-          sizeItems={others.length}
-          images={others
-            .slice(0, others.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT)
+          sizeItems={otherItems.length}
+          images={otherItems
+            // If not all photos fit, the last one makes room for the number of further items.
+            .slice(0, otherItems.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT)
             .map(({imgUrl}) => imgUrl)}
         />
       )}

@@ -49,6 +49,7 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
     });
   };
   const decline = ({itemId}: EvaluationItem) => {
+    // In the profile, also update the number of items that wait for a review.
     dispatch(
       isProfile
         ? catalogActions.declineItemWidgetEvaluationRequest(itemId, true)

@@ -58,7 +58,7 @@ test.each([
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('while a reaction to a review is pending, further presses do nothing', () => {
+test('while a like is being saved, pressing “dislike” does nothing', () => {
   const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);
@@ -82,10 +82,14 @@ test('pressing the reviewed variant opens its page, unless this page is already 
   setInstance(undefined);
 });
 
-test('a rating of 3.2 fills three stars, and the user can press another one', () => {
+test('a rating of 3.2 fills three stars', () => {
+  renderInApp(<StarRating average={3.2} onPress={jest.fn()} />);
+  expect(screen.getAllByTestId(/star-\d-true/)).toHaveLength(3);
+});
+
+test('pressing the second star selects a rating of 2', () => {
   const onPress = jest.fn();
   renderInApp(<StarRating average={3.2} onPress={onPress} />);
   fireEvent.press(screen.getByLabelText('Рейтинг товара 2 звезды'));
   expect(onPress.mock.calls).toEqual([[2]]);
-  expect(screen.getAllByTestId(/star-\d-true/)).toHaveLength(3);
 });

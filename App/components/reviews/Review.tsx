@@ -34,9 +34,11 @@ const {declined} = Constants.reviewStatusTypes;
 const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   const {item, modifier_info, modifiers_info} = review;
   const styles = useStyles();
-  const several = modifiers_info?.modifiers;
-  const names = several ?? (modifier_info?.text ? [modifier_info.text] : []);
-  const isOther = !!item?.id && item.id !== itemId;
+  // The server sends a list of properties or a single text.
+  const properties = modifiers_info?.modifiers;
+  const names = properties ?? (modifier_info?.text ? [modifier_info.text] : []);
+  // On the page of the reviewed variant itself, there is nothing to open.
+  const isOtherVariant = !!item?.id && item.id !== itemId;
   const open = () =>
     item?.id && getInstance()?.push('ItemView', {itemId: item.id, itemSid: item.sid});
   if (!names.length) {
@@ -46,14 +48,14 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
     <TouchableOpacity
       style={styles.variants}
       onPress={open}
-      disabled={!isOther}
-      accessibilityRole={isOther ? 'link' : undefined}
+      disabled={!isOtherVariant}
+      accessibilityRole={isOtherVariant ? 'link' : undefined}
     >
       {names.map(name => (
         <FText
           key={name}
-          style={[styles.variant, isOther && styles.link]}
-          numberOfLines={several ? 1 : 2}
+          style={[styles.variant, isOtherVariant && styles.link]}
+          numberOfLines={properties ? 1 : 2}
         >
           {name}
         </FText>

@@ -9,10 +9,12 @@ import {selectUserID} from 'App/store/user';
 export const useReview = (itemId: number, reviewId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
+  // No review has the id 0.
   const review = useAppSelector(state => selectReview(state, itemId, reviewId ?? 0));
-  const single = useAppSelector(state => selectReviews(state, toReviewKey(reviewId ?? 0)));
+  // A review that isn't in the item's list is loaded into a list of its own.
+  const ownList = useAppSelector(state => selectReviews(state, toReviewKey(reviewId ?? 0)));
   const queryKey = toQueryKey({reviewId, userId});
-  const {failure, retry} = usePagedList(single, {
+  const {failure, retry} = usePagedList(ownList, {
     queryKey,
     isReady: reviewId !== undefined && !review,
     load: () => {

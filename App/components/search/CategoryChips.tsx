@@ -20,7 +20,7 @@ export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
   const styles = useStyles();
   const isAdult = useAppSelector(selectUserIsAdult);
   const isGuest = !useAppSelector(selectUserID);
-  const isHidden = (item.needBlur && !isAdult) || (item.isOnlyForLegalEntities && isGuest);
+  const isBlurred = (item.needBlur && !isAdult) || (item.isOnlyForLegalEntities && isGuest);
   return (
     <TouchableOpacity
       style={styles.chip}
@@ -33,7 +33,7 @@ export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
         <ImageWithErrorHandler
           source={{uri: item.image}}
           style={styles.picture}
-          blurRadius={isHidden ? BLUR : 0}
+          blurRadius={isBlurred ? BLUR : 0}
           withoutStub
           hideBackground
         />

@@ -36,6 +36,7 @@ type ItemListSearchBarProps = {
   onPressArrowLeft?: () => void;
   onPressCancel?: () => void;
   onBlurInput?: () => void;
+  /** If set, "Отмена" leaves the keyboard open and doesn't pass the text to the parent. */
   withoutDismissKeyboard?: boolean;
   /** When this value and `query` change together, the field is cleared. */
   updateInput?: unknown;

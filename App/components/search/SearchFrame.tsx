@@ -10,9 +10,11 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+/** Width of the frame as a share of the camera view's width. */
 const WIDTH = 0.8;
 /** Height of the frame as a share of its width. */
 const HEIGHT = 0.45;
+/** Length of a corner's lines as a share of the frame's width. */
 const CORNER = 0.175;
 /** Vertical centre of the frame as a share of the camera view's height. */
 const MIDDLE = 0.45;

@@ -9,16 +9,33 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
 
+type HintKind = 'query' | 'category' | 'brand';
+
+/** Kinds of hints by the test id of their list. Each kind has its own list and its own layout. */
+const KINDS: Record<string, HintKind | undefined> = {
+  popularClick: 'query',
+  categoryClick: 'category',
+  trademarkClick: 'brand',
+};
+
+const getSubtitle = ({categoryPath}: CategoryHint, kind?: HintKind) => {
+  if (kind === 'query') {
+    return undefined;
+  }
+  return kind === 'brand' ? 'Торговая марка' : categoryPath;
+};
+
 type SearchHintProps<Hint> = {
   hint?: Hint;
   /** Position in the list, starting at 0. */
   index: number;
-  /** Also determines the layout: "popularClick", "categoryClick" or "trademarkClick". */
+  /** Test id of the list. It also says which kind of hint this is (see `KINDS`). */
   testID: string;
   query?: string;
   onPress: (hint: Hint, index: number) => void;
 };
 
+/** Row for a suggested search query, category or brand. */
 export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hint>) => {
   const {hint, index, testID, query = ''} = props;
   const styles = useStyles();
@@ -26,17 +43,18 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
     return null;
   }
   const {name = ''} = hint;
-  const subtitle = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
+  const kind = KINDS[testID];
+  const subtitle = getSubtitle(hint, kind);
   return (
     <TouchableOpacity
       style={styles.row}
       onPress={() => props.onPress(hint, index)}
       accessibilityRole="button"
       accessibilityLabel={name}
-      {...described(testID !== 'popularClick' && subtitle)}
+      {...described(subtitle)}
       testID={`${testID}-${index}`}
     >
-      {testID === 'popularClick' ? (
+      {kind === 'query' ? (
         <>
           <Search width={13} height={14} color={styles.name.color} />
           <View style={styles.text}>
@@ -73,7 +91,7 @@ type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & 
   onPress: (hint: Hint) => void;
 };
 
-/** List of search hints of one kind. */
+/** List of search hints of one kind, which `testID` determines. */
 export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
   const {data = [], testID, query} = props;
   const press = (hint: Hint, index: number) => {

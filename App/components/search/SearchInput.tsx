@@ -54,8 +54,8 @@ export const collapseSpaces = (text: string) => text.replace(/ {2,}/g, ' ');
 /** Focuses or blurs the field when the `focus` prop changes. */
 const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps) => {
   const field = useRef<TextInput>(null);
-  const isLoaded = useAppSelector(({stuff}) => stuff.isLoaded);
-  const isWanted = !!focus && !isStub && isLoaded;
+  const hasSplashEnded = useAppSelector(({stuff}) => stuff.isLoaded);
+  const isWanted = !!focus && !isStub && hasSplashEnded;
   const isFirst = useRef(true);
 
   useEffect(() => {

@@ -72,9 +72,14 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
   );
 };
 
+/** Width of a banner divided by its height. */
+const BANNER_RATIO = 5.5;
+const MAX_BANNER_HEIGHT = 144;
+
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const styles = useStyles();
   const {width} = useWindowDimensions();
+  const height = Math.min((width - 2 * LAYOUT_INDENT) / BANNER_RATIO, MAX_BANNER_HEIGHT);
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
   // biome-ignore lint/correctness/useExhaustiveDependencies: run for each new banner
@@ -83,7 +88,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   return (
     <BannerPicture
       banner={banner}
-      style={[styles.banner, {height: Math.min((width - 2 * LAYOUT_INDENT) / 5.5, 144)}]}
+      style={[styles.banner, {height}]}
       onPress={banner.url ? openBanner : undefined}
     />
   );
@@ -108,6 +113,7 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
         (suggest?.type === 'misspell' ? (
           <SearchAutocorrect query={query} correctQuery={correction} />
         ) : (
+          // The server has replaced a sold-out item with similar ones.
           <RelatedHeader />
         ))}
       {!!selectedFilterName && (

@@ -31,7 +31,10 @@ const Dot = ({index, wave}: {index: number; wave: SharedValue<number>}) => {
   return <Animated.Text style={[styles.text, style]}>.</Animated.Text>;
 };
 
-/** Progress bar over the photo that the user searches with. The upload fills its first half. */
+/**
+ * Progress bar over the photo that the user searches with. The upload fills its first half, and the
+ * search on the server the second.
+ */
 export const SearchProgress = ({uploaded}: SearchProgressProps) => {
   const done = useSharedValue(0);
   const wave = useSharedValue(0);
@@ -39,6 +42,7 @@ export const SearchProgress = ({uploaded}: SearchProgressProps) => {
     wave.set(withRepeat(withTiming(1, {duration: DOT_MS}), -1, true));
   }, [wave]);
   useEffect(() => {
+    // The server doesn't report the progress of the search, so the second half fills steadily.
     const upload = withTiming(uploaded / 2, {duration: UPLOAD_MS});
     done.set(uploaded < 1 ? upload : withSequence(upload, withTiming(1, {duration: SEARCH_MS})));
   }, [done, uploaded]);

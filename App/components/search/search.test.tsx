@@ -57,23 +57,28 @@ const product = {id: 1, sid: 2};
 const redirect = {manualRedirect: '/new/'};
 
 test.each([
-  ['a word opens the list of results', 'кепка', {products: {items: [product, product]}}, 'list'],
   [
-    'a word with a single matching item opens this item',
+    'a search with several matching items opens the list of results',
+    'кепка',
+    {products: {items: [product, product]}},
+    'list',
+  ],
+  [
+    'a search with a single matching item opens this item',
     'кепка',
     {products: {items: [product]}},
     'item',
   ],
   [
-    'a word with a page of its own opens this page',
+    'a search for a word with its own page opens this page',
     'кепка',
     {...redirect, products: [product]},
     'page',
   ],
-  ['a word without hints opens the list of results', 'кепка', {infoLinks: {items: null}}, 'list'],
-  ['one letter opens nothing', 'к', redirect, undefined],
-  ['one emoji opens the list of results', '👍🏽', {}, 'list'],
-  ['spaces open nothing', '  ', redirect, undefined],
+  ['a search without hints opens the list of results', 'кепка', {infoLinks: {items: null}}, 'list'],
+  ['a search for one letter opens nothing', 'к', redirect, undefined],
+  ['a search for one emoji opens the list of results', '👍🏽', {}, 'list'],
+  ['a search for spaces opens nothing', '  ', redirect, undefined],
 ])('%s', async (_case, q, tips, destination) => {
   const {submit, getVisits} = setup(q, tips);
   await submit();
@@ -131,7 +136,7 @@ test('if the user leaves the page before the hints arrive, nothing opens', async
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
-test('a pressed hint replaces the text, even right after a typed letter', async () => {
+test('pressing a hint replaces the text, even right after the user has typed a letter', async () => {
   const {store, field} = setup('ке');
   fireEvent.changeText(field, 'кеп');
   act(() => void store.dispatch(catalogActions.setSearchQuery('кепка синяя')));
@@ -151,7 +156,7 @@ test('clearing the field removes all hints, even pending ones', async () => {
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test('doesn’t suggest an earlier search again, unless it was a category', async () => {
+test('an earlier search isn’t suggested again, but the name of an earlier category is', async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -168,14 +173,14 @@ test('doesn’t suggest an earlier search again, unless it was a category', asyn
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
-test('shows exactly the entries of the history, even if items have the same name', () => {
+test('after a change, the search history shows only its current entries, even if two have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
   const getElement = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />
   );
   const {rerender} = renderInApp(getElement([{type: 'search', name: 'мяч'}, ...cups]));
   rerender(getElement(cups));
-  // Rows with duplicate keys would stay in the output, but queries don't find them.
+  // Check the output, because queries don't find old rows that stay there due to duplicate keys.
   expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
 });
 
@@ -203,7 +208,7 @@ test('the search bar of a list shows the number of items while the field isn’t
   expect(screen.getByText('0 товаров')).toBeTruthy();
 });
 
-test('the search bar of a list keeps its text until the parent resets it', () => {
+test('the search bar of a list keeps the typed text until `query` and `updateInput` change together', () => {
   const onChangeText = jest.fn();
   const {type, getText, update} = setupList({query: 'кепка', onChangeText, updateInput: 1});
   type('синяя   кепка');
@@ -217,7 +222,7 @@ test('the search bar of a list keeps its text until the parent resets it', () =>
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
 });
 
-test('if “Отмена” leaves the query of a list unchanged, an empty field shows this query again', () => {
+test('if the user clears the search bar of a list and presses “Отмена”, the field shows the list’s query again', () => {
   const {type, getText} = setupList({query: 'шарф', withoutDismissKeyboard: true});
   type('');
   fireEvent.press(screen.getByText('Отмена'));

@@ -4,6 +4,7 @@ import {useState} from 'react';
 export const useFocusState = (focus = false) => {
   const [isFocused, setIsFocused] = useState(focus);
   const [lastProp, setLastProp] = useState(focus);
+  // When the prop changes, it replaces the state.
   if (lastProp !== focus) {
     setLastProp(focus);
     setIsFocused(focus);

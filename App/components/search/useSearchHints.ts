@@ -6,8 +6,8 @@ import {catalogActions} from 'App/store/catalog';
 import {selectHintsQueryKey, selectQuery, selectSearchHint} from 'App/store/catalog/search';
 
 /**
- * Loads hints for the text in the search field, and reloads them for another city, currency or user. The old hints
- * stay until the new ones arrive.
+ * Loads hints for the text in the search field, and reloads them for another city, currency or
+ * user. The old hints stay until the new ones arrive.
  */
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();

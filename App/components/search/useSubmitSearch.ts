@@ -11,8 +11,9 @@ import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 /**
- * Searches for the text in the search field. The text's hints say whether it has its own page or matches a single item,
- * so the search waits for them. Otherwise `onNavigateSearch` opens the list of results.
+ * Searches for the text in the search field. Opens the text's own page or the only matching item, if
+ * there is one. Only the hints for the text contain these, so the search waits for the hints. In all
+ * other cases, `onNavigateSearch` opens the list of results.
  */
 export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const {dispatch, getState} = useAppStore();

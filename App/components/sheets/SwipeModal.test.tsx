@@ -18,7 +18,7 @@ const open = (request: ReturnType<typeof stuffActions.showSwipeModal>) => {
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
-test('an action can open another sheet, and its label follows the updated params', () => {
+test('an open menu updates the label of an action, and this action can open another sheet', () => {
   const toggleWish = jest.fn(() => {
     dispatch(stuffActions.showSwipeModal('Text', {text: 'Готово'}));
   });
@@ -45,7 +45,7 @@ test('an action can open another sheet, and its label follows the updated params
   screen.getByText('Готово');
 });
 
-test('shows the menu once the state at its `fetchingPath` is false', () => {
+test('the menu appears once the loading flag at its `fetchingPath` is false', () => {
   const {dispatch} = open(
     stuffActions.showSwipeModal('Picker', {
       fetchingPath: 'stuff.isConnected',

@@ -10,7 +10,7 @@ import {SHEETS} from './sheets';
 export const SwipeModal = () => {
   const dispatch = useAppDispatch();
   const {visible, type, params: ownParams} = useAppSelector(({stuff}) => stuff.swipeModal);
-  // The server can name sheets, too. This version of the app may not have all of them.
+  // The server may name a sheet that this version of the app doesn't have. It then stays empty.
   const sheet = type && Object.hasOwn(SHEETS, type) ? SHEETS[type] : undefined;
   const Content = sheet?.Content as ComponentType<SheetOptions> | undefined;
   const params: SheetOptions = {...sheet?.options, ...ownParams};
@@ -35,6 +35,7 @@ export const SwipeModal = () => {
       onHideModal={close}
       showHeader={!params.hideHeader}
       headerTitle={params.titleModal}
+      // An icon on the left, such as a back arrow, replaces all other controls of the header.
       headerLeftText={HeaderLeftIcon ? undefined : params.headerLeftText}
       onPressHeaderLeftButton={pressLeft}
       HeaderRightIcon={HeaderLeftIcon ? undefined : HeaderRightIcon}

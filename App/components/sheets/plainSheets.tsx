@@ -100,6 +100,7 @@ export const PickerSheet = (params: SheetParams['Picker']) => {
       ? !!selectItemStatus(state, comparedItemId).comparison_category_id
       : pickerData?.inComparisonList,
   );
+  // `fetchingPath` is the path to a loading flag in the store.
   const isFetching = useAppSelector(
     (state: RootState) => !!fetchingPath && !!get(state, fetchingPath),
   );

@@ -11,9 +11,11 @@ const screens = createSharedList<object>();
  * hidden behind it, so this screen renders them itself.
  */
 export const CoveringScreen = ({children}: PropsWithChildren) => {
+  /** Identifies this screen in the list. */
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {
     screens.change(all => [...all, screen]);
+    // The screen slides in now, and out when it unmounts. iOS refuses modals during this time.
     delayModals();
     return () => {
       screens.change(all => all.filter(other => other !== screen));

@@ -41,7 +41,7 @@ beforeAll(async () => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('the link that started the app opens once, and the push SDK starts once', () => {
+test('a second mount neither opens the link that started the app again nor restarts the push SDK', () => {
   expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
   expect(pushService.initialize).toHaveBeenCalledTimes(1);
   expect(store.getState().stuff.mindboxUUID).toBe('device');
@@ -61,7 +61,7 @@ test('only links of the marketplace open inside the app', () => {
 
 test.each([
   {
-    name: 'with a code and params',
+    name: 'with a confirmation code and link params',
     payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}',
     pin: '1234',
     sort: 'price',

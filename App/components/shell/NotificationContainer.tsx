@@ -22,6 +22,7 @@ const openIfOwn = (dispatch: AppDispatch, link: string | null) => {
   return isOwn;
 };
 
+/** Parses the params of a push notification. Returns none if the text is invalid. */
 const readPayload = (text: string): Fields => {
   try {
     const payload: unknown = JSON.parse(text);
@@ -31,6 +32,7 @@ const readPayload = (text: string): Fields => {
   }
 };
 
+/** Opens the link of a push notification. A confirmation code in it fills the code field. */
 const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payloadText: string) => {
   const payload = readPayload(payloadText);
   const {pinCode} = (payload.auto_complete ?? {}) as {pinCode?: string | number};

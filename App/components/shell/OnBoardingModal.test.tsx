@@ -15,7 +15,7 @@ test.each([
   ['tracking', 'onBoardingTracking'],
   ['an unknown permission', 'unknown'],
 ])(
-  'the onboarding closes after its last page has asked for %s, even if this is denied',
+  'pressing the button that asks for %s on the last page closes the onboarding, even without the permission',
   async (_name, type) => {
     const {store} = startTestStore({}, ...userBindings);
     const page = {

@@ -132,6 +132,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const {id, type, withStripes = false, withDarkMode} = params;
   const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
+  // Only this onboarding leaves the page underneath visible.
   const coversScreen = id !== 'partial_order';
   // New users can close the onboarding only on its last page.
   const canClose = isLast || type !== 'new-user';
@@ -151,9 +152,9 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     setCurrent(page);
     IvuAnalytics.onboarding('view', page + 1);
   };
-  const proceed = (label?: string) => {
-    if (label) {
-      IvuAnalytics.onboarding(label, current + 1);
+  const proceed = (analyticsEvent?: string) => {
+    if (analyticsEvent) {
+      IvuAnalytics.onboarding(analyticsEvent, current + 1);
     }
     if (isLast) {
       hide();
@@ -163,12 +164,12 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   };
 
   const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
-    const {custom_str: label, type: permission = ''} = handlerProps;
+    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
     // `messagePermission` never calls back for unknown permissions, so those pages continue like
     // any other.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
       const handleAnswer = () => {
-        proceed(label);
+        proceed(analyticsEvent);
         if (permission === onBoardingTracking) {
           IvuAnalytics.onboarding('agree', current + 1);
         }
@@ -179,9 +180,10 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     if (handler) {
       dispatch(stuffActions.handlerAction(handler, handlerProps));
     } else if (current === 0 && !isLast && id === GREETING) {
+      // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
-    proceed(label);
+    proceed(analyticsEvent);
   };
 
   const content = pages.map((page, index) => (

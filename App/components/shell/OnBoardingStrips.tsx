@@ -15,9 +15,11 @@ const TOP = hasNotchIos ? 60 : isIOS ? 40 : 20;
 export const OnBoardingStrips = ({count, current, color, onClose}: OnBoardingStripsProps) => {
   const {width} = useOrientation().screen;
   const {top} = useSafeAreaInsets();
+  // On iOS, `TOP` already includes the status bar.
+  const topOffset = isIOS ? TOP : TOP + top;
   const pages = Array.from({length: count}, (_, page) => page);
   return (
-    <View style={[styles.row, {width: width - 32, top: TOP + (isIOS ? 0 : top)}]}>
+    <View style={[styles.row, {width: width - 32, top: topOffset}]}>
       {pages.map(page => (
         <View
           key={page}

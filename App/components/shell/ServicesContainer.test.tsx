@@ -30,7 +30,7 @@ beforeEach(() => {
       onAppStateChange.mockImplementation(listener);
       return {remove: jest.fn()} as never;
     }
-    // Browsers return no subscription for other events.
+    // As in browsers, other events have no subscription.
     return undefined as never;
   });
   AppState.currentState = 'active';

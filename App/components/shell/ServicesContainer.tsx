@@ -34,6 +34,7 @@ const saveSession = async ({settings, user}: RootState) => {
   await secureStorage.set('is_authorized', String(isAuthorized));
 };
 
+/** Reloads data when the user returns to the app. On iOS, saves the session when they leave. */
 const followAppState = (store: Store) => {
   const refresh = debounce(() => {
     if (AppState.currentState === 'active') {
@@ -42,12 +43,13 @@ const followAppState = (store: Store) => {
   }, TimeDelay.delay200);
   const subscriptions = [
     AppState.addEventListener('change', state => {
-      refresh();
-      if (state === 'inactive') {
-        refresh.cancel();
-        if (deviceConfig.isIOS && !deviceConfig.isDetox) {
-          saveSession(store.getState()).catch(() => undefined);
-        }
+      if (state !== 'inactive') {
+        refresh();
+        return;
+      }
+      refresh.cancel();
+      if (deviceConfig.isIOS && !deviceConfig.isDetox) {
+        saveSession(store.getState()).catch(() => undefined);
       }
     }),
     AppState.addEventListener('memoryWarning', () => logEvent('memory_warning', {external: {}})),
@@ -92,6 +94,7 @@ export const ServicesContainer = () => {
         return;
       }
       const {id, pages = [], params} = chosen.entry;
+      // `checkOnBoarding` runs while the navigation opens a screen, so wait until this is done.
       setTimeout(() => {
         const options = {id, type: chosen.type, ...params};
         store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
@@ -101,6 +104,7 @@ export const ServicesContainer = () => {
       const isScanning =
         screenName === CAMERA &&
         store.getState().stuff.typeCamera === Constants.cameraTypes.barcode;
+      // Don't cover the camera while the user scans a barcode.
       show(isScanning ? undefined : chooseOnboarding(store, screenName));
     };
     setServicesInstance({checkOnBoarding});

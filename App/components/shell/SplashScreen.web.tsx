@@ -16,7 +16,8 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
       onAnimationFinish(false);
     }
   }, [isStarting, dispatch, onAnimationFinish]);
-  // Also removes the splash if the app crashes before it is ready.
+  // Remove the splash when this component unmounts: after `onAnimationFinish`, or if the app crashes
+  // before that.
   useEffect(() => () => document.getElementById('splash')?.remove(), []);
   return null;
 };

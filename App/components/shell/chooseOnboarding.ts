@@ -19,6 +19,7 @@ export const requestOnboardings = ({getState, dispatch}: Store) => {
     const isKnown =
       onboarding.onboardingVersions[versionName] === versionValue &&
       !!onboarding.onboardingPages[versionName];
+    // The version "0" switches a list off.
     if (onboardingsUri && versionValue !== '0' && !isKnown) {
       dispatch(onboardingActions.setOnboardingVersions({versionName, versionValue}));
       dispatch(
@@ -49,7 +50,10 @@ const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
 
 export type ChosenOnboarding = {type: string; entry: OnboardingEntry};
 
-/** Returns the onboarding that a screen should show, or undefined if there is none. */
+/**
+ * Returns the onboarding that a screen should show, or undefined if there is none. Set `isStart`
+ * when the app has just started: the welcome pages for new users then come first.
+ */
 export const chooseOnboarding = (
   {getState, dispatch}: Store,
   screenName: string,
@@ -61,11 +65,12 @@ export const chooseOnboarding = (
   const isSeen = (type: string, entry?: OnboardingEntry) =>
     !!entry && !!seenOnboardings[type]?.includes(entry.id);
 
-  const forNewUser = findFor(screenName, onboardingPages[NEW_USER]);
+  const welcome = findFor(screenName, onboardingPages[NEW_USER]);
   let chosen: ChosenOnboarding | undefined;
-  if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, forNewUser))) {
-    chosen = forNewUser && {type: NEW_USER, entry: forNewUser};
+  if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, welcome))) {
+    chosen = welcome && {type: NEW_USER, entry: welcome};
   } else {
+    // If several lists have an entry for this screen, the last one applies.
     for (const [type, entries] of Object.entries(onboardingPages)) {
       const entry = findFor(screenName, entries);
       if (entry && type === NEW_USER && !isSeen(type, entry)) {
@@ -76,10 +81,11 @@ export const chooseOnboarding = (
       }
     }
   }
-  const isDue =
-    chosen &&
-    (isDetoxWithOnboarding || (!isDetox && !isSeen(chosen.type, chosen.entry))) &&
-    isForUser(chosen.entry, !!user.user);
+  if (!chosen || !isForUser(chosen.entry, !!user.user)) {
+    return undefined;
+  }
+  // Automated tests see either every onboarding, even repeatedly, or none.
+  const isDue = isDetoxWithOnboarding || (!isDetox && !isSeen(chosen.type, chosen.entry));
   return isDue ? chosen : undefined;
 };
 

@@ -48,7 +48,7 @@ test('a short interruption puts the app offline at once, but shows no message', 
   expect(state().stuff.connectionType).toBe('wifi');
 });
 
-test('a long interruption shows a message, and only this one disappears when the connection returns', async () => {
+test('a long interruption shows a message, and only this message disappears when the connection returns', async () => {
   const {store, state, change} = start();
   const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
   await change(WIFI, 0);

@@ -22,9 +22,10 @@ const followConnection = (store: AppStore) => {
   const commitStatus = (isConnected: boolean) => {
     commit = undefined;
     store.dispatch(stuffActions.saveConnectionStatus(isConnected));
+    const hasOpenScreen = !!getInstance()?.getCurrentRoute();
     if (isConnected) {
       store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
-    } else if (getInstance()?.getCurrentRoute()) {
+    } else if (hasOpenScreen) {
       store.dispatch(
         stuffActions.showToastMessage({
           toastType: Constants.toastType.info,
@@ -54,6 +55,7 @@ const followConnection = (store: AppStore) => {
     if (isConnected !== stuff.isConnected) {
       commit = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
       if (stuff.appManifest) {
+        // Loads the cart if it is still missing.
         store.dispatch(stuffActions.checkState());
       }
     }

@@ -63,6 +63,7 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
       for (const id of ids.filter(groupId => !reported.current.includes(groupId))) {
         IvuAnalytics.stories('view', id);
       }
+      // Forget the hidden groups, so that they are reported again when the user scrolls back.
       reported.current = ids;
     }
   }, [groups, isVisible, visibleIndexes]);
@@ -73,11 +74,11 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
   const setVisibleIndexes = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();
-  const open = ({id}: BannerRecord, page: number) => {
+  const open = ({id}: BannerRecord, groupIndex: number) => {
     if (id !== undefined) {
       IvuAnalytics.stories('click', id);
     }
-    getInstance()?.navigate('Story', {page});
+    getInstance()?.navigate('Story', {page: groupIndex});
   };
   return (
     <>

@@ -39,16 +39,16 @@ type StoriesProps = {
  * After that, the result is undefined.
  */
 const useVisiblePage = (page?: number) => {
-  const [leftPage, setLeftPage] = useState<number>();
+  const [lastPage, setLastPage] = useState<number>();
   useEffect(() => {
     if (page !== undefined) {
-      setLeftPage(page);
+      setLastPage(page);
       return;
     }
-    const timer = setTimeout(() => setLeftPage(undefined), TURN_MS);
+    const timer = setTimeout(() => setLastPage(undefined), TURN_MS);
     return () => clearTimeout(timer);
   }, [page]);
-  return page ?? leftPage;
+  return page ?? lastPage;
 };
 
 const usePages = (group: BannerRecord, isOpen: boolean) => {
@@ -75,7 +75,7 @@ export const Stories = (props: StoriesProps) => {
   const {top} = useSafeAreaInsets();
   const {pages, isLoading, load} = usePages(props.group, page !== undefined);
   const visiblePage = useVisiblePage(page);
-  // A hidden group has its first page ready.
+  // In a hidden group, render the first page, so that it is ready when the user opens the group.
   const renderedPage = visiblePage ?? 0;
   const story = pages[renderedPage];
   const isStoryMissing = !story;
@@ -87,6 +87,7 @@ export const Stories = (props: StoriesProps) => {
     }
   }, [isStoryMissing]);
   const retry = () => {
+    // Restart the time after which the next group follows.
     props.onChangeMissing(true);
     load();
   };
@@ -101,6 +102,7 @@ export const Stories = (props: StoriesProps) => {
           onPress={() => props.onLink(story)}
           onHold={props.onHold}
           accessibilityLabel="Открыть ссылку истории"
+          // Screen readers and keyboards use the real button if there is one.
           aria-hidden={!!story.params.buttonTitle}
           tabIndex={story.params.buttonTitle ? -1 : 0}
           testID="storyLink"

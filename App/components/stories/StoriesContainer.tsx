@@ -17,8 +17,9 @@ import {scheduleOnRN} from 'react-native-worklets';
 import {StoryPressable} from './StoryPressable';
 
 type StoriesContainerProps = {
-  /** `count` is the number of groups, `group` the index of the open one. */
+  /** Number of groups. */
   count: number;
+  /** Index of the open group. */
   group: number;
   renderItem: (group: number) => ReactNode;
   isClosed: boolean;
@@ -107,6 +108,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
         direction.set(isSideways ? 'sideways' : 'upright');
       }
       if (direction.value === 'sideways') {
+        // Drag the open group aside, until the next or previous one is fully visible.
         const offset = Math.min(1, Math.max(-1, -translationX / width));
         position.set(Math.min(count - 1, Math.max(0, group + offset)));
       } else if (direction.value === 'upright') {
@@ -116,8 +118,10 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     })
     .onEnd(({translationX, translationY, velocityX}) => {
       if (direction.value === 'sideways') {
-        const groups = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
-        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, groups))));
+        const groupsMoved = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
+        // A swipe moves by one group at most, and not past the first or the last one.
+        const step = Math.min(1, Math.max(-1, groupsMoved));
+        const target = Math.min(count - 1, Math.max(0, group + step));
         position.set(withTiming(target, {duration: TURN_MS}));
         scheduleOnRN(onChangeGroup, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {

@@ -47,6 +47,7 @@ export const Story = (props: StoryProps) => {
   const video = getStoryVideo(story);
   const picture = getBannerPicture(story);
 
+  /** Without a duration, the page is loading again. */
   const handleLoad = (duration?: number) => {
     setState(duration ? 'loaded' : 'loading');
     onLoad?.(duration ? {duration} : undefined);

@@ -35,6 +35,7 @@ export const VideoStory = (props: VideoStoryProps) => {
       onFail();
       // Android reports "idle" after the video has played.
     } else if (status !== 'idle') {
+      // Without a length, the page waits for the video.
       onLoad(status === 'readyToPlay' ? getLength(player.duration) : undefined);
     }
   });

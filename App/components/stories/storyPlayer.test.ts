@@ -45,9 +45,9 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     [load(0, 0, 9000), load(0, 0)],
     {resumedAt: undefined, played: 1000},
   ],
-  ['another page that loads doesn’t start this one', [load(0, 1, 5000)], {resumedAt: undefined}],
+  ['a page doesn’t start when another page has loaded', [load(0, 1, 5000)], {resumedAt: undefined}],
   [
-    'a page stays paused until all reasons have ended',
+    'a page stays paused until all reasons for the pause have ended',
     [load(0, 0, 5000), hold('finger'), hold('away'), hold('away'), release('finger')],
     {resumedAt: undefined, played: 1000},
   ],
@@ -62,22 +62,22 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     {page: 1, resumedAt: 3000},
   ],
   [
-    'the next page stays paused too, and starts from the beginning',
+    'a page that opens during a pause starts from the beginning after the pause',
     [load(0, 0, 5000), load(0, 1, 5000), hold('finger'), next, release('finger')],
     {page: 1, resumedAt: 5000, played: 0},
   ],
   [
-    'pages that load late start from the beginning',
+    'a group whose pages arrive late starts from the beginning',
     [setPagesMissing(true), setPagesMissing(false), load(0, 0, 5000)],
     {played: 0},
   ],
   [
-    'a page without its picture plays, so that it is skipped',
+    'a page whose picture failed to load still plays, so that the next page follows',
     [loadWithoutPicture],
     {resumedAt: 1000},
   ],
   [
-    'a page without its picture pauses while the device is offline',
+    'a page whose picture failed to load pauses while the device is offline',
     [loadWithoutPicture, hold('offline')],
     {resumedAt: undefined, played: 1000},
   ],
@@ -87,7 +87,7 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     {resumedAt: undefined},
   ],
   [
-    'a page without its picture continues when the connection returns',
+    'a page whose picture failed to load continues when the connection returns',
     [hold('offline'), loadWithoutPicture, release('offline')],
     {resumedAt: 3000},
   ],
@@ -99,7 +99,7 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   ['a loaded page plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],
   ['the next group follows the last page', [next, next], {group: 1, page: 0}],
   [
-    'the previous group starts on its first page',
+    'going back to the previous group opens its first page',
     [next, next, next, back, back],
     {group: 0, page: 0},
   ],
@@ -123,7 +123,7 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   expect(play(moves)).toMatchObject(expected);
 });
 
-test('closes after the last page of the last group', () => {
+test('the stories close after the last page of the last group', () => {
   expect(play([next], 2).isClosed).toBe(false);
   expect(play([next, next], 2).isClosed).toBe(true);
 });

@@ -109,8 +109,8 @@ const MOVES: {
 /** Starts or stops the clock, depending on the player's state. Runs after every action. */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {resumedAt, played} = player;
-  const isDue = !player.isClosed && !isPaused(player) && !!getDuration(player);
-  if (isDue) {
+  const shouldPlay = !player.isClosed && !isPaused(player) && !!getDuration(player);
+  if (shouldPlay) {
     return resumedAt === undefined ? {...player, resumedAt: now} : player;
   }
   return resumedAt === undefined

@@ -39,7 +39,7 @@ const open = (
 
 test.each([
   [
-    'when the user selects a collection, the item goes there and a message says so',
+    'when the user selects a collection, the item is added to it and a message says so',
     mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
@@ -63,19 +63,19 @@ test.each([
 
 test.each([
   {
-    name: 'the collections wait for the item’s status',
+    name: 'the collections appear only after the item’s status has loaded',
     wishItem: 0,
     lists: [{id: 5, name: 'Дача'}],
     step: 'Добавить в список',
   },
   {
-    name: 'the collections wait for the id of the favourite',
+    name: 'the collections appear only after the id of the new favourite has loaded',
     wishItem: UNKNOWN_ENTRY,
     lists: [{id: 5, name: 'Дача'}],
     step: 'Добавить в список',
   },
   {
-    name: 'the form for a new collection waits for the id of the favourite',
+    name: 'the form for a new collection appears only after the id of the new favourite has loaded',
     wishItem: UNKNOWN_ENTRY,
     lists: [],
     step: 'Новый список',
@@ -99,7 +99,7 @@ test('pressing “Готово” twice creates only one collection, which gets 
   const {store, find, load} = open([], {api: {addWishCollection}});
   expect(screen.queryByText('Готово')).toBeNull();
   fireEvent.changeText(screen.getByTestId('collectionName'), '  Дача');
-  // The field must stay if collections load now.
+  // The collections load while the user types. The field must stay.
   act(() => void load([{id: 5, name: 'Школа'}]));
   fireEvent.press(screen.getByText('Готово'));
   await act(() => jest.advanceTimersByTimeAsync(700));
@@ -132,7 +132,7 @@ test('a new collection gets the item even if the sheet was closed early, and the
   expect(store.getState().stuff.swipeModal.visible).toBe(true);
 });
 
-test('if the server rejects a name, it stays in the field, with the reason', async () => {
+test('if the server rejects the name of a new collection, the name stays in the field and the reason appears', async () => {
   const refused = {
     ok: false,
     status: 422,

@@ -26,7 +26,10 @@ import {View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
-/** Returns the id of the item's entry in the favourites, and whether it is loaded. */
+/**
+ * Returns the id of the item's entry in the favourites, and whether it is known. Without an item,
+ * there is nothing to wait for, and the id is 0.
+ */
 const useWishEntry = (itemId?: number) => {
   const dispatch = useAppDispatch();
   const entry = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
@@ -35,7 +38,8 @@ const useWishEntry = (itemId?: number) => {
     if (isKnown || !itemId) {
       return;
     }
-    // Failed requests for an item's status aren't retried elsewhere.
+    // The item's status contains the id. Request the status every 2 seconds until it arrives,
+    // because nothing else retries a failed request.
     const timer = setInterval(
       () => dispatch(itemStatusActions.itemStatusRequest({ids: itemId})),
       TimeDelay.delay2000,
@@ -60,6 +64,7 @@ const useNameTips = () => {
 
 /** Sheet that adds an item to a collection of favourites, or creates or renames one. */
 export const ModalCollection = (props: SheetParams['WishCollections']) => {
+  // If `updateCollection` is set, the sheet renames this collection.
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
   const theme = useTheme();
@@ -127,11 +132,11 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   if (!isEntryKnown || (!isNaming && !collections.isLoaded && !collections.failure)) {
     return <Loader style={styles.loader} />;
   }
-  const newTitle = isNaming ? 'Новый список' : 'Добавить в список';
+  const titleForItem = isNaming ? 'Новый список' : 'Добавить в список';
   return (
     <View style={styles.content} testID="modalCollection">
       <CustomSwipeModalHeader
-        headerTitle={updateCollection ? 'Список' : newTitle}
+        headerTitle={updateCollection ? 'Список' : titleForItem}
         HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={theme.textStrong} />}
         headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
         onPressHeaderLeftButton={isNaming ? form.submit : askForName}

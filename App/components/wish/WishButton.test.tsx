@@ -133,20 +133,23 @@ test('a press does nothing while the device is offline', () => {
 });
 
 test.each([
-  ['adds the item', 0, 1],
-  ['keeps an item that was already a favourite', 9, 0],
-])('after a guest has signed in, the press %s', async (_, wishItem, additions) => {
-  const {store, api, signIn, loadStatus} = show({isGuest: true, isStatusLoaded: false, wishItem});
-  press();
-  const {type, params: request} = store.getState().stuff.swipeModal;
-  expect(type).toBe('WishSignIn');
-  renderInApp(<WishSignIn {...(request as SheetParams['WishSignIn'])} />, {store});
-  fireEvent.press(screen.getByText('Войти'));
-  const [route, {screen: name, params}] = navigate.mock.lastCall;
-  expect([route, name]).toEqual(['SignScreens', 'Login']);
-  signIn();
-  loadStatus();
-  act(params.onSuccess);
-  await wait();
-  expect(api.addItemToWishList).toHaveBeenCalledTimes(additions);
-});
+  ['is added', 0, 1],
+  ['stays a favourite if it already was one', 9, 0],
+])(
+  'after a guest has pressed the heart and signed in, the item %s',
+  async (_, wishItem, additions) => {
+    const {store, api, signIn, loadStatus} = show({isGuest: true, isStatusLoaded: false, wishItem});
+    press();
+    const {type, params: request} = store.getState().stuff.swipeModal;
+    expect(type).toBe('WishSignIn');
+    renderInApp(<WishSignIn {...(request as SheetParams['WishSignIn'])} />, {store});
+    fireEvent.press(screen.getByText('Войти'));
+    const [route, {screen: name, params}] = navigate.mock.lastCall;
+    expect([route, name]).toEqual(['SignScreens', 'Login']);
+    signIn();
+    loadStatus();
+    act(params.onSuccess);
+    await wait();
+    expect(api.addItemToWishList).toHaveBeenCalledTimes(additions);
+  },
+);

@@ -6,6 +6,7 @@ test('when two items with the same picture leave a collection, the picture disap
   const [cup, plate] = ['https://tavimart.ru/cup.jpg', 'https://tavimart.ru/plate.jpg'];
   const {rerender} = renderInApp(<WishCollectionPhotos photos={[cup, cup, plate]} />);
   rerender(<WishCollectionPhotos photos={[plate]} />);
-  // With duplicate keys, the old picture would stay in the output, but queries wouldn't find it.
+  // Check the output, because queries don't find an old picture that stays there due to duplicate
+  // keys.
   expect(JSON.stringify(screen.toJSON())).not.toContain(cup);
 });

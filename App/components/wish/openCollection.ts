@@ -5,12 +5,12 @@ import type {WishRoutes} from 'App/navigation/routes';
 export const openCollection = (collectionId?: number, collectionName?: string) => {
   const navigation = getInstance();
   const {name, params} = navigation?.getCurrentRoute() ?? {};
-  // `false` if the favourites aren't open, `undefined` if they are open without a collection.
-  const shownId = name === 'WishList' && (params as WishRoutes['WishList']).collectionId;
-  if (shownId === collectionId) {
+  const isWishListOpen = name === 'WishList';
+  const openId = isWishListOpen ? (params as WishRoutes['WishList']).collectionId : undefined;
+  if (isWishListOpen && openId === collectionId) {
     return;
   }
-  if (shownId) {
+  if (openId) {
     navigation?.goBack();
   }
   navigation?.navigate('WishList', {

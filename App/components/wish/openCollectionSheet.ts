@@ -10,8 +10,8 @@ export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
   const route = getInstance()?.getCurrentRoute();
 
   const add = (collectionId: number, collectionName?: string, wishItemId?: number) => {
-    const {collectionId: shownId} = (route?.params ?? {}) as WishRoutes['WishList'];
-    const isOnScreen = route?.name === 'WishList' && shownId === collectionId;
+    const {collectionId: openId} = (route?.params ?? {}) as WishRoutes['WishList'];
+    const isCollectionOpen = route?.name === 'WishList' && openId === collectionId;
     if (wishItemId) {
       dispatch(
         wishActions.addItemsToCollectionRequest({
@@ -23,7 +23,8 @@ export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
                 collectionId,
                 collectionName,
                 route,
-                buttonTitle: isOnScreen ? '' : 'Перейти',
+                // On the page of this collection, the message needs no link to it.
+                buttonTitle: isCollectionOpen ? '' : 'Перейти',
               }),
             ),
         }),

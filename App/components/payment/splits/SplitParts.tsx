@@ -22,13 +22,17 @@ export const formatSum = (sum?: number | string, currencyGrapheme = '') =>
 const MAX_LARGE_LENGTH = '100 000 '.length;
 
 /** Payments side by side, each with its date and sum. */
-export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
+export const SplitParts = ({
+  parts = [],
+  colors: [firstColor, laterColor],
+  isBarAbove,
+}: SplitPartsProps) => {
   const styles = useStyles();
-  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > MAX_LARGE_LENGTH);
+  const hasLongSum = parts.some(({amount}) => setDecimalPoint(amount).length > MAX_LARGE_LENGTH);
   return (
     <View style={styles.row}>
       {parts.map(({date, amount, currencyGrapheme}, index) => {
-        const color = colors[index ? 1 : 0];
+        const color = index === 0 ? firstColor : laterColor;
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two payments can be identical
           <View key={index} style={[styles.column, isBarAbove && styles.upturned]}>
@@ -37,7 +41,7 @@ export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) =>
                 {date}
               </FText>
               <FText
-                style={[styles.sum, isLong && Fonts.type.bold14, !index && styles.first]}
+                style={[styles.sum, hasLongSum && Fonts.type.bold14, !index && styles.first]}
                 numberOfLines={1}
                 adjustsFontSizeToFit
               >

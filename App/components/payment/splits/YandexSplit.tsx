@@ -33,6 +33,7 @@ const getParts = (sum: number, isUponReceipt: boolean) => {
 
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
+  // With postpayment, the first part is due when the user receives the order.
   const isUponReceipt = useAppSelector(state => !!selectPayment(state).postPaymentId);
   const [background, later] = isDarkMode
     ? [Colors.yandexSplitDark, Colors.grey54]
