@@ -35,6 +35,7 @@ type PurchaseBarProps = {
   isSwitching?: boolean;
 };
 
+/** Shown instead of the cart button if only companies can buy the item. Lets guests sign in. */
 const CompaniesOnly = () => {
   const isGuest = useAppSelector(state => !selectUser(state));
   const {route} = usePressOrigin();
