@@ -52,6 +52,7 @@ export const RangeWithSlider = ({
 }: Omit<FilterControlProps, 'onPressAll'> & {isInOwnSheet?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
+  // If the user has selected no range, show the one that the server has set.
   const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
   /** Range that the user is typing or dragging. */
   const [draft, setDraft] = useState<Range>();
