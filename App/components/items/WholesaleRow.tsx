@@ -55,6 +55,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
 
   const price = withMainPrice ? getItemPrice(item, status).price : prices.wholesale;
   const amount = `${setDecimalPoint(price)}${postfix}`;
+  // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
   const renderPrice = () =>
     withGradient && !prices.isOld ? (
       <>
