@@ -41,7 +41,8 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     latestPress.current = props.onPress;
   });
   const press = () => {
-    // A text field reports its value only on blur, so wait for that.
+    // A text field reports its value only on blur, so wait for that. The new value renders this
+    // button again, so call the latest handler.
     const delay = Keyboard.isVisible() ? TimeDelay.delay200 : 0;
     Keyboard.dismiss();
     setTimeout(() => latestPress.current(), delay);

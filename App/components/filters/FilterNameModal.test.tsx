@@ -135,7 +135,7 @@ test("if the items of a category can't be counted, a retry counts them", async (
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('an error disappears when the user clears the filter that caused it', async () => {
+test("if the items can't be counted, clearing the selected filter removes the error", async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);

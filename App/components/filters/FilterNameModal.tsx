@@ -35,6 +35,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const count = useAppSelector(state => selectFilterItemsTotal(state, listId));
   const choice = useFilterChoice(listId);
   const {selection, isBusy, hasFailed, change} = choice;
+  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
   const [opened, setOpened] = useState<Opened>();
   const [isOpen, setIsOpen] = useState(false);
   const [isDraft, setIsDraft] = useState(false);
@@ -63,6 +64,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     }
   };
 
+  // "Сбросить" clears all filters except the category.
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
   const [resets, setResets] = useState(0);
   /** Remounts the filters to discard a price that the user is typing. */
@@ -152,6 +154,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       </View>
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
+        // The count is out of date after a failed request, and while the user types a price.
         itemsTotalCount={hasFailed || isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}

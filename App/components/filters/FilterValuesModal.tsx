@@ -26,6 +26,8 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   const [isDraft, setIsDraft] = useState(false);
   const [resets, setResets] = useState(0);
   const hasChoice = isFilterSet(chosen);
+  // An empty selection can be applied too, if it clears an earlier one.
+  const canApply = hasChoice || isFilterSet(props.chosen) || isDraft;
   const reset = () => {
     setChosen(undefined);
     setIsDraft(false);
@@ -58,10 +60,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
           <Filters filter={filter} selectedFilters={chosen} onChange={setChosen} />
         )}
       </View>
-      <ApplyButton
-        isHidden={!hasChoice && !isFilterSet(props.chosen) && !isDraft}
-        onPress={() => onDone(chosen)}
-      />
+      <ApplyButton isHidden={!canApply} onPress={() => onDone(chosen)} />
     </>
   );
 };

@@ -58,7 +58,10 @@ const FEW_BRANDS = 2;
 
 type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
-/** The marketplace's own brands come first. If there are others too, both parts have a header. */
+/**
+ * Returns a row for each value that matches the search. In the brand filter, the marketplace's own
+ * brands come first. If there are others too, both parts have a header.
+ */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const query = normalizeText(search.trim());
   const matches = values.filter(({name}) => normalizeText(toText(name)).includes(query));

@@ -22,6 +22,7 @@ export type ModalFilterOption = {
   subtitle?: string;
   /** Undefined if the option can always be selected. */
   isEnabled?: boolean;
+  /** A selected option can be cleared, even if it isn't enabled. */
   isSelected?: boolean;
 };
 

@@ -34,6 +34,7 @@ export const useFilterChoice = (listId: string) => {
   useEffect(
     () => () => {
       FirebaseCrashlytics.logPress('filter names close modal');
+      // Discard the draft.
       dispatch(catalogActions.setOriginalFilters(listId));
     },
     [dispatch, listId],

@@ -139,7 +139,7 @@ test('an incomplete phone number is not sent', async () => {
   expect(sent).toEqual([]);
 });
 
-test('when the saved phone number reappears, so does its country', async () => {
+test('if the user selects another country but types no number, the saved number and its country reappear', async () => {
   const {type, leaveField, sent} = open();
   fireEvent.press(screen.getByTestId('phoneInputFlag'));
   fireEvent.press(screen.getByLabelText('Беларусь'));

@@ -30,6 +30,7 @@ export const AutoSavePhone = <Answer,>({
   testID,
 }: AutoSavePhoneProps<Answer>) => {
   const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
+  /** Country that the user has selected for a new number. */
   const [selectedCountry, setSelectedCountry] = useState<number>();
   const country = selectedCountry ?? (stored ? getCountryForPhone(stored) : defaultCountry);
   const field = useAutoSave({

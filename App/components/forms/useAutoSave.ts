@@ -110,10 +110,13 @@ export const useAutoSave = <Answer = void>({
     const text = latestTyped.current?.text.trim();
     const previous = pending.current;
     if (text !== undefined && text === previous?.text) {
+      // The same text is being saved already.
       return previous.result;
     }
     const isStored = text === stored && !previous && !hasFailed.current;
-    if (text === undefined || !(text || canBeEmpty) || isStored) {
+    const isForbiddenEmpty = !text && !canBeEmpty;
+    if (text === undefined || isForbiddenEmpty || isStored) {
+      // There is nothing to save, so show the stored value again.
       set(undefined);
       return true;
     }

@@ -146,6 +146,7 @@ export const useForm = <Values extends Fields, Answer = void>(
       {
         onSuccess: settings.onSuccess,
         onFailure: async (serverErrors, captchaType) => {
+          // If the server demands a captcha, show an error until the user has solved it.
           const errors = {...serverErrors, ...(captchaType && NOT_A_ROBOT)};
           const rejectedDraft = set(setDraftErrors(latestDraft.current, sentDraft, errors));
           if (!captchaType) {

@@ -104,7 +104,10 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     }
   };
 
-  /** `dispatchRequest` dispatches the action, with `reply` among its fields. */
+  /**
+   * Sends a request, unless one is pending. `dispatchRequest` dispatches the action, with `reply`
+   * among its fields.
+   */
   const send = <Answer = void>(
     dispatchRequest: (reply: FormCallbacks<Answer>) => void,
     {onSuccess, onFailure}: FormCallbacks<Answer>,
@@ -116,24 +119,25 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     if (pendingRequest.current) {
       return;
     }
-    const sending = {};
-    const [page, author] = [getPageKey(), selectUserID(getState())];
+    const request = {};
+    const page = getPageKey();
+    const author = selectUserID(getState());
     const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
-    pendingRequest.current = sending;
+    pendingRequest.current = request;
     setIsSending(true);
 
     const handleResponse = (handle: () => void, {isAtOnce = false} = {}) => {
-      if (pendingRequest.current !== sending) {
+      if (pendingRequest.current !== request) {
         return;
       }
       const finish = () => {
         endRequest();
         handle();
       };
-      const isLeft = !isAtOnce && !isHere();
-      if (isLeft && responseAfterLeaving === 'dropped') {
+      const mustWait = !isAtOnce && !isHere();
+      if (mustWait && responseAfterLeaving === 'dropped') {
         endRequest();
-      } else if (isLeft && navigation) {
+      } else if (mustWait && navigation) {
         handleOnReturn.current = finish;
       } else {
         finish();
@@ -145,15 +149,16 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
           isAtOnce: responseAfterLeaving === 'atOnce',
         }),
       onFailure: (errors, ...others) => {
-        const isLeft = pendingRequest.current !== sending || !isHere();
+        // A page that has closed has no pending request any more.
+        const hasLeft = pendingRequest.current !== request || !isHere();
         handleResponse(() => onFailure?.(errors, ...others));
         // Don't show the message to another user.
-        if (isLeft && author === selectUserID(getState())) {
+        if (hasLeft && author === selectUserID(getState())) {
           showFailureAfterLeaving(getFormMessage(flattenErrors(errors)));
         }
       },
       onSuperseded: () => {
-        if (pendingRequest.current === sending) {
+        if (pendingRequest.current === request) {
           endRequest();
         }
       },

@@ -6,10 +6,6 @@ import {setHandlers} from './handlersHandle';
 
 export const loadHandlers = () => import('./handlerData');
 
-/**
- * Whether the handlers are loaded. After that, several can run in a row, even if the first one
- * opens another page.
- */
 let areLoaded = false;
 
 /**
@@ -21,6 +17,9 @@ export const HandlerContainer = () => {
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
+        // Don't interrupt a user who leaves the page while the handlers load. Loaded handlers run
+        // at once, so don't check the page then: the previous handler may have just opened another
+        // one.
         const isHere = areLoaded ? () => true : rememberPage();
         const loaded = await loadHandlers()
           .catch(loadHandlers)

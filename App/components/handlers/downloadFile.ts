@@ -11,6 +11,7 @@ type Download = {
   value: string;
   filename?: string;
   type?: string;
+  /** Shows a message when the download starts, except on iOS. */
   withToast?: boolean;
   /** Called after the download has succeeded or failed. */
   callback?: () => void;
@@ -22,6 +23,7 @@ const MIME_TYPES: Record<string, string | undefined> = {
   xlsx: Constants.mimeXlsx,
 };
 
+/** Returns the last part of a URL's path. If it can't be decoded, returns it as it is. */
 const getLastPart = (address: string) => {
   const {pathname} = new URL(address);
   try {
@@ -37,6 +39,7 @@ export const toFileName = (name: string | undefined, address: string, type = 'pd
     .replace(/[\\/:*?"<>|\p{Cc}]/gu, '_')
     .replace(/^\.+/, '_');
 
+/** Downloads a file and opens it. */
 export const downloadFile = async (
   {value, filename, type = 'pdf', withToast, callback}: Download,
   {dispatch, getState}: HandlerStore,

@@ -83,14 +83,14 @@ test.each<[string, string, object, unknown, unknown[]]>([
 });
 
 test.each<[string, string, object | undefined]>([
-  ['a handler that is named like a built-in method', 'toString', {}],
-  ['a link that is an object', 'link', {value: {href: 'a'}}],
+  ['a handler name like "toString"', 'toString', {}],
+  ['an object instead of a link', 'link', {value: {href: 'a'}}],
   ['a request without props', 'customRequest', undefined],
-  ['a deletion without a row', 'blockDelete', {uri: '/rows/1/'}],
+  ['a deletion without a row to delete', 'blockDelete', {uri: '/rows/1/'}],
   ['actions without a type', 'customAction', {actions: [{params: {}}, null]}],
-  ['a choice without a list', 'modalPicker', {actions: 'all'}],
-  ['an unknown sheet', 'modal', {type: 'Hologram'}],
-])('nothing happens for %s', async (_title, name, props) => {
+  ['a menu without a list of actions', 'modalPicker', {actions: 'all'}],
+  ['the name of an unknown sheet', 'modal', {type: 'Hologram'}],
+])('nothing happens if the server sends %s', async (_title, name, props) => {
   const types = (await start().run(name, props)).map(({type}) => type);
   expect(types.filter(type => type !== stuffActions.customAction.type)).toEqual([]);
   expect(openOutside).not.toHaveBeenCalled();
@@ -133,7 +133,7 @@ test('analytics events contain the name and the target of a handler, but no pers
   ]);
 });
 
-test('a download calls back after success and failure, and a failure shows a toast', async () => {
+test('a download runs its callback after a success and after a failure, and a failure shows a toast', async () => {
   const {run, actions} = start();
   const callback = jest.fn();
   await run('download', {value: '/order/pdf/5?a=1', callback});
@@ -160,7 +160,7 @@ test.each([
 test.each([
   {where: 'in the current tab', props: {}, navigateParams: {claimId: 9}},
   {
-    where: 'in the profile tab',
+    where: 'in the profile tab if the server asks for that',
     props: {addTabProfileToClaim: true},
     navigateParams: {claimId: 9, tabName: 'TabProfile'},
   },

@@ -35,6 +35,7 @@ const repeatOrder = (
   }
 };
 
+/** Returns a function that shows `message` with a button that opens the cart. */
 const createRepeatedMessage =
   ({dispatch}: HandlerStore, message: string) =>
   () =>

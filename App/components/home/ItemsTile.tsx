@@ -20,6 +20,7 @@ type ItemsTileProps = {
   isMainScreen?: boolean;
 };
 
+/** Items side by side, with a heading and a link to all items. */
 const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const {item, tilesId, algo, isStretched} = props;
   const {moreUrl, title} = item;
@@ -27,7 +28,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const hasRowHeadings = useHasRowHeadings() && !!props.isMainScreen;
   useLoadItemStatuses(items);
 
-  const reportAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
+  const reportSeeAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
 
   return (
     <View testID="mainBlock">
@@ -35,7 +36,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         title={typeof title === 'object' ? title?.label : title}
         moreUrl={moreUrl}
         isRow={hasRowHeadings}
-        onOpenMore={reportAll}
+        onOpenMore={reportSeeAll}
         testID={`tilesTitle-${tilesId}`}
       />
       <PressOriginProvider algo={algo}>
@@ -53,7 +54,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
           )}
         />
       </PressOriginProvider>
-      {!hasRowHeadings && <SeeAll url={moreUrl} onOpen={reportAll} />}
+      {!hasRowHeadings && <SeeAll url={moreUrl} onOpen={reportSeeAll} />}
     </View>
   );
 };

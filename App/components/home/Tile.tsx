@@ -67,6 +67,7 @@ export const Tile = ({
       <CardPrices item={item} testID={`tilePrice-${testID}`} />
       <CardName item={item} testID={`tileName-${testID}`} />
       <CardRating item={item} />
+      {/* Empty. Automated tests read the item's id from it. */}
       <View testID={`tilesItemId-${testID}-${item.id}`} />
     </ItemCard>
   );

@@ -162,6 +162,7 @@ export const TinkoffID = glyph({
   ),
 });
 
+/** Golden symbol in the app's logo. */
 const GoldMark = () => {
   const id = useId();
   return (

@@ -126,6 +126,7 @@ const renderDrawing = ({
     accessibilityRole={accessibilityLabel ? 'image' : undefined}
     aria-hidden={!accessibilityLabel && !onPress}
   >
+    {/* An outline is the same path with a wider line, underneath the icon. */}
     {rims.map(rim => (
       <Path
         key={rim.width}

@@ -13,6 +13,7 @@ const rim = <Circle cx={20} cy={20} r={19.5} stroke={Colors.grey12} />;
 const sectors = (...parts: [color: string, shape: string][]) =>
   parts.map(([color, shape]) => <Path key={color} d={shape} fill={color} />);
 
+/** Diagonal gradient that shines in the middle. */
 const metal = (dark: string, light: string, darkEnd = dark) =>
   swatch(
     <Gradient

@@ -31,7 +31,7 @@ test('the tabs above a list stay while another list loads', () => {
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
 
-test('the list ignores the size of a row that was removed in the meantime', () => {
+test('if a row reports its size after it was removed, the list ignores that', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList
       list={toItemListData(

@@ -46,8 +46,8 @@ type ItemListProps<Item> = Pick<
   /** `row`: all items in the same row, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /**
-   * Scrolls away with the items. If the header appears later, pass `null` until then, so that its
-   * list entry exists from the start.
+   * Scrolls away with the items. If the header appears later, pass `null` until then. Its list entry
+   * then exists from the start, so the items keep their indexes.
    */
   header?: ReactElement | null;
   /**
@@ -73,8 +73,8 @@ type ItemListProps<Item> = Pick<
 };
 
 /**
- * Headers are the first entries of the list. Otherwise the sticky one couldn't be below the other
- * and still stick to the top.
+ * Headers are the first entries of the list. Otherwise the sticky header couldn't start below the
+ * other one and still stick to the top.
  */
 type Header = 'header' | 'stickyHeader';
 type WithId = {id: number | string};
@@ -120,6 +120,7 @@ const useScrollPosition = <Item extends WithId>(
       const index = entries.findIndex(
         entry => isItem(entry) && entry.id === firstVisibleId.current,
       );
+      // The new list starts at its first item anyway.
       if (index > headerCount) {
         // Leave space for the sticky header, which would cover the item.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);

@@ -55,12 +55,12 @@ type PureItemListProps = Pick<
 const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   const dispatch = useAppDispatch();
   const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
-  const isStart = useRef(true);
+  const isFirstRun = useRef(true);
   useEffectWhenFocused(() => {
-    if (!isClearing && !isStart.current && items.length) {
+    if (!isClearing && !isFirstRun.current && items.length) {
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id), listId}));
     }
-    isStart.current = false;
+    isFirstRun.current = false;
   }, isClearing);
 };
 
@@ -72,6 +72,7 @@ const useVideoAutoplay = (arrangement: string) => {
   useEffect(() => autoplay.reset, [autoplay, arrangement]);
   useEffect(() => {
     if (!isFocused) {
+      // Stop the video of a hidden screen.
       autoplay.setInSight([]);
     }
   }, [autoplay, isFocused]);

@@ -45,7 +45,7 @@ const setup = () => {
 
 const UNLIMITED = 99999;
 
-test('a visible item is reported once, as soon as its stock has loaded', () => {
+test('a visible item is reported to analytics once, as soon as its stock has loaded', () => {
   const {showItems, loadStatuses, getReports} = setup();
   showItems(1);
   expect(getReports()).toEqual([]);

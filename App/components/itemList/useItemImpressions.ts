@@ -54,6 +54,7 @@ export const useItemImpressions = (loadedKey?: string) => {
 
   return {
     onItemsVisible: (visibleItems: readonly Item[]) => {
+      // This service gets all visible items each time, not only new ones.
       for (const item of visibleItems) {
         const {price, maxPrice} = getItemPrice(item);
         YMetrica.showProductCard(

@@ -117,7 +117,8 @@ test.each([
   await run(() => getList().loadMore());
   requests.length = 0;
   act(() => void dispatch(after));
-  // The pages that won't be reloaded are removed immediately, so that nobody reads on there.
+  // Pages that won't be reloaded disappear immediately. Otherwise the user could scroll on in them,
+  // and lose their place when the response arrives.
   expect(getIds()).toEqual(ids);
   await act(flushPromises);
   expect(getIds()).toEqual(ids);
@@ -126,7 +127,7 @@ test.each([
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
 
-test('a user who buys for a company keeps their place when the session is lost and when they return', async () => {
+test('a user who buys for a company keeps their place when their session is lost and when they sign in again', async () => {
   const {dispatch, getIds, getList, run} = await openList();
   const signIn = userActions.userSuccess({id: 5});
   await run(() => dispatch(signIn));
@@ -140,7 +141,7 @@ test('a user who buys for a company keeps their place when the session is lost a
   }
 });
 
-test('the old items stay until all pages are reloaded, and also if one page fails', async () => {
+test('after midnight, the old items stay until all pages are reloaded, even if one page fails at first', async () => {
   let isDown = false;
   const {requests, dispatch, getIds, getList, run} = await openList(
     ({page}) => isDown && page === 2,
@@ -158,8 +159,8 @@ test('the old items stay until all pages are reloaded, and also if one page fail
 });
 
 test.each([
-  {when: 'before the response', isDown: false},
-  {when: 'after a failed request', isDown: true},
+  {when: 'before the new one has loaded', isDown: false},
+  {when: 'after the new one has failed to load', isDown: true},
 ])('going back to the old sort order $when leaves the list as it was', async ({isDown}) => {
   const {getIds, getList, run, sort} = await openList(params => isDown && params.sort === 'price');
   await run(() => getList().loadMore());
@@ -225,7 +226,7 @@ test('after a failed refresh, the next page loads, even if the user reached the 
 
 test.each([
   {
-    title: 'a list waits until its sort orders have loaded',
+    title: 'a list loads its items only after its sort orders',
     getSortList: () => new Promise<never>(() => {}),
     first: [],
     sort: 'rank',
@@ -250,7 +251,7 @@ test.each([
   expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
 });
 
-test('if the sort orders load late, the list uses the default one from the next change of city on', async () => {
+test('if the sort orders load after the items, the default order applies only after another city is selected', async () => {
   const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
   await run(loadSorts);
   for (const id of [1, 7]) {

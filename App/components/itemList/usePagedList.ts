@@ -41,6 +41,7 @@ export const usePagedList = <Entry>(
   );
   const failure = hasFailed ? pages.failure : undefined;
 
+  // A refresh starts with the first page. Load the other pages that the user had loaded after it.
   const isRestDue = isReady && !pending && refreshed?.loadedKey === queryKey;
   const loadRest = useEffectEvent(() => load(nextPage));
   // biome-ignore lint/correctness/useExhaustiveDependencies: load the next page after each response
@@ -52,7 +53,7 @@ export const usePagedList = <Entry>(
 
   // For another city, currency or user, show the start of the list at once. Keep only the old
   // entries that the first response is going to replace.
-  const hasBegun = isGlobalChoice(loadedKey ?? STALE, queryKey);
+  const startsOver = isGlobalChoice(loadedKey ?? STALE, queryKey);
 
   const isUpdating = !!refreshed || (!!pending && pending.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
@@ -90,8 +91,8 @@ export const usePagedList = <Entry>(
      * A new choice in this query key scrolls the list to its start. It changes at once for another
      * city, currency or user, otherwise when the response arrives.
      */
-    scrollKey: hasBegun ? queryKey : loadedKey,
-    items: hasBegun ? getFirstPage({items, meta}) : items,
+    scrollKey: startsOver ? queryKey : loadedKey,
+    items: startsOver ? getFirstPage({items, meta}) : items,
     failure,
     /** Whether the items belong to an earlier query key and are about to be replaced. */
     isStale: !!items && !isCurrent,

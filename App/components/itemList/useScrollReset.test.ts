@@ -55,10 +55,13 @@ test('another city scrolls to the start at once, and its response keeps the new 
 test.each([
   ['at the first entry', START],
   ['above the first entry', 50],
-])('a user who is still %s sees entries that the response adds at the top', (_position, offset) => {
-  const show = openList();
-  show({loadedKey: rank, scrollKey: elsewhere});
-  list.offset = offset;
-  show({loadedKey: elsewhere, above: 300});
-  expect(list.offset).toBe(offset);
-});
+])(
+  'after another city is selected, a user who stays %s sees entries that the response adds at the top',
+  (_position, offset) => {
+    const show = openList();
+    show({loadedKey: rank, scrollKey: elsewhere});
+    list.offset = offset;
+    show({loadedKey: elsewhere, above: 300});
+    expect(list.offset).toBe(offset);
+  },
+);

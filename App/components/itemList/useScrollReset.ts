@@ -33,7 +33,7 @@ export const useScrollReset = <Entry>(
     const isStillAtStart = isPending && offset <= start;
     if (isChosen || isStillAtStart) {
       // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
-      // place and hide new entries above it.
+      // place and hide new entries above it. Don't scroll down if the user is above the start.
       const viewOffset = Math.min(offset, start) - current.getFirstItemOffset();
       setIsScrolling(true);
       current

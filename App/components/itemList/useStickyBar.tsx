@@ -21,6 +21,7 @@ type CopyProps = PropsWithChildren<{
   onMountedChange: (isMounted: boolean) => void;
 }>;
 
+/** Copy of the bar. The list mounts it at the top while the original is scrolled away. */
 const Copy = ({isHidden, onMountedChange, children}: CopyProps) => {
   useEffect(() => {
     onMountedChange(true);

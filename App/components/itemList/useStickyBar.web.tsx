@@ -21,6 +21,8 @@ const StickContext = createContext((_top: number): void => undefined);
  */
 const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
   const [top, setTop] = useState<number>();
+  // The list positions its cells with `top`. A sticky cell needs `top` for its distance from the
+  // edge, so it gets its position from a margin instead.
   const sticky = top !== undefined && {marginTop: StyleSheet.flatten(style).top, top};
   return (
     <StickContext value={setTop}>
@@ -31,6 +33,7 @@ const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
 
 type BarProps = PropsWithChildren<{isHidden: boolean; onFocus: () => void}>;
 
+/** Sticks to the top of the list. A hidden bar sticks above it, where it isn't visible. */
 const Bar = ({isHidden, onFocus, children}: BarProps) => {
   const theme = useTheme();
   const stick = useContext(StickContext);

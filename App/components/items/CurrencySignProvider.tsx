@@ -16,7 +16,7 @@ export const useCurrencySign = () => {
 
 /**
  * Whether the currency of the data is known. Data from before this component was mounted may be in
- * another currency, so don't show it until it is current.
+ * another currency, so callers hide the data until `isCurrent` has been true.
  */
 export const useIsCurrencyKnown = (isCurrent: boolean) => {
   const [isKnown, setIsKnown] = useState(isCurrent);

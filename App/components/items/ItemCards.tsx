@@ -133,6 +133,7 @@ const Card = (props: ItemCardsProps) => {
                 position={isWishList ? undefined : position}
                 isCard
                 widthRules={hasRule}
+                // Offers similar items if a sold-out favourite can't be delivered.
                 switchToAnalog={!isInStock}
                 disabled={!!selection}
                 style={[styles.cart, !hasRule && styles.last]}

@@ -50,6 +50,7 @@ export const Price = (props: PriceProps) => {
   const [priceWidth, setPriceWidth] = useState<number>();
 
   const isReduced = !!oldPrice && oldPrice !== price;
+  // An old price without a discount only appears if the price leaves enough space: see `MAX_SHARE`.
   const isMeasured = isReduced && !!maxSize && !discount;
   const hasRoom = !isMeasured || (priceWidth !== undefined && priceWidth <= maxSize * MAX_SHARE);
 

@@ -39,6 +39,7 @@ type PropertyLabelProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Returns the title with the remaining time in it. Updates once a minute. */
 const useTitle = (title: string, timer?: string) => {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {

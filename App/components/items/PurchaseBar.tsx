@@ -35,6 +35,7 @@ type PurchaseBarProps = {
   isSwitching?: boolean;
 };
 
+/** Shown instead of the cart button if only companies can buy the item. Lets guests sign in. */
 const CompaniesOnly = () => {
   const isGuest = useAppSelector(state => !selectUser(state));
   const {route} = usePressOrigin();
@@ -119,6 +120,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   return (
     <KeyboardBar>
       <View
+        // While another variant loads, the bar keeps its height.
         style={[styles.bar, !!inset && {paddingBottom: inset}, isLoading && {minHeight: height}]}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         testID="itemViewCalc"

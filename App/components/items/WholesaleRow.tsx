@@ -28,7 +28,10 @@ type WholesaleRowProps = WholesaleLayout & {
   withGradient?: boolean;
 };
 
-/** Second price of an item, below the main one, with the prices per unit. */
+/**
+ * Second price of an item, below the main one, with the prices per unit. Shows the wholesale price,
+ * or the retail price with `withMainPrice`.
+ */
 export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -52,6 +55,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
 
   const price = withMainPrice ? getItemPrice(item, status).price : prices.wholesale;
   const amount = `${setDecimalPoint(price)}${postfix}`;
+  // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
   const renderPrice = () =>
     withGradient && !prices.isOld ? (
       <>

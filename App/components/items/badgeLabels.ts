@@ -35,6 +35,7 @@ type Options = {
 
 const EXCLUSIVE = 'b-exclusive';
 
+/** Returns the fields of a badge. A string is the name of a field in `definitions`. */
 const getFields = ({fields, definitions}: ItemBadge): BadgeField[] =>
   toList(fields).flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
 
@@ -44,6 +45,7 @@ const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({
   fields: fields && fields.length > 2 && fields.includes('timer') ? fields.slice(0, 2) : fields,
 });
 
+/** Adds the content of a field to the label. */
 const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel => {
   const value = field.value ?? '';
   switch (field.badgeType ?? field.type) {
@@ -69,6 +71,10 @@ const toHint = ({hint}: ItemBadge): BadgePress | undefined =>
     ? {kind: 'textWithLinks', title: hint.title, text: hint.textHtml}
     : undefined;
 
+/**
+ * Combines a badge with the `descriptor` of its type, which the server sends separately from the
+ * items.
+ */
 const toLabel = (
   badge: ItemBadge,
   descriptor: BadgeDescriptor | undefined,
@@ -121,6 +127,7 @@ export const getBadgeLabels = (
   {hideTypes = [], isItemView}: Options = {},
 ): BadgeLabel[] =>
   getBadges(item).flatMap((badge, index) => {
+    // Some badges name their type only in their first field.
     const [field] = badge.fields ?? [];
     const fieldType = typeof field === 'object' ? field?.type : undefined;
     return [badge.type, fieldType].some(type => type && hideTypes.includes(type))

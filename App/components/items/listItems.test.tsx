@@ -78,7 +78,7 @@ test.each<[string, ItemStatus, string[], string[]]>([
 describe.each([
   ['card', ItemCards],
   ['row', ItemRow],
-  ['new row', NewItemRow],
+  ['row of the new design', NewItemRow],
 ])('in a %s', (_design, Design) => {
   test("the remaining stock is hidden if the item isn't sold in the user's region", () => {
     const state = withStatus({...few, is_available_in_settlement: false});

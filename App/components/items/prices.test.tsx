@@ -193,7 +193,7 @@ describe('the wholesale row', () => {
   });
 });
 
-test('a surcharge keeps the currency of the stale price beside it', () => {
+test('after a change of currency, a surcharge keeps the old sign until the new prices have loaded', () => {
   const {store} = renderIn(
     <CurrencySignProvider isStale>
       <Markup markup={50} />

@@ -32,6 +32,7 @@ export const useLoadItemStatuses = (
     () => {
       const ids = items.map(({id}) => id);
       const deliveryDates = getState().catalog.itemsDelivery;
+      // Later runs always reload: `version` has changed, or the cart was emptied.
       const isDue =
         hasAppeared.current ||
         (isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`));

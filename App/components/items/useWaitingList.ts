@@ -9,8 +9,8 @@ import {useState} from 'react';
 
 type WaitingListSettings = {
   /**
-   * Whether the item is on the waiting list. The server has sent this with the item, and it applies
-   * until the item's status is loaded.
+   * Whether the item was on the waiting list when the server sent it. Used until the item's status is
+   * loaded.
    */
   isSentWaiting?: boolean;
   onRemoved?: () => void;
@@ -26,7 +26,8 @@ export const useWaitingList = (
 ) => {
   const {dispatch, getState} = useAppStore();
   const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
-  // Store the id too, because the component may show another item before the response arrives.
+  // `isAdded` is undefined until the response arrives. Store the id too, because the component may
+  // show another item by then.
   const [lastRequest, setLastRequest] = useState<{itemId: number; isAdded?: boolean}>();
   const itemRequest = lastRequest?.itemId === itemId ? lastRequest : undefined;
   const isWaiting = statusValue ?? itemRequest?.isAdded ?? isSentWaiting;

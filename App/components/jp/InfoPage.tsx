@@ -25,7 +25,7 @@ import {openRules} from './openRules';
 import {Row} from './Row';
 
 /** Closes a joint purchase for new requests. All existing requests must be processed first. */
-const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: boolean}) => {
+const ClosePurchase = ({purchaseId, canClose}: {purchaseId: number; canClose: boolean}) => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const {message, button} = useForm({
@@ -59,8 +59,8 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
         type="primaryM"
         title="Закрыть приём заявок"
         onPress={confirmClosing}
-        disabled={button.disabled || !isReady}
-        testID={`closeJP-${!isReady}`}
+        disabled={button.disabled || !canClose}
+        testID={`closeJP-${!canClose}`}
       />
       <Row
         type="subtitle"
@@ -96,7 +96,7 @@ export const InfoPage = () => {
   const inOrder = useAppSelector(requestsInOrderSelector);
   const {phone = ''} = useAppSelector(selectedCity);
   const {purchaseEmail, purchasePhoneExtension} = settings;
-  const isReady =
+  const canClose =
     !purchase?.request_count_new && !purchase?.request_count_approved && !inOrder.length;
   const showRules = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -105,7 +105,7 @@ export const InfoPage = () => {
   return (
     <SheetScrollView contentContainerStyle={styles.page}>
       {purchase?.jp_status_id === Constants.JPStatus.open && (
-        <ClosePurchase purchaseId={purchase.id} isReady={isReady} />
+        <ClosePurchase purchaseId={purchase.id} canClose={canClose} />
       )}
       <Contact
         title={purchaseEmail}

@@ -63,15 +63,33 @@ test.each([
 });
 
 test.each([
-  {presses: ['Подтвердить заявку'], method: 'updateJPOrder', sent: [1, 8]},
-  {presses: ['Добавить в заказ'], method: 'addToJPOrder', sent: [7, '2,1']},
-  {presses: ['Отклонить', 'Отменить'], method: 'cancelJP', sent: [1, undefined, undefined, 2]},
-] as const)('pressing $presses sends one request', async ({presses, method, sent}) => {
-  const {api} = await open(1, 7);
-  await press('Подробнее', ...presses);
-  expect(api[method]).toHaveBeenCalledTimes(1);
-  expect(api[method]).toHaveBeenCalledWith(...sent);
-});
+  {
+    change: 'confirming it',
+    presses: ['Подтвердить заявку'],
+    method: 'updateJPOrder',
+    sent: [1, 8],
+  },
+  {
+    change: 'adding it to the order',
+    presses: ['Добавить в заказ'],
+    method: 'addToJPOrder',
+    sent: [7, '2,1'],
+  },
+  {
+    change: 'declining it',
+    presses: ['Отклонить', 'Отменить'],
+    method: 'cancelJP',
+    sent: [1, undefined, undefined, 2],
+  },
+] as const)(
+  "in the menu of a participant's request, $change calls the server once",
+  async ({presses, method, sent}) => {
+    const {api} = await open(1, 7);
+    await press('Подробнее', ...presses);
+    expect(api[method]).toHaveBeenCalledTimes(1);
+    expect(api[method]).toHaveBeenCalledWith(...sent);
+  },
+);
 
 test("if cancelling a participant's request fails, the sheet shows a message and the status stays", async () => {
   const {store} = await open(1, 7, {cancelJP: mockClientError()});

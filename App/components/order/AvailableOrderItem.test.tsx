@@ -41,7 +41,7 @@ test.each([
   expect(opened).toEqual([expect.objectContaining(leads)]);
 });
 
-test('after presses for two orders, the second one is paid, whichever response arrives first', async () => {
+test('if the user presses the payment buttons of two orders, the payment of the second one opens, whichever response arrives first', async () => {
   const respond: Record<number, () => void> = {};
   const getOrderPaymentTypes = (id: number) =>
     new Promise(resolve => {

@@ -50,7 +50,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
           {
             onSuccess: ({canChange}) => runIfLast(canChange ? offerMethods : pay),
-            // The payment shows the error and can retry.
+            // Start the payment anyway: it shows the error and lets the user retry.
             onFailure: () => runIfLast(pay),
           },
         );

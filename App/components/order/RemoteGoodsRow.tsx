@@ -20,6 +20,7 @@ export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = useStyles();
   const {average, reviewsCount} = getItemRating(item);
+  // "Ромашка; 20 см; " → "Ромашка; 20 см."
   const description = getDescriptionItem(item).replace(/; $/, '.');
   return (
     <>

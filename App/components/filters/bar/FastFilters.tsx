@@ -1,5 +1,5 @@
 import {Chips} from 'App/components/ui/buttons/Chips';
-import {sortBy} from 'es-toolkit/array/sortBy';
+import {partition} from 'es-toolkit/array/partition';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -28,21 +28,20 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
   if (!isEqual(order.data, data)) {
     setOrder({data, firstId: currentFilterPageId});
   }
+  const [first, others] = partition(data, ({id}) => id !== undefined && id === order.firstId);
   return data.length ? (
     <ChipStrip style={styles.chips} testID="carouselView">
-      {sortBy([...data], [({id}) => id === undefined || id !== order.firstId]).map(
-        (chip, index) => (
-          <Chips
-            key={chip.id ?? chip.name}
-            title={chip.name}
-            item={chip}
-            isSelected={isChosen(chip)}
-            onPress={onPress}
-            onPressCross={isChosen(chip) ? onClear : undefined}
-            testID={`chipItem-${index}`}
-          />
-        ),
-      )}
+      {[...first, ...others].map((chip, index) => (
+        <Chips
+          key={chip.id ?? chip.name}
+          title={chip.name}
+          item={chip}
+          isSelected={isChosen(chip)}
+          onPress={onPress}
+          onPressCross={isChosen(chip) ? onClear : undefined}
+          testID={`chipItem-${index}`}
+        />
+      ))}
     </ChipStrip>
   ) : null;
 };

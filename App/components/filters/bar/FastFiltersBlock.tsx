@@ -38,6 +38,7 @@ export const FastFiltersBlock = (props: FastFiltersBlockProps) => {
   return (
     <FastFilters
       data={(toRecords(props.data) ?? []) as FastFilterChip[]}
+      // For managers, the chips are links to the website, so none of them is selected.
       currentFilterPageId={isManager ? undefined : currentFilterPageId}
       onPress={open}
     />

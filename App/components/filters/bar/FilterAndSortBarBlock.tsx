@@ -55,6 +55,7 @@ type FilterAndSortBarBlockProps = HostProps & {
   onSubmitPicker?: (option: number) => void;
 };
 
+/** Button with the selected option. A press opens all options. */
 const PickerItem = ({
   params = {},
   onSubmit,
@@ -100,6 +101,7 @@ const PickerItem = ({
   );
 };
 
+/** Button that opens a sheet with filters. A dot shows that some are selected. */
 const ModalFiltersItem = ({
   params,
   ...host

@@ -22,10 +22,12 @@ export const FilterButton = ({
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const filters = useListFilters(listId);
-  const isFiltered = useAppSelector(
-    state =>
-      Object.keys(selectAppliedFilters(state, listId)).length > 0 ||
-      filterCountSelector(filters, filterPageSelector(state)[listId]?.filters) > 0,
+  const hasAppliedFilters = useAppSelector(
+    state => Object.keys(selectAppliedFilters(state, listId)).length > 0,
+  );
+  /** Whether the list shows a ready-made selection of filters. */
+  const hasFilterPage = useAppSelector(
+    state => filterCountSelector(filters, filterPageSelector(state)[listId]?.filters) > 0,
   );
   return filters.length ? (
     <TouchableOpacity
@@ -36,7 +38,7 @@ export const FilterButton = ({
       testID="filter"
     >
       <Filters color={theme.text} />
-      {isFiltered && <Dot style={styles.dot} />}
+      {(hasAppliedFilters || hasFilterPage) && <Dot style={styles.dot} />}
     </TouchableOpacity>
   ) : null;
 };

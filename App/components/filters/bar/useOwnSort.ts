@@ -10,6 +10,7 @@ export const useOwnSort = (kind: string) => {
   const sort = useAppSelector(state => sortSelector(state, sortType));
   useEffect(
     () => () => {
+      // The list has closed, so remove its sort order from the store.
       dispatch(catalogActions.setSort(undefined, sortType));
     },
     [dispatch, sortType],

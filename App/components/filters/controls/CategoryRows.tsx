@@ -11,7 +11,10 @@ type CategoryRow = FilterValue & {level: number};
 
 const MAIN_FILTER: CategoryRow = {name: 'Во всех категориях', level: 0};
 
-/** Returns the selected category, its parents and its subcategories. */
+/**
+ * Returns the path from all categories to the selected one, and its subcategories below. `level`
+ * sets the indentation. If no category is selected, returns only the main categories.
+ */
 const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number): CategoryRow[] => {
   const path = parents.map((parent, index) => ({...parent, level: index + 1}));
   const level = path.length ? path.length + 1 : 0;

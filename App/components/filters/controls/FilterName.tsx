@@ -17,6 +17,7 @@ export const CATEGORY_TREE = 'category_tree';
 
 const COLORS = ['Color', 'ColoredCheckboxList'];
 
+/** Filter that is on or off. Hidden if it is off and can't be selected. */
 const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
   const {name = '', title_icon: icon} = filter;
   const isOn = !!chosen;

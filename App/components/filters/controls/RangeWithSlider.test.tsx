@@ -38,42 +38,42 @@ const [from, to] = ['minPriceTextInput', 'maxPriceTextInput'];
 
 test.each([
   {
-    name: 'a start below the minimum becomes the minimum',
+    name: 'a typed start below the minimum becomes the minimum',
     chosen: [100, 500],
     field: from,
     text: '5',
     changes: [[9, 500]],
   },
   {
-    name: 'a start above the maximum becomes the maximum',
+    name: 'a typed start above the maximum becomes the maximum',
     chosen: undefined,
     field: from,
     text: '1000',
     changes: [[920, 920]],
   },
   {
-    name: 'an end below the start becomes the start',
+    name: 'a typed end below the start becomes the start',
     chosen: [200, 920],
     field: to,
     text: '100',
     changes: [[200, 200]],
   },
   {
-    name: 'an empty end becomes the maximum',
+    name: 'if the user empties the end, it becomes the maximum',
     chosen: [200, 500],
     field: to,
     text: '',
     changes: [[200, 920]],
   },
   {
-    name: 'a text that leaves the range as it is changes nothing',
+    name: 'a typed text that results in the same range changes nothing',
     chosen: [-1, 200],
     field: from,
     text: '1,5 ₽',
     changes: [],
   },
   {
-    name: 'the whole range clears the filter',
+    name: 'typing an end that completes the whole range clears the filter',
     chosen: [9, 500],
     field: to,
     text: '99999',

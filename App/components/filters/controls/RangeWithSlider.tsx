@@ -15,8 +15,8 @@ import {SliderComponent} from './SliderComponent';
 const OPEN_END = -1;
 
 /**
- * Returns both ends of the selected range. With `is_auto_slider`, the selection has a "_" between
- * them.
+ * Returns both ends of the selected range, limited to the slider's track. An open end becomes the
+ * end of the track. With `is_auto_slider`, the selection has a "_" between its ends.
  */
 const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
@@ -52,6 +52,7 @@ export const RangeWithSlider = ({
 }: Omit<FilterControlProps, 'onPressAll'> & {isInOwnSheet?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
+  // If the user has selected no range, show the one that the server has set.
   const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
   /** Range that the user is typing or dragging. */
   const [draft, setDraft] = useState<Range>();

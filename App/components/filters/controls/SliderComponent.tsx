@@ -30,6 +30,7 @@ const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.ma
 export const SliderComponent = (props: SliderComponentProps) => {
   const {value, trackMin, trackMax, onChange, onCommit} = props;
   const [from, to] = value;
+  /** Text that the user is typing. It may not be a valid end of the range yet. */
   const [typed, setTyped] = useState<{end: End; text: string}>();
 
   /** Returns the range with one end moved. Neither end can pass the other one. */

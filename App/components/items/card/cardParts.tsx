@@ -98,7 +98,9 @@ type CardRatingProps = {
 
 export const CardRating = ({item, withLowRatings}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
-  return (withLowRatings ? average || reviewsCount : reviewsCount && average >= GOOD_RATING) ? (
+  const hasRating = !!average || !!reviewsCount;
+  const hasGoodRating = !!reviewsCount && average >= GOOD_RATING;
+  return (withLowRatings ? hasRating : hasGoodRating) ? (
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}

@@ -50,6 +50,7 @@ export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
       setPlaying(false);
       props.onStop?.();
       if (isByList === undefined) {
+        // The list doesn't know that the video has ended, so let it play the next one.
         onEnd?.()();
       }
     }

@@ -22,6 +22,7 @@ export const createVideoAutoplay = () => {
   };
   const play = (id: number, tried: readonly number[] = []) => {
     playing = id;
+    // The callback runs when the video has ended, or at once if the item has none.
     covers.get(id)?.playVideo(isMissing => () => {
       if (playing === id) {
         playing = undefined;

@@ -24,6 +24,7 @@ export const withVideoCoverControls =
           onImageSwiperRef.current.handleStartVideo();
           onVideoRef.current.playVideo(onEnd);
         } else if (onImageSwiperRef.current) {
+          // The item has no cover video, so let the list play the next one.
           onEnd?.(true)();
         }
       },

@@ -16,12 +16,13 @@ export const StockBar = ({item}: {item: Item}) => {
   const styles = useStyles();
   const share = getStockShare(status);
   const count = Number(status.balance);
-  const isOne = !status.is_weighted_goods && pluralize(count, true, false, false);
+  // "Осталась 21 штука", but "Осталось 5 штук".
+  const isSingular = !status.is_weighted_goods && pluralize(count, true, false, false);
   if (share !== undefined) {
     return (
       <View style={styles.place}>
         <FText style={styles.text}>
-          {isOne ? 'Осталась ' : 'Осталось '}
+          {isSingular ? 'Осталась ' : 'Осталось '}
           <FText style={styles.count}>{formatQty(count, status)}</FText>
           {` ${status.plural_name_format ?? ''}`}
         </FText>

@@ -91,13 +91,13 @@ export const RowName = ({item, index}: {item: Item; index: number}) => {
 /** Description of an item and its remaining stock. */
 export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}) => {
   const styles = useStyles();
-  const stock = useAppSelector(state =>
+  const remainingStock = useAppSelector(state =>
     selectStock(state, item.id) === 'inStock'
       ? getBalanceText(selectItemStatus(state, item.id))
       : '',
   );
   const description = item.description?.trimEnd().replace(/;$/, '');
-  const text = [description, stock].filter(Boolean).join('; ');
+  const text = [description, remainingStock].filter(Boolean).join('; ');
   return (
     !!text && (
       <FText style={styles.quiet} numberOfLines={maxLines} testID="description">

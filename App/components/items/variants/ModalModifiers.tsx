@@ -37,6 +37,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
     return null;
   }
   const [size, gap] = isSmall ? [32, 6] : [40, 8];
+  // Render no variants until the width is known.
   const count = width && countFitting(variants, item.modifier.type, {width, cell: size, gap});
 
   const selectVariant = (variant: ItemVariant) => {

@@ -32,6 +32,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
 
   const selectVariant = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
+    // While another variant loads, a press on the current one cancels the change.
     if (variantId && (variantId !== itemId || isSwitching)) {
       onItemSelected(variantId);
       if (!isOffline) {

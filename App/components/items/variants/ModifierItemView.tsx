@@ -32,6 +32,7 @@ const MAX_COUNT = 99;
 /** Variant of an item that the user can select: a colour, a size or a print. */
 export const ModifierItemView = (props: ModifierItemViewProps) => {
   const {variant, index, size, isSelected, disabled} = props;
+  // `isExist` is false if the variant isn't sold at all, and `isInStock` if it is sold out.
   const {name, color, imageUrl, isExist = true, isInStock = true, isMarkdown} = variant;
   const type = props.type || variant.type;
   const isDarkMode = useIsDarkMode();
