@@ -192,8 +192,8 @@ export type OtherItemListRoutes = {
      * notice.
      */
     listType?: string;
-    /** Item whose similar items or accessories are listed. */
     itemId?: number;
+    /** Sid of the item whose similar items or accessories are listed. */
     itemSid?: number;
     /** Name of the recommendation in analytics. */
     rsID?: string;

@@ -32,7 +32,7 @@ export function* hidePreviousFailure(action: Action) {
 }
 
 /**
- * Shows why a change was undone: the server's message, or `text` if there is none. If there is no
+ * Shows why an action has failed: the server's message, or `text` if there is none. If there is no
  * connection, the app already shows that. The message disappears when the user tries the same
  * action again.
  */

@@ -6,7 +6,7 @@ import {get, path, post} from 'App/api/request';
 export const giftMethods = {
   getPromotion: (userId: number) => get<GiftPromotion[]>('/set/', {user_id: userId}),
 
-  /** Promotions in which the user has a gift. */
+  /** Promotions in which the user can choose a gift now. */
   getUserPromotion: (userId: number) =>
     get<GiftPromotion[]>('/set/', {user_id: userId, has_present: 1}),
 

@@ -81,7 +81,7 @@ export type ClaimItemField = {
   fields?: ClaimItemField[];
   minValue?: number;
   maxValue?: number;
-  /** Amount and unit. */
+  /** Sum and currency sign. */
   values?: string[];
 };
 

@@ -61,7 +61,8 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     }
   });
 
-  // Browsers render the first frame before `onFirstFrameRender` is attached.
+  // In browsers, `onFirstFrameRender` may never be called, because the video can start to load before
+  // the library listens.
   const isShown = hasPicture || (isReady && Platform.OS === 'web');
   const isRunning = isReady && isPlaying && isForeground;
   useEffect(() => {

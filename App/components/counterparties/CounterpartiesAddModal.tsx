@@ -26,8 +26,8 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   const dispatch = useAppDispatch();
   const styles = useStyles();
   /**
-   * Source of the company's name. Undefined until the user selects a company or starts to type its
-   * name.
+   * Source of the company's name. Undefined until the user selects a found company or chooses to
+   * fill in the name by hand. Reset when the tax number changes.
    */
   const [source, setSource] = useState<'register' | 'buyer'>();
   const {values, change, getField, message, button} = useForm({

@@ -21,8 +21,8 @@ type PagedListSettings = {
 /**
  * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A
  * hidden screen reloads when it is focused again. The old entries stay until the new ones arrive,
- * even if the request fails. Every loaded page is refetched, unless the user has chosen something
- * else, such as another sort order.
+ * even if the request fails. Every loaded page is refetched, unless the user has pulled to
+ * refresh or chosen something else, such as another sort order.
  */
 export const usePagedList = <Entry>(
   pages: PagedList<Entry>,

@@ -14,7 +14,7 @@ export type StoryPlayer = {
   pauseReasons: readonly PauseReason[];
   /** How many ms of the page had played when it was last paused. */
   played: number;
-  /** When the page last started or resumed. Undefined while it is paused. */
+  /** When the page last started or resumed. Undefined while it is loading or paused. */
   resumedAt?: number;
   isClosed: boolean;
 };

@@ -20,7 +20,7 @@ export type CartNoticeType = {
   isFixable?: boolean;
   /** Whether the user can remove all affected items at once or keep them. */
   isRemovable?: boolean;
-  /** Whether the affected items are only listed, without buttons. */
+  /** Whether there are no buttons below the list of affected items. */
   isWithoutButtons?: boolean;
   /** `IvuAnalytics` method that reports what the user does with the notice. */
   report?: 'saturnMarking' | 'mercuryMarking';

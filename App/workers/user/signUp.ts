@@ -28,7 +28,7 @@ export function* signUpValidate(
   }
 }
 
-/** Creates an account from a validated form and signs the user in. */
+/** Creates an account and signs the user in. */
 export function* signUp(
   api: Api,
   {user: form, onSuccess, onFailure}: ReturnType<typeof userActions.signUpRequest>,

@@ -49,8 +49,8 @@ export type PhoneInputProps = {
   label?: string;
   error?: string;
   /**
-   * Shows only the error message in red, not the number. The message stays visible while the field
-   * is focused.
+   * Shows only the error message in red, not the number. The message stays visible when the field
+   * gets the focus, until the user edits the number.
    */
   isOnlyError?: boolean;
   accessibilityLabel?: string;
