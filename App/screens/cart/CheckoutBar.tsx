@@ -126,6 +126,7 @@ export const CheckoutBar = () => {
         title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
         subtitle={text}
         onPress={hasFailed ? reload : press}
+        // While the sum loads, the button can be pressed: `usePressAfterSum` delays the press.
         disabled={!isConnected || !(hasFailed || isCounting || isOrderable)}
         isLoading={isBusy || isWaiting}
         testID="checkoutButton"
