@@ -25,6 +25,7 @@ const useCheckout = () => {
   const openMenu = (pickerData: SwipeActionList) =>
     dispatch(stuffActions.showSwipeModal('Picker', {pickerData}));
 
+  /** Reports how many items the user orders, how many stay in the cart, and their sums. */
   const report = () => {
     const {info, meta} = getState().cart;
     const {itemsCount = 0, sum = 0, sumCartNotCalculated = 0} = info;
