@@ -33,7 +33,7 @@ test.each([
     message: 'на номер +375 29 123 45 67.',
   },
 ])(
-  'says that the message went to $contact, and can send it again after a minute',
+  'says that the reset message went to $contact, and lets the user send it again after a minute',
   async ({typed, type, message}) => {
     const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);

@@ -57,7 +57,8 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       dispatch(userActions.validateSignUpFormRequest({user: {...values, ...cityFields}, ...reply})),
     send: (values, reply) => {
       const user = {...values, ...cityFields};
-      if (consents.current?.checkErrors() === false) {
+      const hasAllConsents = consents.current?.checkErrors() === false;
+      if (hasAllConsents) {
         setHasAskedForAccount(true);
         dispatch(userActions.signUpValidatedRequest({user, ...reply}));
         return;

@@ -47,8 +47,8 @@ const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
   items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
 /**
- * All content above the rows is one list entry. The list keeps its first visible entry in place. So if it is at its
- * top, it stays there, even if this entry grows or rows are added.
+ * All content above the rows is one list entry. The list keeps its first visible entry in place. So a list that is
+ * scrolled to its top stays there, even if this entry grows or rows are added.
  */
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
@@ -59,6 +59,7 @@ type CartListProps = {
   isTopLoaded: boolean;
 };
 
+/** List with the notices and gifts at the top, then the available items, then the unavailable ones. */
 export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   const styles = useStyles();
   const rows = useAppSelector(state => state.cart.itemList);
@@ -80,9 +81,10 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
     ...toRows('unavailable', unavailable),
   ];
   const queryKey = useAppSelector(state => toQueryKey({sort: state.cart.sort}));
-  const isLeading = useScrollReset(
+  const isScrollingToStart = useScrollReset(
     {scrollKey: queryKey, loadedKey: queryKey},
     list,
+    // The first row comes after the entry with the content above the rows.
     flashList => flashList.getLayout(1)?.y ?? 0,
   );
 
@@ -118,8 +120,8 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   return (
     <View
       style={ApplicationStyles.flex}
-      // A press on the bar touches no row, so the content above the rows may update. For a press on the list, `pauseUpdates`
-      // below prevents this again.
+      // Runs for each press. A press on the bar touches no row, so the content above the rows may update. For a press
+      // on the list, `pauseUpdates` runs right after this and stops the update.
       onStartShouldSetResponderCapture={() => {
         top.updateIfAtTop();
         return false;
@@ -149,7 +151,7 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
             bar.trackScroll(contentOffset.y);
             top.trackScroll(contentOffset);
           }}
-          onEndReached={isLeading ? undefined : cart.onEndReached}
+          onEndReached={isScrollingToStart ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
           refreshControl={
             <RefreshControl

@@ -20,6 +20,7 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   const push = usePushOnce();
   const theme = useTheme();
   const styles = useStyles();
+  // If several things have changed, a single notice leads to the list of all changes.
   const show = ({id, screenTitle}: CartNotice) =>
     id === Constants.bumpChangedCartNotice.id
       ? push('CartNotices')

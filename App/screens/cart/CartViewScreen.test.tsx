@@ -88,7 +88,7 @@ test('when the user returns to the app, the cart shows items that were added on 
   screen.getByTestId('itemRowBlock-2');
 });
 
-test('on the next day, the delivery dates are hidden until the new ones have loaded, but keep their space', async () => {
+test('when a new day begins, the delivery dates are hidden until the new ones have loaded, but keep their space', async () => {
   const {store} = await open();
   const {id} = store.getState().cart.itemList[0] ?? {id: 0};
   const promise = (deliveryDateInfo: string) =>
@@ -106,7 +106,7 @@ test('on the next day, the delivery dates are hidden until the new ones have loa
   expect(room).not.toHaveStyle({opacity: 0});
 });
 
-test('on the next day, the open cart reloads its notices', async () => {
+test('when a new day begins, the open cart reloads its notices', async () => {
   const {store, rest} = await open();
   act(() => {
     store.dispatch(cartActions.clearCartNotices());
@@ -132,7 +132,7 @@ test('unavailable items are below the others, even if their status failed to loa
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
 });
 
-test('a page at the end of a long cart that failed to load is reloaded when the user returns to the app', async () => {
+test('if the last page of a long cart fails to load, it can load after the user has returned to the app', async () => {
   resetMemory();
   const {failing, store, rest} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
@@ -173,7 +173,7 @@ test('a cart that failed to load can be reloaded, and a visible cart stays after
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
-test('late notices are announced only after the message about a removed item has closed', async () => {
+test('notices that load after the rows are announced only once the message about a removed item has closed', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
   // Wait for the rows. Without notices, they only appear after 1.5 seconds.
@@ -190,16 +190,20 @@ test('late notices are announced only after the message about a removed item has
 });
 
 test.each([
-  {title: 'after signing in, a guest sees the content above the rows', left: [], news: undefined},
   {
-    title: 'after signing in, a guest is told about items from their account',
-    left: toRows([['tent', 1]]),
-    news: 'В корзину добавились товары из вашего аккаунта',
+    title: 'after a guest signs in, the cart offers them a gift',
+    accountItems: [],
+    message: undefined,
   },
-])('$title', async ({left, news}) => {
+  {
+    title: 'after a guest signs in, a message says that the cart includes items from their account',
+    accountItems: toRows([['tent', 1]]),
+    message: 'В корзину добавились товары из вашего аккаунта',
+  },
+])('$title', async ({accountItems, message}) => {
   const {store, rest} = await open();
   expect(screen.queryByText('Выбрать подарок')).toBeNull();
-  memory.cart = [...memory.cart, ...left];
+  memory.cart = [...memory.cart, ...accountItems];
   act(() => {
     store.dispatch(userActions.webSessionRequest({clientId: 'sberid'}));
     // Returning to the app also reloads the cart. It arrives before the app knows who the user is.
@@ -208,7 +212,7 @@ test.each([
   await rest(50);
   await rest();
   expect(screen.getByText('Выбрать подарок')).toBeTruthy();
-  expect(store.getState().stuff.snackbarData?.message).toBe(news);
+  expect(store.getState().stuff.snackbarData?.message).toBe(message);
 });
 
 test.each([
@@ -229,7 +233,7 @@ test.each([
   expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
 });
 
-test('after the cart was emptied, new rows appear together with the content above them', async () => {
+test('new items in an empty cart appear only together with the gift offer above them', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
   await rest();

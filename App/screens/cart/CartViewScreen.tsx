@@ -39,8 +39,9 @@ const useCartState = (): CartState =>
   });
 
 /**
- * Whether the content above the rows is loaded. `loadCount` counts its responses. Those for an
- * empty cart don't apply to items that are added later.
+ * Whether a part of the content above the rows is loaded. `loadCount` is the number of responses so
+ * far. Responses for an empty cart don't count, because they don't apply to items that are added
+ * later.
  */
 const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
   const [emptyCartCount, setEmptyCartCount] = useState(0);
@@ -56,8 +57,9 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  // Wait for the content above the rows. If it were added after them, the cart would open scrolled far down.
-  const [areRowsShown, ...inTime] = useWaitForParts(
+  // Wait for the notices and the gift promotion, which are above the rows. If they were added after the rows, the cart
+  // would open scrolled far down.
+  const [areRowsShown, ...arePartsInTime] = useWaitForParts(
     state === 'filled',
     useHasLoaded(noticeLoadCount, state === 'empty'),
     useHasLoaded(promotionLoadCount, state === 'empty'),
@@ -82,7 +84,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return (
         <>
           <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
-            <CartList cart={cart} isTopLoaded={inTime.every(Boolean)} />
+            <CartList cart={cart} isTopLoaded={arePartsInTime.every(Boolean)} />
             {hasSum && <OrderInfoModal />}
           </View>
           <CheckoutBar />

@@ -25,6 +25,7 @@ const useCheckout = () => {
   const openMenu = (pickerData: SwipeActionList) =>
     dispatch(stuffActions.showSwipeModal('Picker', {pickerData}));
 
+  /** Reports how many items the user orders, how many stay in the cart, and their sums. */
   const report = () => {
     const {info, meta} = getState().cart;
     const {itemsCount = 0, sum = 0, sumCartNotCalculated = 0} = info;
@@ -126,6 +127,7 @@ export const CheckoutBar = () => {
         title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
         subtitle={text}
         onPress={hasFailed ? reload : press}
+        // While the sum loads, the button can be pressed: `usePressAfterSum` delays the press.
         disabled={!isConnected || !(hasFailed || isCounting || isOrderable)}
         isLoading={isBusy || isWaiting}
         testID="checkoutButton"

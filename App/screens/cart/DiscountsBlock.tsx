@@ -97,7 +97,8 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
         {tooltip ? (
-          // Not a separate button for screen readers and the keyboard: the card is one, and opens the same explanation.
+          // Not a separate button for screen readers and the keyboard, because the whole card is a button that opens
+          // the same explanation.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>
             <FText style={[styles.condition, styles.limitText]}>{condition}</FText>
             <InfoCircle isSmall color={Colors.grey38} />

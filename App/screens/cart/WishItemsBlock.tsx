@@ -23,20 +23,22 @@ const MIN_COUNT = 4;
 const MANY = 20;
 
 /**
- * Returns the favourites as they were when the user opened the cart. Items that the user removes in the meantime stay
- * until the next visit.
+ * Returns the favourites that the user had when they opened the cart. If they remove one while the cart is open, it
+ * stays visible until the next visit.
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const userId = useAppSelector(selectUserID);
   const wishes = useAppSelector(({wish}) => wish.itemList.cart);
+  /** Favourites shown on this visit, and the list in the store from which they were last updated. */
   const [visit, setVisit] = useState<{shown: readonly Item[]; source: typeof wishes}>({
     shown: Constants.array,
     source: undefined,
   });
   const [isNewVisit, setIsNewVisit] = useState(true);
   if (wishes && wishes !== visit.source) {
+    // During a visit, only the data of the shown items changes, for example their prices.
     const updatedItems = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
     setVisit({shown: isNewVisit ? wishes : updatedItems, source: wishes});
     setIsNewVisit(false);

@@ -36,7 +36,8 @@ const useRelatedData = () => {
     if (!isFocused) {
       return;
     }
-    // Don't reload when the cart loads for the first time: the requests that started together with it are still valid.
+    // Don't reload when the rows arrive for the first time, because the notices, discounts and gifts were requested
+    // together with them.
     const {current: last} = lastLoad;
     const isExpected =
       !!last && last.summary === undefined && summary !== undefined && last.scope === scope;

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => mockFocus.current,
 }));
 
-/** Parts of the cart name a gift by its item and a number: "gift-2-0" is the pencil. */
+/** The hook identifies a gift by its item id and a counter: "gift-2-0" is the pencil. */
 const PENCIL = {id: 2, is_gift: true};
 const CANDLE = {id: 3, is_gift: true};
 const PROMOTION = {id: 7, name: 'Подарок к заказу'};
@@ -60,10 +60,10 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
       'presses a row': () => run(top => top.pauseUpdates()),
       'presses the bar': () => run(top => top.updateIfAtTop()),
       'scrolls a little': () => run(top => top.trackScroll({y: 90})),
-      'reads on': () => run(top => top.trackScroll({y: 900})),
+      'scrolls down': () => run(top => top.trackScroll({y: 900})),
       'scrolls back up': () => run(top => top.trackScroll({y: 0})),
-      'closes the message': () => run(top => top.closeOffer()),
-      'looks at another page': () => {
+      'closes the offer': () => run(top => top.closeOffer()),
+      'visits another page': () => {
         rerender(createScreen(false));
         rerender(createScreen(true));
       },
@@ -74,35 +74,35 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
 type Act = keyof ReturnType<typeof setUp>['acts'];
 
 test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
-  {title: 'new gifts are held back if they load after the rows', acts: [], isUpdated: false},
+  {title: 'new gifts stay hidden if they load after the rows', acts: [], isUpdated: false},
   {
     title: 'new gifts appear after a press outside the rows',
     acts: ['presses the bar'],
     isUpdated: true,
   },
   {
-    title: 'new gifts are held back after a press on a row',
+    title: 'new gifts stay hidden after a press on a row',
     acts: ['presses the bar', 'presses a row'],
     isUpdated: false,
   },
   {
-    title: 'new gifts are held back while the list is scrolled down',
-    acts: ['reads on', 'presses the bar'],
+    title: 'new gifts stay hidden while the list is scrolled down',
+    acts: ['scrolls down', 'presses the bar'],
     isUpdated: false,
   },
   {
     title: 'new gifts appear after scrolling back to the top',
-    acts: ['reads on', 'scrolls back up'],
+    acts: ['scrolls down', 'scrolls back up'],
     isUpdated: true,
   },
   {
     title: 'new gifts appear when the user returns to the top of the cart',
-    acts: ['presses a row', 'scrolls a little', 'looks at another page'],
+    acts: ['presses a row', 'scrolls a little', 'visits another page'],
     isUpdated: true,
   },
   {
-    title: 'new gifts are held back when the user returns to a scrolled list',
-    acts: ['reads on', 'looks at another page'],
+    title: 'new gifts stay hidden when the user returns to a scrolled list',
+    acts: ['scrolls down', 'visits another page'],
     isUpdated: false,
   },
 ])('$title', ({acts, isUpdated}) => {
@@ -129,7 +129,7 @@ test.each<{title: string; acts: Act[]; parts: string[]}>([
   },
   {
     title: 'a gift offer that the user has closed comes back only on the next visit',
-    acts: ['presses a row', 'closes the message'],
+    acts: ['presses a row', 'closes the offer'],
     parts: ['choice', 'gift-2-0'],
   },
 ])('$title', ({acts, parts}) => {
@@ -141,7 +141,7 @@ test.each<{title: string; acts: Act[]; parts: string[]}>([
   cart.dispatch(giftActions.getUserPromotionSuccess(PROMOTION));
   expect(cart.getParts()).toEqual(parts);
   expect(cart.hasToast()).toBe(false);
-  cart.acts['looks at another page']();
+  cart.acts['visits another page']();
   expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
 });
 
@@ -152,11 +152,11 @@ test('a gift that is offered after a press appears in a toast, and in the cart o
   expect(cart.getParts()).toEqual(['gift-2-0']);
   expect(cart.hasToast()).toBe(true);
   expect(cart.getNews()).toEqual([]);
-  cart.acts['looks at another page']();
+  cart.acts['visits another page']();
   expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
   expect(cart.hasToast()).toBe(false);
-  cart.acts['reads on']();
-  cart.acts['looks at another page']();
+  cart.acts['scrolls down']();
+  cart.acts['visits another page']();
   expect(cart.hasToast()).toBe(true);
 });
 

@@ -29,6 +29,7 @@ const useParts = (isOfferVisible: boolean): CartTopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
+  // The gift to choose is a single part, so that the chosen gift replaces the placeholder in the same place.
   const [choice, others] = partition(gifts, isChoice);
   return [
     ...(promotionId && isOfferVisible ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
@@ -156,9 +157,11 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
       const {current: last} = offset;
       scrolled.current = contentOffset;
       offset.current = contentOffset.y;
-      if (contentOffset.y > Math.max(last, 0)) {
+      const isScrolledDown = contentOffset.y > Math.max(last, 0);
+      const hasReachedTop = contentOffset.y <= 0 && contentOffset.y < last;
+      if (isScrolledDown) {
         setMayUpdate(false);
-      } else if (contentOffset.y <= 0 && contentOffset.y < last) {
+      } else if (hasReachedTop) {
         showNews();
       }
     },

@@ -64,7 +64,7 @@ const useReportedPath = ({fullUrlPath}: ListParams) => {
     }
     IvuAnalytics.setFullUrlPath(fullUrlPath);
     return () => {
-      // A list that covers this one may have set its own path already.
+      // A list that covers this one may have set its own path already. Don't remove that path.
       if (IvuAnalytics.defaultInfo['full-url-path'] === fullUrlPath) {
         IvuAnalytics.setFullUrlPath();
       }
@@ -102,13 +102,13 @@ export const CatalogList = ({
   const isGuest = !useAppSelector(selectUserID);
   const isAdult = useAppSelector(selectUserIsAdult);
   const {isForAdults, isForCompanies} = useCategory(params);
-  const isClosed = isGuest && isForCompanies;
-  const isChoiceApplied = useRouteFilters(screen, sortType);
+  const needsSignIn = isGuest && isForCompanies;
+  const areRouteFiltersApplied = useRouteFilters(screen, sortType);
   const areBannersKnown = useLoadCategoryBanners(params.categoryId);
   const [list, hasBanners, hasFilterPages] = useListWithParts(
     useItemList(key, toSource(params), {
       sortType,
-      isReady: isChoiceApplied && !isClosed,
+      isReady: areRouteFiltersApplied && !needsSignIn,
     }),
     areBannersKnown,
     areFilterPagesKnown,
@@ -130,7 +130,7 @@ export const CatalogList = ({
   };
   const hasNothing = list.isLoaded && !list.items?.length;
   const renderContent = () => {
-    if (isClosed) {
+    if (needsSignIn) {
       return <CompaniesOnly route={screen.route} />;
     }
     if (isForAdults && !isAdult) {
@@ -144,6 +144,7 @@ export const CatalogList = ({
         list={{...list, refresh}}
         shouldShowActions
         header={renderHeader({hasBanners, hasFilterPages})}
+        // Without items, the bar with the filters is only useful if the user can reset some.
         stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}
         empty={<NothingHere {...screen} hasCityChanged={hasCityChanged} hasFilters={hasFilters} />}
         testID={`itemList-${params.title ?? ''}`}

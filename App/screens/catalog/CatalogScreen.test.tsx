@@ -133,7 +133,7 @@ const open = async (options: Options = {}) => {
   };
 };
 
-test('a list opens with the sort order and filters of its URL, and writes changes back', async () => {
+test('a list opens with the sort order and filters of its URL, and removes the filters from the URL when they are reset', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
   const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
   const {requests, getParams, run} = await open({
@@ -158,7 +158,7 @@ test('a list keeps its sort order and does not reload after another list has cov
   expect(requests).toHaveLength(1);
 });
 
-test('a list that is covered as soon as it opens leaves the sort order alone, and loads when it becomes visible', async () => {
+test('a list that opens underneath another page doesn’t change the sort order, and loads when it becomes visible', async () => {
   const {catalog} = Constants.sortType;
   const {requests, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();
@@ -213,7 +213,7 @@ test.each([
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
 });
 
-test('after the user clears the filter page of a link, the share button shares the category', async () => {
+test('if a link has opened a filter page and the user clears it, the share button shares the category', async () => {
   const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
   const {getParams, run} = await open({
     params: {fullSlug: page.slug, filterPageId: page.id},
@@ -268,7 +268,7 @@ test.each<[string, Options, string]>([
 ])('%s', async (_title, options, text) => {
   await open({getAnswer: () => NOTHING, ...options});
   expect(screen.getByText(text)).toBeTruthy();
-  // This link would open the same list again.
+  // The link to all items of the category would open the same empty list again.
   expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 

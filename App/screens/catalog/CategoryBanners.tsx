@@ -38,6 +38,7 @@ export const CategoryBanners = ({
       pageType={analyticsPageType}
       categoryId={categoryId}
       placeId={placeId}
+      // Wide banners have an aspect ratio of 3:1, tall ones of 2:1.
       height={(width - 2 * LAYOUT_INDENT) / (wide ? 3 : 2)}
       containerStyle={styles.container}
       bannerStyles={styles.banner}

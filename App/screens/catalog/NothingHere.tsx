@@ -12,6 +12,7 @@ import type {ListScreenProps} from './useRouteFilters';
 export const useHasCityChanged = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const [firstCityId, setFirstCityId] = useState(cityId);
+  // The city may still be unknown when the list opens.
   if (!firstCityId && cityId) {
     setFirstCityId(cityId);
   }

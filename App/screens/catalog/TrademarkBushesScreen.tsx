@@ -28,17 +28,18 @@ const ComposedPage = ({trademarkId, ...screen}: TrademarkProps & {trademarkId: n
   );
 };
 
+/**
+ * Page of a brand. The server decides whether it is composed of blocks, or lists categories or
+ * items.
+ */
 const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   const {trademarkId, ...screen} = props;
   const {page, trademark, banners, load} = useTrademark(trademarkId);
   const isAdult = useAppSelector(selectUserIsAdult);
   useDocumentTitle(trademark?.name);
   if (!page) {
-    return page === null ? (
-      <RetryButton onPress={load} />
-    ) : (
-      <Loader style={ApplicationStyles.flex} />
-    );
+    const hasFailed = page === null;
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
   }
   if (page.isAdult && !isAdult) {
     return <ItemViewBlur isList />;

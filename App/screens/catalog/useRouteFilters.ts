@@ -30,8 +30,8 @@ export const useRouteFilters = (
   );
 
   const [isSortPending, setIsSortPending] = useState(false);
-  // Lists share the sort order, and a page above this one may change it. Apply it again when the
-  // user returns.
+  // All lists share one sort order, and another list that covers this one may change it. Apply this
+  // list's order again when the user returns.
   if (!isFocused && (isApplied || isSortPending)) {
     setIsApplied(false);
     setIsSortPending(false);
@@ -41,30 +41,31 @@ export const useRouteFilters = (
    * Whether the list has written its sort order to the route. From then on, a route without a sort
    * order means the default one.
    */
-  const hasOpened = useRef(false);
+  const isRouteWritten = useRef(false);
   const apply = useEffectEvent(() => {
     const {params} = route;
-    if (params.sort || hasOpened.current) {
+    if (params.sort || isRouteWritten.current) {
       dispatch(catalogActions.setSort(params.sort || undefined, sortType));
     }
-    if (params.selectedFilters && !hasOpened.current) {
+    // Other lists have their own filters, so these only have to be applied once.
+    if (params.selectedFilters && !isRouteWritten.current) {
       dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
     }
     setIsApplied(true);
   });
-  const open = useEffectEvent(() => {
+  const applyOnFocus = useEffectEvent(() => {
     const {params} = route;
-    if (hasOpened.current || !params.sort || params.sort === sort) {
+    if (isRouteWritten.current || !params.sort || params.sort === sort) {
       apply();
     } else {
-      // The list underneath notices in a transition that it is covered. Until then, it would adopt
-      // the new sort order, so change the order in a transition, too.
+      // A list underneath learns in a React transition that it is covered. Until then, it would
+      // adopt this list's sort order. So change the order in a transition, too.
       startTransition(() => setIsSortPending(true));
     }
   });
   useEffect(() => {
     if (isFocused) {
-      open();
+      applyOnFocus();
     }
   }, [isFocused]);
   useEffect(() => {
@@ -77,9 +78,9 @@ export const useRouteFilters = (
     const {params} = route;
     if (sort !== (params.sort || undefined)) {
       // Items that a link puts first stay there until the user changes the sort order.
-      navigation.setParams(hasOpened.current ? {sort, prioritySids: undefined} : {sort});
+      navigation.setParams(isRouteWritten.current ? {sort, prioritySids: undefined} : {sort});
     }
-    hasOpened.current = true;
+    isRouteWritten.current = true;
     if (!isEqual(selectedFilters, params.selectedFilters ?? {})) {
       navigation.setParams({selectedFilters});
     }

@@ -10,7 +10,8 @@ import type {ListScreenProps} from './useRouteFilters';
 
 /**
  * Makes the header's share button share a link to the list with its current filters and sort order.
- * Pages that only lead to lists pass no `sortType`: their link opens the page itself.
+ * A category page that the server has composed passes no `sortType`. Its link opens the page itself
+ * instead of a list.
  */
 export const useShareList = ({route, navigation}: ListScreenProps, sortType?: string) => {
   const {getState} = useAppStore();
@@ -43,11 +44,12 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
     }
   });
 
-  const prepare = useEffectEvent(() =>
+  /** Stores the share function in the route, and the list's path on the website (`referer`). */
+  const writeToRoute = useEffectEvent(() =>
     navigation.setParams({
       onPressShare: () => share(),
       referer: params.referer ?? getFullSlug(params),
     }),
   );
-  useEffect(() => prepare(), []);
+  useEffect(() => writeToRoute(), []);
 };

@@ -61,7 +61,8 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const [refused, setRefused] = useState<InvalidClaimItem[]>([]);
-  const [isMissing, setIsMissing] = useState(false);
+  /** Whether the user has pressed the button while the field was empty. */
+  const [hasEmptyError, setHasEmptyError] = useState(false);
   const {values, change, getField, message, button, submit} = useForm({
     initial: {sids: ''},
     send: ({sids}, reply) => {
@@ -77,7 +78,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
       invalid.length ? setRefused(invalid) : navigation.goBack(),
     failureAfterLeaving: {message: 'Товары не добавлены в претензию'},
   });
-  const add = () => (values.sids.trim() ? submit() : setIsMissing(true));
+  const add = () => (values.sids.trim() ? submit() : setHasEmptyError(true));
 
   if (refused.length) {
     return <Refused items={refused} navigation={navigation} />;
@@ -96,11 +97,11 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
         {...field}
         label="Артикулы"
         hint="Например: 350014 350025 350032"
-        error={isMissing ? 'Заполните поле' : field.error}
-        placeholderError={isMissing}
+        error={hasEmptyError ? 'Заполните поле' : field.error}
+        placeholderError={hasEmptyError}
         useValueFromProps
         onChange={text => {
-          setIsMissing(false);
+          setHasEmptyError(false);
           change('sids', removeSymbolsLeaveSpacesInText(text));
         }}
         onSubmit={add}

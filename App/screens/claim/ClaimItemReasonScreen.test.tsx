@@ -80,9 +80,13 @@ const open = async (
 afterEach(() => setInstance(undefined));
 
 test.each([
-  {outcome: 'an incomplete claim is not sent', items: [{...item, isFilled: false}], sent: 0},
   {
-    outcome: 'the form for bank details opens first',
+    outcome: 'a claim with an incomplete item is not sent',
+    items: [{...item, isFilled: false}],
+    sent: 0,
+  },
+  {
+    outcome: 'a claim without bank details opens their form once',
     items: [item],
     needRefundDetails: true,
     sent: 0,

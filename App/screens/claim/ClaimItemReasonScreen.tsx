@@ -35,8 +35,8 @@ const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
   ({to: 'claimItem', id, claimId}) as const;
 
 /**
- * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. It
- * may be what the item lacked.
+ * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. Wait
+ * for such a file, because the item may only be incomplete without it.
  */
 const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
@@ -63,6 +63,10 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
  */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
+  /**
+   * After a press, the typed text is `saving`, then the button is `waiting` until `isBusy` is
+   * false.
+   */
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
     // The OS may end the app while it is in the background. Save, so that a long comment isn't
@@ -98,8 +102,8 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
       onLeft();
     }
   });
-  // Warn only after the page has closed. If that takes long, an earlier message would disappear
-  // with the page.
+  // Call `onLeft` only once the page has closed. A message that appears earlier could disappear
+  // together with the page.
   useEffect(() => () => leave(), []);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
@@ -109,17 +113,19 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
 type ItemReasonsProps = {
   claimId: number;
   claimItem: ClaimedItem;
-  /** Shows errors at empty fields. */
-  isChecked: boolean;
+  /** Whether to show errors at empty fields. */
+  showsErrors: boolean;
 };
 
 /** Form for one item of the claim: reasons, comment and files. */
-const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
+const ItemReasons = ({claimId, claimItem, showsErrors}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
   const uploads = useUploads(toUploadTarget(claimId, claimItem), files);
-  const emptyError = isChecked ? 'Заполните поле' : undefined;
+  const emptyError = showsErrors ? 'Заполните поле' : undefined;
+  // The first field is the reason. The comment and the files come after it.
+  const hasReason = !!fields?.[0]?.value;
 
   const askToDelete = () => {
     dispatch(
@@ -140,7 +146,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
       {!!fields?.length && (
         <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} emptyError={emptyError} />
       )}
-      {!!fields?.[0]?.value && (
+      {hasReason && (
         <>
           <AutoSaveInput
             label="Комментарий"
@@ -156,7 +162,9 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
           />
           <ClaimUpload
             {...uploads}
-            error={isChecked && !uploads.photos.length ? 'Приложите хотя бы один файл' : undefined}
+            error={
+              showsErrors && !uploads.photos.length ? 'Приложите хотя бы один файл' : undefined
+            }
           />
         </>
       )}
@@ -164,7 +172,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   );
 };
 
-/** Returns the item that the form shows, at first the first incomplete one. */
+/** Returns the item that the form shows. The form starts with the first incomplete item. */
 const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
   const [currentItemId, setCurrentItemId] = useState<number>();
   const currentItem =
@@ -182,13 +190,27 @@ const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
   return {currentItem, index, nextItem: items[index + 1], isStartUnknown, setCurrentItemId};
 };
 
+/** Adds a button to the header that opens an explanation of claims, if the server has one. */
+const useHelpButton = (navigation: ScreenProps<'ClaimReason'>['navigation']) => {
+  const dispatch = useAppDispatch();
+  const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
+  useEffect(() => {
+    const help = {
+      Icon: QuestionCounter,
+      label: 'Как оформить претензию',
+      onPress: () => dispatch(stuffActions.openUrl(helpAddress ?? '')),
+    };
+    navigation.setParams({data: helpAddress ? [help] : []});
+  }, [dispatch, navigation, helpAddress]);
+};
+
+/** Shows the form of one item after another. The button of the last item sends the claim. */
 const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {claimId} = route.params;
   const {dispatch, getState} = useAppStore();
   const isSent = useLeaveSentClaim(claimId);
   const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
-  const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
   const {
     submit: sendClaim,
@@ -217,10 +239,10 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     list.isStale,
   );
   /**
-   * The item as it was when the user pressed the button but couldn't continue. If an answer adds
-   * fields afterwards, the errors are hidden, because the user hasn't seen the new fields yet.
+   * The item as it was when the user pressed the button but couldn't continue, because something
+   * was missing.
    */
-  const [checked, setChecked] = useState<ClaimedItem>();
+  const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
   const scroll = useRef<ScrollView>(null);
   // All items are on the same page, so the title contains the item's name.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
@@ -234,14 +256,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   useEffect(() => {
     dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceReasons'}));
   }, [dispatch, claimId]);
-  useEffect(() => {
-    const help = {
-      Icon: QuestionCounter,
-      label: 'Как оформить претензию',
-      onPress: () => dispatch(stuffActions.openUrl(helpAddress ?? '')),
-    };
-    navigation.setParams({data: helpAddress ? [help] : []});
-  }, [dispatch, navigation, helpAddress]);
+  useHelpButton(navigation);
   const isEmpty = list.isLoaded && !list.isStale && !items.length;
   useEffectWhenFocused(() => {
     if (isEmpty && navigation.canGoBack()) {
@@ -277,7 +292,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     );
     if (incompleteItem) {
       setCurrentItemId(incompleteItem.id);
-      setChecked(incompleteItem);
+      setRejectedItem(incompleteItem);
       // The reasons are above the comment and the files.
       if (hasOpenQuestion(incompleteItem)) {
         scroll.current?.scrollTo({y: 0});
@@ -291,6 +306,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     } else if (nextItem) {
       setCurrentItemId(nextItem.id);
     } else if (needRefundDetails && !navigation.isFocused()) {
+      // Don't open the form over the page that the user has gone to.
       warn('Укажите реквизиты для возврата');
     } else if (needRefundDetails) {
       push('RefundForm', {
@@ -312,6 +328,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       <Loader style={styles.loader} />
     );
   }
+  // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
+  // new fields yet.
+  const hasSameFields =
+    currentItem.id === rejectedItem?.id &&
+    currentItem.fields?.length === rejectedItem.fields?.length;
   const {length: count} = items;
   const progress = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
@@ -344,11 +365,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       <ItemReasons
         claimId={claimId}
         claimItem={currentItem}
-        isChecked={
-          currentItem.id === checked?.id &&
-          currentItem.fields?.length === checked.fields?.length &&
-          !currentItem.isFilled
-        }
+        showsErrors={hasSameFields && !currentItem.isFilled}
       />
     </AutoSavePage>
   );

@@ -58,20 +58,14 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   const isOpen = !!item && !CLOSED.includes(status ?? 0);
 
   useEffect(() => {
-    const edit = (isComment: boolean) => () =>
-      getInstance()?.push('ClaimItemEdit', {
-        claimId,
-        claimItemId,
-        isComment,
-        subtitle: isComment ? 'Добавление комментария' : 'Добавление фото',
-      });
+    const openForm = (form: {isComment: boolean; subtitle: string}) =>
+      getInstance()?.push('ClaimItemEdit', {claimId, claimItemId, ...form});
+    const addComment = () => openForm({isComment: true, subtitle: 'Добавление комментария'});
+    const addPhoto = () => openForm({isComment: false, subtitle: 'Добавление фото'});
     const showActions = () =>
       dispatch(
         stuffActions.showSwipeModal('Picker', {
-          pickerData: {
-            type: 'claimedItem',
-            actions: {addComment: edit(true), addPhoto: edit(false)},
-          },
+          pickerData: {type: 'claimedItem', actions: {addComment, addPhoto}},
         }),
       );
     navigation.setParams({

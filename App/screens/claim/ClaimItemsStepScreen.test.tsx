@@ -6,14 +6,19 @@ import {screen} from '@testing-library/react-native';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 
 test.each([
-  {title: 'the full list has a button that selects all items', query: '', canChooseAll: true},
+  {
+    title:
+      'the full list of items has the buttons "select all" and "add an item that was not ordered"',
+    query: '',
+    canChooseAll: true,
+  },
   // "Select all" would include items that the search didn't find.
   {
-    title: 'search results have no button that selects all items',
+    title: 'search results have only the button "add an item that was not ordered"',
     query: 'пряжа',
     canChooseAll: false,
   },
-])('the user can add items that were not ordered, and $title', async ({query, canChooseAll}) => {
+])('$title', async ({query, canChooseAll}) => {
   const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
   const getClaimOrderItems = mockSuccess({items, isVisibleButton: true});
   const {store} = startTestStore(

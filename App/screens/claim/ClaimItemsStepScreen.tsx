@@ -55,8 +55,8 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
       ),
   );
   const allTitle = isAllSelected ? 'Выбраны все' : 'Выбрать все';
-  const choose = (selected: boolean) => () =>
-    dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected));
+  const selectAll = () => dispatch(claimActions.changeAllItemsSelectedRequest(claimId, true));
+  const deselectAll = () => dispatch(claimActions.changeAllItemsSelectedRequest(claimId, false));
   return (
     <View>
       <FText style={styles.text} testID="addItems">
@@ -77,7 +77,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
             <TouchableOpacity
               style={styles.all}
               disabled={isAllSelected || isChoosing}
-              onPress={choose(true)}
+              onPress={selectAll}
               accessibilityRole="button"
               // Without a label, Android would keep announcing that the button is busy.
               accessibilityLabel={allTitle}
@@ -95,7 +95,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
             {isAllSelected && (
               <TouchableOpacity
                 disabled={isChoosing}
-                onPress={choose(false)}
+                onPress={deselectAll}
                 accessibilityRole="button"
                 testID="cancel"
               >

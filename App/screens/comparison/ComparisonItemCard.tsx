@@ -41,11 +41,12 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const buy = useAddComparedToCart();
   const showActions = useArrivalActions(item, categoryId);
   const stock = useAppSelector(state => selectStock(state, itemId));
-  const isLeaving = useAppSelector(state => selectIsComparing(state, itemId));
+  // The item is already in the comparison, so a pending change can only be its removal.
+  const isBeingRemoved = useAppSelector(state => selectIsComparing(state, itemId));
   const isInStock = stock === 'inStock';
   const position = index + 1;
   return (
-    <View style={[styles.card, isLeaving && styles.leaving]}>
+    <View style={[styles.card, isBeingRemoved && styles.leaving]}>
       <ItemCard
         item={item}
         label={`Товар ${item.name ?? ''}`}

@@ -23,6 +23,7 @@ import {useRemoveComparison} from './useRemoveComparison';
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
   const {categoryId} = route.params;
   const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));
+  // If the category isn't in the store, for example after a reload, load it for the header.
   useComparisonLists(!category);
   const list = useItemList(toComparisonKey(categoryId), {comparisonId: categoryId});
   const remove = useRemoveComparison();

@@ -21,9 +21,12 @@ import {useRemoveComparison} from './useRemoveComparison';
 const ComparisonRow = ({item}: {item: CollectionRecord}) => {
   const dispatch = useAppDispatch();
   const remove = useRemoveComparison();
-  const isLeaving = useAppSelector(state => selectIsComparing(state, toComparisonKey(item.id)));
+  // The only change that affects a whole list is its removal.
+  const isBeingRemoved = useAppSelector(state =>
+    selectIsComparing(state, toComparisonKey(item.id)),
+  );
   return (
-    <View style={isLeaving && styles.leaving}>
+    <View style={isBeingRemoved && styles.leaving}>
       <CollectionRow
         item={item}
         onPress={category =>

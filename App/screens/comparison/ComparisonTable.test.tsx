@@ -34,7 +34,7 @@ test('an item without reviews shows a dash instead of a rating', () => {
   within(screen.getByTestId('Рейтинг-1')).getByText('—');
 });
 
-test('swiping a card, or later its name, changes only the item and characteristics of this column', () => {
+test('swiping a card or a name in the header changes only the item and the characteristics of its column', () => {
   const weigh = (id: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Размер', attrs: [{name: 'Вес', value: 100 * id}]}],

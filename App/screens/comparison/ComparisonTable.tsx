@@ -73,7 +73,9 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
     );
   const hasMore = items.length > maxColumns;
   const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
+  /** Vertical position of the photos' lower edge. */
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
+  /** Part of the React keys, so that the carousels remount when an item is added or removed. */
   const itemsKey = items.map(({id}) => id).join();
   const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
@@ -96,6 +98,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
     <View style={styles.page}>
       <ScrollPage
         scrollEventThrottle={16}
+        // Show the header with the names once it covers all that is still visible of the photos.
         onScroll={({nativeEvent}) =>
           setArePhotosGone(nativeEvent.contentOffset.y > photoEnd - NAMES_HEIGHT)
         }

@@ -11,7 +11,7 @@ export const useArrivalActions = (item: Item, categoryId: number) => {
   const dispatch = useAppDispatch();
   const {id: itemId, sid: itemSid} = item;
   const {isWaiting, toggle} = useWaitingList(item, {
-    // The page itself doesn't show whether the item is in the waiting list.
+    // Show a message, because the page doesn't show whether the item is in the waiting list.
     onRemoved: () =>
       dispatch(
         stuffActions.showToastMessage({
@@ -44,6 +44,7 @@ export const useArrivalActions = (item: Item, categoryId: number) => {
             toggleWish: heart.press,
             showAnalogues,
             toggleWaiting: toggle,
+            // Not offered here, because the card has its own button for it.
             toggleComparison: undefined,
           },
         },

@@ -17,7 +17,8 @@ export const useComparisonLists = (isNeeded = true) => {
     load,
     isNeeded,
   );
-  // Without lists, `ComparisonListScreen` shows a `RetryButton`, which retries automatically.
+  // Retry here only if older lists are visible. Otherwise, `ComparisonListScreen` shows a
+  // `RetryButton`, which retries automatically.
   useRetryWhenOnline(lists && hasFailed ? load : undefined);
   return {lists, hasFailed, load};
 };

@@ -80,6 +80,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   };
 
   const handleNavigation = ({url}: PageState) => {
+    // When the chat has ended, its page opens the home page of the website.
     if (HOME_PAGES.includes(url)) {
       if (!hasEnded.current) {
         hasEnded.current = true;
@@ -92,6 +93,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     if (userData) {
       page.current?.injectJavaScript(userData);
     }
+    // Ask the page whether the chat has failed. `onMessage` receives the answer.
     page.current?.injectJavaScript(FAILURE_SCRIPT);
   };
 

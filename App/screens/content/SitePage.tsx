@@ -41,6 +41,7 @@ export type SitePageParams = {
 type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
   params: SitePageParams;
   page: RefObject<WebPageHandle | null>;
+  /** Current address of the web view, and whether it can go back. */
   position: RefObject<{address: string; canGoBack: boolean}>;
 };
 
@@ -50,6 +51,10 @@ type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
+/**
+ * Page of the website in a web view. If `interceptAllUrl` is set, links to other pages open in the
+ * app.
+ */
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
@@ -93,11 +98,12 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
    * Reports another page that the web view is already opening, and stops its loading. If the user
    * isn't looking at this screen, goes back instead.
    */
-  const reportLink = (address: string, isLoading: boolean) => {
+  const reportLink = (address: string, {isLoading}: {isLoading: boolean}) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
       page.current?.goBack();
       return;
     }
+    // Each load causes several events. Report only the first one.
     if (stopTimer.current || (lastReported.current === address && !isLoading)) {
       return;
     }
@@ -110,7 +116,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   };
 
   const handleNavigation = ({url, loading, canGoBack}: Report) => {
-    // On Android, the web view reports a page only once it has replaced the previous one.
+    // On Android, the web view reports a page only once it has replaced the previous one. So the
+    // page is open, even if it is still loading.
     isPageOpen.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && url.includes(interceptUrl)) {
@@ -122,7 +129,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       return;
     }
     if (isForApp(url)) {
-      reportLink(url, loading);
+      reportLink(url, {isLoading: loading});
       return;
     }
     // A page that was loaded from HTML may have the address "about:blank".

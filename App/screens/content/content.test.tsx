@@ -82,11 +82,11 @@ test.each([
   {page: 'the same page with a query', address: `${HELP}?page=2#top`},
   {page: 'a page of the mobile site', address: `${domainNameMobile}/toys/`},
   {
-    page: 'any page that is opened from one with highlighted text',
+    page: 'any page that opens from a link to highlighted text',
     address: 'https://other.example/',
     openedUrl: `${HELP}#:~:text=возврат`,
   },
-  {page: 'a page without a URL', address: 'about:blank'},
+  {page: 'an empty page', address: 'about:blank'},
 ])('$page does not count as another page', ({address, openedUrl = HELP}) => {
   expect(isOtherPage(address, openedUrl)).toBe(false);
 });
@@ -117,7 +117,7 @@ describe('a page of the website', () => {
     jest.useRealTimers();
   });
 
-  test('goes back if it opens another page while it is covered', () => {
+  test('goes back if it opens another page while another screen covers it', () => {
     const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
     navigation.isFocused.mockReturnValue(false);
     report(`${domainName}/toys/`, {loading: true});
@@ -148,7 +148,11 @@ describe('a page of the website', () => {
 
   test.each([
     {title: 'lets the app open a link to another page of the site', isLoaded: false},
-    {title: 'lets the app open a link that is pressed early', isIOS: false, isLoaded: false},
+    {
+      title: 'lets the app open a link that is pressed before Android has loaded the page',
+      isIOS: false,
+      isLoaded: false,
+    },
     {title: 'submits a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
     {title: 'loads a link in a frame', request: {isTopFrame: false}, isLoaded: true},
     {title: 'loads a link to a file', path: '/price.xlsx?v=2', isLoaded: true},
@@ -172,7 +176,7 @@ describe('a page of the website', () => {
     system.restore();
   });
 
-  test('does not restore the old session after the user has signed in on a screen above', () => {
+  test('does not restore the old session after the user has signed in on another screen', () => {
     mockCookies.session = 'guest';
     const {store, navigation} = show(InfoScreen, page);
     report(`${domainNameMobile}/help/2/`);

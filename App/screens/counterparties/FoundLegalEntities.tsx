@@ -37,7 +37,10 @@ const describe = ({bik, inn, legal_address}: LegalEntitySuggestion) =>
     ? [`БИК ${bik}`, inn && `ИНН ${inn}`, legal_address].filter(Boolean).join(', ')
     : [inn, legal_address].filter(Boolean).join(' ');
 
-/** Companies or banks that match the text in the header. Choosing one closes the search. */
+/**
+ * Companies or banks that match the text of the search field in the header. Choosing one closes the
+ * page.
+ */
 export const FoundLegalEntities = ({
   navigation,
   category,

@@ -43,7 +43,7 @@ test.each([
     order: {legalEntity: {...company, ownership_type_id: 0}, person_type: 2},
   },
   {
-    choice: 'a name without a company',
+    choice: 'a company that is entered by hand',
     chosen: 'Заполнить вручную',
     order: {legalEntity: {name: 'Ромашка', ownership_type_id: 0}, person_type: 3},
   },
@@ -55,7 +55,7 @@ test.each([
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a query keeps its results after a longer one has failed', async () => {
+test('if a longer query fails, the results of the shorter one appear when the user goes back to it', async () => {
   const {type, getLegalEntities} = open();
   type('Ромашка');
   await screen.findByText(company.name);

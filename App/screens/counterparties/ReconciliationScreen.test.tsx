@@ -12,46 +12,46 @@ const companies = [
 
 test.each([
   {
-    company: 'the one with the id of the route',
+    rule: 'the one with the id in the link',
     counterpartyId: 2,
     presses: [],
     ordered: companies[1],
   },
   {
-    company: 'the one that the user chooses, if the id is unknown',
+    rule: 'the one that the user chooses, if the link has an unknown id',
     counterpartyId: 9,
     presses: ['Ромашка, ИНН 55'],
     ordered: companies[1],
   },
   {
-    company: 'the one with the same tax number, if the id is unknown',
+    rule: 'the one with the tax number in the link, if its id is unknown',
     counterpartyId: 9,
     inn: '55',
     presses: [],
     ordered: companies[1],
   },
   {
-    company: 'the one with the same tax number, if the id belongs to the other one',
+    rule: 'the one with the tax number in the link, if the id is that of the other company',
     counterpartyId: 1,
     inn: '55',
     presses: [],
     ordered: companies[1],
   },
   {
-    company: 'the first one by default',
+    rule: 'the first one by default',
     counterpartyId: undefined,
     presses: [],
     ordered: companies[0],
   },
   {
-    company: 'the active one by default',
+    rule: 'the active one, if there is one',
     counterpartyId: undefined,
     actsFor: '55',
     presses: [],
     ordered: companies[1],
   },
 ])(
-  'of two companies with the same name, the act is ordered once for $company',
+  'if two companies have the same name, a single act is ordered, for $rule',
   async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(

@@ -53,8 +53,9 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
 
 /** Adds the dashes while the user types the digits of a date. Changing one part keeps the others. */
 const maskDate = (text: string, before: string) => {
-  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". A dash that
-  // was there before belongs to the mask: the user is correcting the digits in front of it.
+  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". Dashes that
+  // were there before must not do this, because the user may be correcting the digits in front of
+  // them. So replace a newly typed dash with a dot, to tell it apart.
   const typed = text === `${before}-` ? `${before}.` : text;
   const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
   const parts = padded.split(/\D/);
@@ -66,6 +67,7 @@ const maskDate = (text: string, before: string) => {
 /** Returns the tax number as a label, because some companies have the same name. */
 const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : undefined);
 
+/** Loads the counterparties for whom the user can order a reconciliation act. */
 const useReconciled = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
@@ -102,6 +104,7 @@ const useChosenCounterparty = (
   // If the selected counterparty isn't in the list, don't propose another one instead, unless there
   // is only one.
   const hasSelection = selected.id !== undefined && counterparties.length !== 1;
+  // The `description` of the active counterparty is its tax number.
   const proposed = hasSelection
     ? undefined
     : (find({id: active?.id, inn: active?.description}) ?? counterparties[0]);
@@ -111,6 +114,7 @@ const useChosenCounterparty = (
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
+  // `written` contains the values of an earlier attempt that has failed.
   const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const {chosen, select} = useChosenCounterparty(counterparties, {id: counterpartyId, inn});
@@ -139,21 +143,22 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     },
   });
 
-  const send = useEffectEvent(() => {
+  const submitOrChoose = useEffectEvent(() => {
     if (chosen) {
       submit();
     } else {
+      // Let the user select a counterparty first.
       setIsChoosing(counterparties.length > 0);
     }
   });
   useEffect(() => {
-    navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
+    navigation.setParams({data: [{label: 'Отправить', onPress: () => submitOrChoose()}]});
   }, [navigation]);
   useEffect(() => {
     navigation.setParams({hideRightButtons: isSending || !counterparties.length});
   }, [navigation, isSending, counterparties.length]);
 
-  const getDate = (name: 'begin_at' | 'end_at') => ({
+  const getDateField = (name: 'begin_at' | 'end_at') => ({
     ...getField(name),
     useValueFromProps: true,
     onChange: (text: string) => change(name, maskDate(text, values[name])),
@@ -164,7 +169,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     selectTextOnFocus: true,
     containerStyle: ApplicationStyles.flex,
   });
-  const name = {
+  const nameField = {
     label: 'Название организации / ФИО',
     value: chosen?.name,
     // Without a tax number, a space reserves its line.
@@ -183,13 +188,16 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
       {counterparties.length === 1 ? (
-        <Input {...name} editable={false} />
+        <Input {...nameField} editable={false} />
       ) : (
-        <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
+        <TouchableInputLike
+          {...nameField}
+          onPress={() => setIsChoosing(counterparties.length > 0)}
+        />
       )}
       <View style={styles.period}>
-        <Input {...getDate('begin_at')} label="Начало периода" testID="beginQuarter" />
-        <Input {...getDate('end_at')} label="Конец периода" testID="endQuarter" />
+        <Input {...getDateField('begin_at')} label="Начало периода" testID="beginQuarter" />
+        <Input {...getDateField('end_at')} label="Конец периода" testID="endQuarter" />
       </View>
       <Input
         {...getField('comment')}

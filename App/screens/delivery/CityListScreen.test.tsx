@@ -31,21 +31,21 @@ const open = (api: Parameters<typeof startTestStore>[0], query = '') => {
 
 test.each([
   {
-    outcome: 'another city removes the delivery method',
+    title: 'selecting another city removes the delivery method',
     name: 'Томск',
     requests: [[2, undefined]],
     delivery: undefined,
     backs: 1,
   },
   {
-    outcome: 'the current city sends no request',
+    title: 'selecting the current city sends no request',
     name: 'Омск, выбран',
     requests: [],
     delivery: 17,
     backs: 1,
   },
   {
-    outcome: 'the current city cancels a pending change',
+    title: 'selecting the current city cancels a pending change to another one',
     name: 'Омск, выбран',
     isOtherPending: true,
     requests: [
@@ -56,7 +56,7 @@ test.each([
     backs: 1,
   },
   {
-    outcome: 'the city of a pending change requests it again',
+    title: 'selecting a city again while the change to it is pending sends another request',
     name: 'Томск',
     isOtherPending: true,
     requests: [
@@ -67,14 +67,14 @@ test.each([
     backs: 1,
   },
   {
-    outcome: 'a city that the server rejects changes nothing',
+    title: 'if the server rejects the selected city, nothing changes',
     name: 'Томск',
     isRejected: true,
     requests: [[2, undefined]],
     delivery: 17,
     backs: 0,
   },
-])('selecting $outcome', async ({name, isRejected, isOtherPending, requests, delivery, backs}) => {
+])('$title', async ({name, isRejected, isOtherPending, requests, delivery, backs}) => {
   const setCity = isRejected ? mockClientError() : mockSuccess({});
   const {store, goBack} = open({setCity});
   if (isOtherPending) {
@@ -88,7 +88,7 @@ test.each([
   expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
 });
 
-test('if another city is selected elsewhere in the meantime, no error appears and the list stays usable', async () => {
+test('if another city is selected elsewhere while a change is pending, no error appears and the list stays usable', async () => {
   const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});
   const before = store.getState().stuff;

@@ -13,7 +13,8 @@ import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {PickupMap} from './PickupMap';
 
-// The delivery step of the checkout preloads this file. Load the map with it.
+// The checkout preloads this file in its delivery step. Load the map then, before the user opens
+// it.
 loadMap();
 
 const CITY_ZOOM = 12.5;

@@ -85,11 +85,9 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
 
+  const isToAddress = categoryId === courier || categoryId === russianPost;
   const needsAddress = ({id, code}: DeliveryService) =>
-    !address &&
-    (categoryId === courier || categoryId === russianPost) &&
-    id !== deliveryTypes.manager &&
-    code !== deliveryCodes.otherDelivery;
+    !address && isToAddress && id !== deliveryTypes.manager && code !== deliveryCodes.otherDelivery;
   const choose = (service: DeliveryService) => {
     if (isSelecting) {
       return;
@@ -111,7 +109,6 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     }
   };
 
-  const isPostal = categoryId === courier || categoryId === russianPost;
   const header = (
     <View style={styles.header}>
       <RestrictedNotice
@@ -119,7 +116,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
         restrictions={toList(
           isAddressDelivery ? addressDelivery?.restrictions : category?.delivery_restrictions,
         )}
-        postReason={isPostal ? courierCategory?.restricted_russian_post_message : undefined}
+        postReason={isToAddress ? courierCategory?.restricted_russian_post_message : undefined}
         postSids={courierCategory?.restricted_russian_post_sids}
         isAddressDelivery={isAddressDelivery}
       />

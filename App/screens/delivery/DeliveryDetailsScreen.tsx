@@ -53,7 +53,8 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
 
   const {lat, lng} = card?.coordinates ?? {};
   const coordinates = lat && lng ? {lat, lon: lng} : point && getPointCoordinates(point);
-  if (card && !card.address && !point) {
+  const isUnknownPoint = card && !card.address && !point;
+  if (isUnknownPoint) {
     return <EmptyData type="pickup" />;
   }
   if (hasFailed && !card && !point) {

@@ -72,12 +72,13 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
   const {point, sheet, open, close, reportSelected} = useOpenedPoint(filteredPoints, map, pointId);
-  const card = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
+  const pickupInfo = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
   const {snapIndex, snapPoints, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
 
   const filter = (selection: PickupFilterSelection) => {
-    if (point && !setPickupPointsFilters([point], selection).length) {
+    const hidesOpenPoint = point && !setPickupPointsFilters([point], selection).length;
+    if (hidesOpenPoint) {
       close();
     }
     applyFilters(selection);
@@ -96,7 +97,8 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     map.current?.moveTo(coordinates, POSITION_ZOOM);
   };
   const collapseSheet = () => {
-    if (snapIndex === 1) {
+    const isHalfOpen = snapIndex === 1;
+    if (isHalfOpen) {
       moveTo(0);
     }
   };
@@ -167,7 +169,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
         </View>
         {point && (
           <Details key={openId}>
-            <PickupPointDetails {...card} point={point} onPressClose={close} />
+            <PickupPointDetails {...pickupInfo} point={point} onPressClose={close} />
           </Details>
         )}
       </DockedSheet>

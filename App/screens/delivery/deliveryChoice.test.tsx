@@ -103,7 +103,7 @@ test.each<
     417,
   ],
   [
-    'the point that is open at first can be selected',
+    'the point with which the map opens can be selected',
     DeliveriesMapScreen,
     {pointId: 416},
     [SELECT],
@@ -118,7 +118,7 @@ test.each<
   ],
   ['a saved point can be selected', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
   [
-    'a closed saved point stays unselected',
+    'a saved point that is closed can’t be selected',
     SavedPickupPointsScreen,
     {},
     [street('Театральная, 8')],
@@ -149,7 +149,7 @@ test.each<
   ]
 >([
   [
-    'a stop of a car is selected after the user accepts its conditions',
+    'a place where a delivery car stops is selected after the user accepts its conditions',
     ekbId,
     deliveryCategories.car,
     [street('Складская, 12'), 'Принять'],
@@ -157,7 +157,7 @@ test.each<
     [],
   ],
   [
-    'a courier abroad first needs a typed address',
+    'without an address, selecting a courier abroad opens the address form',
     MINSK,
     deliveryCategories.courier,
     ['Доставка службой Тавимарт до\u00a0двери'],
@@ -165,7 +165,7 @@ test.each<
     ['DeliveryAddress'],
   ],
   [
-    'a courier in Russia needs an address from the map, for example after a reload',
+    'without an address, selecting a courier in Russia opens the map',
     ekbId,
     deliveryCategories.courier,
     ['Доставка службой Тавимарт до\u00a0двери'],

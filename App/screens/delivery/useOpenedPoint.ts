@@ -26,6 +26,9 @@ type OpenPoint = {
   listSnapIndex: number;
 };
 
+/** Returns the arguments `isFromList` and `isSearch` of the analytics events for a point. */
+const toOriginFlags = (from: OpenPoint['from']) => [from !== 'map', from === 'search'] as const;
+
 const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
     IvuAnalytics.checkoutPickupPointMapClose('close');
@@ -51,7 +54,10 @@ const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
   }, [snapIndex, hasPoint]);
 };
 
-/** Shows one of the points in the sheet, instead of the list, and centres the map on it. */
+/**
+ * Manages the point that the user has opened. The sheet shows its details instead of the list, and
+ * the map is centred on it. `firstId` is the point that is open at first.
+ */
 export const useOpenedPoint = (
   shown: PickupPointEntry[],
   map: RefObject<MapHandle | null>,
@@ -71,7 +77,7 @@ export const useOpenedPoint = (
   useReportedSheet(snapIndex, !!point);
   useEffect(() => {
     if (firstId !== undefined) {
-      IvuAnalytics.checkoutPickupPointClick(String(firstId), true, false);
+      IvuAnalytics.checkoutPickupPointClick(String(firstId), ...toOriginFlags('list'));
     }
   }, [firstId]);
 
@@ -91,7 +97,7 @@ export const useOpenedPoint = (
     if (coordinates) {
       map.current?.moveTo(coordinates, ZOOM);
     }
-    IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
+    IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
   };
   const close = () => {
     if (opened && point) {
@@ -109,7 +115,7 @@ export const useOpenedPoint = (
   const reportSelected = () => {
     if (opened) {
       const {id, from} = opened;
-      IvuAnalytics.checkoutPickupPointAdd(String(id), from !== 'map', from === 'search');
+      IvuAnalytics.checkoutPickupPointAdd(String(id), ...toOriginFlags(from));
     }
   };
   return {point, sheet, open, close, reportSelected};

@@ -40,6 +40,7 @@ const getFixedCards = (): Card[] => {
         'Bundle Id': deviceConfig.bundleId,
         'App Version': deviceConfig.appVersion,
         'App Version (Readable)': deviceConfig.readableVersion,
+        // Fixed text, not the value of the global variable.
         __DEV__: 'false',
       },
     },

@@ -73,6 +73,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const renderStrip = (kind: keyof typeof TYPES) => {
     const strip = strips?.[kind];
     const items = strip?.items ?? [];
+    // Leave out the last row if it isn't full.
     const inWholeRows = items.slice(0, items.length - (items.length % columns));
     return (
       !!strip &&
@@ -94,10 +95,10 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
       )
     );
   };
-  const first = [
+  const topBlocks = [
     renderStrip('accessories'),
-    // Wait for the recommendations above. Otherwise the links would move while the user presses
-    // them.
+    // Show the links only once it is known whether there are accessories above them. Otherwise, the
+    // links would move while the user presses them.
     (!!strips || !!hasFailed) && !!links?.length && (
       <View key="links" style={styles.links}>
         {links.map((link, index) => (
@@ -109,7 +110,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   ];
   return (
     <CurrencySignProvider isStale={isStale}>
-      {isNotInStockOrder && strips?.similar ? first.reverse() : first}
+      {/* Reversed, similar items come first and accessories last. */}
+      {isNotInStockOrder && strips?.similar ? topBlocks.reverse() : topBlocks}
       {renderStrip('related')}
       {renderStrip('viewed')}
       {!strips &&

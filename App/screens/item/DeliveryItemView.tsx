@@ -31,6 +31,10 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const cityLabel = useAppSelector(selectCityLabel);
   const delivery = useAppSelector(state => selectDeliveryTerms(state, itemId));
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  /**
+   * Term that the sheet explains. Separate from `isOpen`, so that the text stays while the sheet
+   * closes.
+   */
   const [openTerm, setOpenTerm] = useState<DeliveryTerm>();
   const [isOpen, setIsOpen] = useState(false);
   const {items, partnerDeliveryServiceText} = delivery?.terms ?? {};

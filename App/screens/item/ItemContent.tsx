@@ -140,6 +140,7 @@ export const ItemContent = (props: ItemContentProps) => {
     if (page.isLoaded) {
       return (
         <>
+          {/* Collapsed, a sold-out item shows its variants: another one may be available. */}
           {!isSoldOut || isExpanded ? renderDetails() : variants}
           <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView

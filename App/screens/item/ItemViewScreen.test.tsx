@@ -168,7 +168,7 @@ test('recommended items keep their currency until their prices in the new one ar
     await flushPromises();
   });
   expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(3);
-  // A new page of the same item doesn't know the currency of the old prices.
+  // A new page of the same item doesn't know the currency of the old prices, so it hides them.
   renderInApp(<Page />, {store});
   expect(screen.queryByText(/^390/)).toBeNull();
   await act(async () => {

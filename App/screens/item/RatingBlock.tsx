@@ -33,6 +33,7 @@ export const RatingBlock = (props: RatingBlockProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const rights = useAppSelector(({catalog}) => catalog.itemOrdered[itemSid ?? '']);
+  // A user who can edit their review has written one, even if it isn't counted yet.
   const count = commentsCount || (rights?.canUserEditReview ? 1 : 0);
 
   if (!meanRating && !rights?.canUserEditReview) {
@@ -90,6 +91,7 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
     >
       <EllipseImages
         images={photos.slice(0, hasMore ? SHOWN - 1 : SHOWN)}
+        // The last place shows the number of the remaining photos.
         withAll={hasMore}
         sizeItems={photos.length - SHOWN + 1}
         size={40}

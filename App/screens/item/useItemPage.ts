@@ -36,7 +36,10 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const item = useAppSelector(state => selectItemById(state, shownId));
   const page = useAppSelector(state => selectItemPage(state, shownId));
 
-  const loadDelivery = () => dispatch(catalogActions.itemDeliveryRequest(itemId, true));
+  const loadDelivery = () => {
+    const withoutStatus = true;
+    dispatch(catalogActions.itemDeliveryRequest(itemId, withoutStatus));
+  };
   const load = () => {
     dispatch(catalogActions.itemRequest({itemId, listId: key}));
     dispatch(catalogActions.getItemModifiersGroupRequest(itemId));
@@ -61,7 +64,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const hasSwitchFailed = isSwitching && !!(requestedPage.hasFailed || requestedPage.isMissing);
   const goBackToShown = useEffectEvent(() => {
     if (selectItemPage(getState(), itemId).isLoading) {
-      // An earlier request has failed, and a new one is loading.
+      // Ignore the failure of an earlier request while a new one is loading.
       return;
     }
     navigation.setParams({itemId: shownId, itemSid: item.sid});
@@ -82,6 +85,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     if (selectIsOffline(getState())) {
       dispatch(showOffline());
     } else {
+      // The number of another variant is unknown until the variant is loaded.
       const itemSid = variantId === shownId ? item.sid : undefined;
       navigation.setParams({itemId: variantId, itemSid});
     }

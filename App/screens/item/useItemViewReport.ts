@@ -19,7 +19,7 @@ type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {
 
 /**
  * Once the item is loaded, stores its URL in the route, checks whether the user may review it, and
- * reports the page view. Reports each page only once.
+ * reports to analytics that the user has viewed the item. Each page is reported only once.
  */
 export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {dispatch, getState} = useAppStore();

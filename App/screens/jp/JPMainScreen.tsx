@@ -65,9 +65,10 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
     const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
     navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
   }, [navigation, dispatch]);
-  // Without an active purchase, there are no requests to wait for.
-  const isCounted = isActive ? list.isLoaded : !purchaseId || !!purchase;
-  const subtitle = isCounted ? setSubtitle(COUNT, isActive ? count : 0) : undefined;
+  // Without an active purchase, there are no requests. This is certain once the purchase is loaded,
+  // or if the user has none.
+  const isCountKnown = isActive ? list.isLoaded : !purchaseId || !!purchase;
+  const subtitle = isCountKnown ? setSubtitle(COUNT, isActive ? count : 0) : undefined;
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
   if (purchaseId && !purchase) {

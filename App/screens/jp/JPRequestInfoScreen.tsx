@@ -178,6 +178,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
 /** Request of a participant in a joint purchase, with the organiser's private note. */
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
+  // Close the page once the request is no longer in the organiser's list.
   const isGone = !request;
   useEffectWhenFocused(() => {
     if (isGone) {

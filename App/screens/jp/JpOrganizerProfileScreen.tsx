@@ -23,6 +23,7 @@ const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerP
   const blockPage = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
   const {page, button} = extractButton(blockPage);
   usePageTitle(navigation, page);
+  // Only the profile of the user's default organiser has a subtitle.
   const isDefault = !!page.subtitle;
   const form = useForm({
     initial: {},

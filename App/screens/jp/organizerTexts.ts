@@ -8,7 +8,7 @@ export const getArrival = (date?: string) => {
   return day && formatDate(day, 'dd,\u00a0D\u00a0MMMM');
 };
 
-/** Returns the lowest price, for example "от 99.50 ₽". Empty if managers set all prices. */
+/** Returns the lowest price, for example "от 99.50 ₽". Empty until a manager has set a price. */
 export const getLowestPrice = (deliveries: JPDelivery[]) => {
   const sums = deliveries.flatMap(({sum}) => sum ?? []);
   const lowest = Math.min(...sums);

@@ -14,12 +14,12 @@ const ordered = toOrderAddress(toPlace('1'), {flat_num: '44', entrance: '2'}, 7)
 
 test.each([
   {
-    rule: 'the house of the order keeps its flat',
+    rule: 'for the house in the order, the form keeps the flat',
     place: toPlace('1'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 44', flat_num: '44', entrance: '2'},
   },
   {
-    rule: 'another flat in the same house gets no other details',
+    rule: 'for another flat in the same house, the entrance is empty',
     place: toPlace('1', '5'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 5', flat_num: '5', entrance: ''},
   },
@@ -31,7 +31,7 @@ test.each([
     details: {unrestricted_value: 'ул Мира, д 1', flat_num: '', entrance: ''},
   },
   {
-    rule: 'without a settlement, the address is in the selected city',
+    rule: 'if the server does not know the settlement, the address is in the selected city',
     place: toPlace('1'),
     settlementId: null,
     details: {settlement_id: 1},

@@ -89,6 +89,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
 
   const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
     ...pick(typed, ADDRESS_FIELDS),
+    // The address isn't one of the saved ones, so it has no id.
     id: -1,
     name: '',
     settlement_id: cityId,

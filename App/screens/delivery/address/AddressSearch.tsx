@@ -42,8 +42,8 @@ export const AddressSearch = ({
   /** Whether the user has submitted the text and its suggestions are still loading. */
   const [isSubmitted, setIsSubmitted] = useState(false);
 
-  const change = (typed: string) => {
-    setText(typed.trimStart());
+  const change = (newText: string) => {
+    setText(newText.trimStart());
     setError('');
     setIsSubmitted(false);
   };
@@ -51,9 +51,10 @@ export const AddressSearch = ({
     report('address_choose');
     const addressError = getAddressError({suggestion}, isStreetOnly);
     if (addressError) {
+      // Put the incomplete address into the field, so that the user types only what is missing.
       change(`${getSuggestionsValue(suggestion)}, `);
       setError(addressError);
-      // Browsers remove the focus right after the keyboard's button is pressed.
+      // Browsers remove the focus right after the keyboard's button is pressed, so wait for that.
       setTimeout(() => field.current?.handleFocus());
     } else {
       props.onChoose(suggestion);

@@ -17,7 +17,8 @@ import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
 import {useSelectedPlace} from './useSelectedPlace';
 
-// The delivery step of the checkout preloads this file. Load the map with it.
+// The checkout preloads this file in its delivery step. Load the map then, before the user opens
+// it.
 loadMap();
 
 const HOUSE_ZOOM = 18;
@@ -36,8 +37,8 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   const selectedPlace = useSelectedPlace();
   const {place, input, lookUpPlace} = selectedPlace;
   const addresses = useSavedAddresses();
-  const city = useCityRecord('latitude', 'longitude');
-  const {latitude, longitude} = city.city;
+  const cityRecord = useCityRecord('latitude', 'longitude');
+  const {latitude, longitude} = cityRecord.city;
   const [position, setPosition] = useState<LatLon>();
   /** Whether the user is moving the map. Until it stops, the address under the pin is unknown. */
   const [isMoving, setIsMoving] = useState(false);
@@ -46,6 +47,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   useEffect(() => report(), []);
 
   const point = place?.point;
+  // A place that was selected on the map is in its centre already.
   const isFromMap = !!input && 'point' in input;
   useEffect(() => {
     if (point && !isFromMap) {
@@ -75,8 +77,12 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   };
 
   const renderMap = () => {
-    if (!point && !city.isComplete) {
-      return city.isLoading ? <Loader /> : <RetryButton onPress={city.load} isOnlyStub />;
+    if (!point && !cityRecord.isComplete) {
+      return cityRecord.isLoading ? (
+        <Loader />
+      ) : (
+        <RetryButton onPress={cityRecord.load} isOnlyStub />
+      );
     }
     return (
       <MarkerMap

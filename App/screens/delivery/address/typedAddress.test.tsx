@@ -39,7 +39,7 @@ test.each([
     isTaken: true,
   },
   {
-    outcome: 'an error that another step shows does not prevent storing the address',
+    outcome: 'an error in another step of the checkout does not prevent storing the address',
     answer: refuse([{field: 'contact_phone', message: 'Укажите телефон'}]),
     isTaken: true,
   },

@@ -12,8 +12,8 @@ import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect} from 'react';
 
 /**
- * Prefixes of the address fields. The user fixes errors in other fields in other steps of the
- * checkout.
+ * Prefixes of the address fields. Ignore errors in other fields, because the user fixes them in
+ * other steps of the checkout.
  */
 const ADDRESS_PREFIXES = ['userDeliveryAddress.', 'international_form.'];
 const isAddressError = (name: string) =>

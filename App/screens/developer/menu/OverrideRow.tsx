@@ -26,25 +26,26 @@ type OverrideRowProps = {
 export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRowProps) => {
   const isUnavailable = props.needsPhone && Platform.OS === 'web';
   const [typed, setTyped] = useState(text ?? '');
-  const [stored, setStored] = useState(text);
-  if (stored !== text) {
-    setStored(text);
+  const [lastText, setLastText] = useState(text);
+  // If the value changes elsewhere, show the new one in the field.
+  if (lastText !== text) {
+    setLastText(text);
     setTyped(text ?? '');
   }
-  const change = (next: boolean) => {
-    if (typed || !next || !props.needsText) {
+  const canBeOn = !!typed || !props.needsText;
+  const toggle = (next: boolean) => {
+    if (canBeOn || !next) {
       onChange(next, typed);
     }
   };
-  const save = () => {
+  const saveText = () => {
     if (typed !== (text ?? '')) {
-      const canBeOn = !!typed || !props.needsText;
       onChange((isOn || !!props.isOnWhenTyped) && canBeOn, typed);
     }
   };
   const leave = useEffectEvent(() => {
     if (props.savesOnLeaving) {
-      save();
+      saveText();
     }
   });
   useEffect(() => () => leave(), []);
@@ -56,7 +57,7 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
         rightIcon={
           <Switch
             value={isOn}
-            onValueChange={change}
+            onValueChange={toggle}
             disabled={isUnavailable}
             accessibilityLabel={title}
           />
@@ -69,7 +70,7 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
           placeholder={props.placeholder ?? ''}
           value={typed}
           onChange={setTyped}
-          onBlur={save}
+          onBlur={saveText}
         />
       )}
     </View>

@@ -41,7 +41,7 @@ const ServerRow = () => {
 
   const load = useEffectEvent(() => {
     dispatch(developerActions.baseUrlRequest());
-    // The only server is the built-in one, so load the others.
+    // With a single server, only the built-in one is known, so load the others.
     if (servers.length === 1) {
       dispatch(settingsActions.serversRequest());
     }
@@ -85,6 +85,7 @@ const useSignInAsOther = () => {
     }
     getInstance()?.navigate('Catalog');
     if (deviceConfig.isIOS) {
+      // Remove the session of the previous user.
       const names = [AppConfig.idenitityCookie, '_identity'];
       await Promise.allSettled(names.map(name => cookies.remove(serverUrl, name)));
     }

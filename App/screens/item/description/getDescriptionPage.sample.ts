@@ -8,6 +8,7 @@ export const getDescriptionPage: typeof getPage = ({serverUrl, itemSid, isDarkMo
   if (!item) {
     return {uri: `${serverUrl}/product-description/${itemSid}/`};
   }
+  // All variants of an item share the description of the first one.
   const {picture} = findSampleItem('id', item.variantIds[0]) ?? item;
   const [background, color] = isDarkMode ? ['#1b1d23', '#fff'] : ['#fff', '#1b1d23'];
   return {

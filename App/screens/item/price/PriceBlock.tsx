@@ -92,6 +92,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
         />
       )}
       <UnitPrice
+        // Don't repeat the main price.
         price={prices.ref === prices.main ? undefined : prices.ref}
         unit={prices.refUnit}
         currencySign={currencySign}
