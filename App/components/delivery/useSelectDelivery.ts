@@ -58,6 +58,7 @@ export const useSelectDelivery = () => {
             : orderDraftActions.updateOrderData(order),
         );
       };
+      // The new address may be in another city. Then the user's city has to change, too.
       const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
         updateOrder();
