@@ -54,7 +54,7 @@ test('the page opens bank apps outside, and reports its final URL only once', ()
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('a retry reloads the page only before its first redirect', () => {
+test('a retry reloads the page, but after a redirect it reports the page as broken instead', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {
