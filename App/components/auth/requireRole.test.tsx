@@ -7,7 +7,8 @@ import {requireDeveloper, requireOrganizer, requireUser} from './requireRole';
 
 const Page = () => <FText>Сама страница</FText>;
 
-// `sees` lists what appears on a screen for users, for developers and for organisers.
+// `sees` contains the visible text of three screens: for signed-in users, for developers and for
+// organisers.
 test.each([
   {title: 'a guest has to sign in to open restricted screens', sees: ['Войти', 'Войти', 'Войти']},
   {
