@@ -46,6 +46,7 @@ export const useSelectDelivery = () => {
       const order = {
         ...getDeliveryPatch(state, {service, pointId: point?.id, address, addressManager}),
         ...choice.order,
+        // Details of the new address. If there are none, null removes those of the old address.
         ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
       };
       const updateOrder = () => {
