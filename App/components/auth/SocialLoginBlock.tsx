@@ -76,7 +76,7 @@ export const SocialLoginBlock = () => {
   };
 
   if (!networks) {
-    // Undefined before the first request, false after a failed one.
+    // `isFetching` is undefined before the first request, and false after a failed one.
     return isFetching === false ? (
       <RetryLine text="Не удалось загрузить другие способы входа." onPress={load} />
     ) : (

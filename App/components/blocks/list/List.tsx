@@ -46,7 +46,7 @@ type ListProps = {
   /** Row types without a separator after them. */
   itemsWithoutSeparator?: string[];
   countItems?: number;
-  /** Shows search results. */
+  /** Set if the rows are search results. They are reported to analytics. */
   isSearch?: boolean;
   sortType?: string;
   /** Shows the header even if the list is short. */
