@@ -32,7 +32,7 @@ const show = async (getAgreements: jest.Mock) => {
   return {isMissing, onPress};
 };
 
-test('marks a required consent until it is checked', async () => {
+test('a required consent is marked as missing until the user agrees to it', async () => {
   const {isMissing, onPress} = await show(mockSuccess([terms, null, news, elsewhere]));
   expect(isMissing()).toBe(true);
   fireEvent.press(screen.getByTestId('terms-false-true'));
@@ -42,7 +42,7 @@ test('marks a required consent until it is checked', async () => {
   expect(screen.queryByTestId('elsewhere')).toBeNull();
 });
 
-test('reports consents as missing until they have loaded', async () => {
+test('consents count as missing until they have loaded', async () => {
   const getAgreements: jest.Mock = mockClientError();
   const {isMissing} = await show(getAgreements);
   expect(isMissing()).toBe(true);

@@ -45,6 +45,7 @@ export const NewAgreements = ({
   const all = useAppSelector(({user}) => user.agreements);
   const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
   const [checked, setChecked] = useState(() => Object.keys(checkedConsents));
+  /** Set after a check has found a missing consent. All missing consents are then red. */
   const [withError, setWithError] = useState(false);
   const agreements = all?.filter(item => item.screen?.includes(screen));
 

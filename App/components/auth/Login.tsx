@@ -87,6 +87,7 @@ export const Login = ({
 
   const handleResult = (hasAccount: boolean) => {
     if (hasAccount) {
+      // Unless this page is standalone, the login screen underneath closes it.
       setHasEnded(isStandalone);
       return;
     }

@@ -43,6 +43,8 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   const missingConsent = useAppSelector(selectMissingConsent);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
 
+  /** Also marks missing consents in red. */
+  const hasAgreed = () => consents.current?.checkErrors() === false;
   const {getField, change, message, submit, isSending} = useForm({
     initial: {
       phone: getRawPhone(toText(profile.phone)),
@@ -53,7 +55,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       const sourceUid = getSourceUid(profile);
       if (!sourceUid) {
         reply.onFailure?.(NO_PROFILE);
-      } else if (consents.current?.checkErrors() !== false) {
+      } else if (!hasAgreed()) {
         // No message here: the form already shows which consents are missing.
         reply.onFailure?.({});
       } else {
@@ -72,6 +74,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   // Don't store this message, because `missingConsent` changes once the consents have loaded.
   const problem = message || (isConsentMissing ? missingConsent : '');
 
+  // The button that submits the form is in the screen's header.
   const send = useEffectEvent(submit);
   useEffect(() => {
     navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});

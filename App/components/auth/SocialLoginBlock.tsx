@@ -43,6 +43,7 @@ export const SocialLoginBlock = () => {
     }
   }, [isMissing, dispatch]);
 
+  /** Signs in through the provider's SDK, without a web page. */
   const signInWithKit = async (id: keyof typeof identityKits) => {
     setIsBusy(true);
     const user = await identityKits[id].login();
@@ -75,6 +76,7 @@ export const SocialLoginBlock = () => {
   };
 
   if (!networks) {
+    // `isFetching` is undefined before the first request, and false after a failed one.
     return isFetching === false ? (
       <RetryLine text="Не удалось загрузить другие способы входа." onPress={load} />
     ) : (

@@ -17,7 +17,10 @@ type OAuthStep =
 const {domainName, domainNameMobile, domainNameTestben} = Constants;
 const ROOTS = [`${domainName}/`, `${domainNameMobile}/`];
 
-/** Whether the provider has sent the user back to the marketplace with an authorization code. */
+/**
+ * Whether the provider has sent the user back to the marketplace with an authorization code. Besides
+ * the code, each of the three return pages has its own mark in the URL.
+ */
 const isReturnPage = (address: string) => {
   const isAt = (site: string) => getHost(address) === getHost(site);
   return (
@@ -39,6 +42,7 @@ export const getOAuthStep = (
 ): OAuthStep | undefined => {
   const isOwn = isOwnUrl(address);
   const isMTS = clientId === 'mts';
+  // MTS ID may lead to the website's own sign-up page. Continue in the app instead.
   if (isOwn && isMTS && address.includes('oauth-registration')) {
     return {type: 'enter'};
   }
@@ -53,9 +57,11 @@ export const getOAuthStep = (
   if (address.includes('error=access_denied') || address === `${domainName}/auth/`) {
     return {type: 'give up'};
   }
+  // The sign-in may end on the website's home page, but not for MTS.
   if (ROOTS.includes(address)) {
     return isMTS ? undefined : {type: 'enter'};
   }
+  // The sign-in may also end on this page, a second after it has loaded.
   if (address.includes('auth/passport')) {
     return isLoading ? undefined : {type: 'enter', delay: TimeDelay.delay1000};
   }

@@ -6,7 +6,7 @@ import type {getProviderPage as getPage} from './providerPage';
 const {domainName} = Constants;
 
 /** URL that the provider redirects to after a successful sign-in. */
-const getReturn = (clientId: Provider, token: string) => {
+const getReturnUrl = (clientId: Provider, token: string) => {
   switch (clientId) {
     case 'sberid':
       return `${domainName}/`;
@@ -19,8 +19,8 @@ const getReturn = (clientId: Provider, token: string) => {
 
 /** Page of the sample shop's own provider. The user chooses there whether the sign-in succeeds. */
 export const getProviderPage: typeof getPage = ({clientId}) => {
-  const existingUser = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
-  const newUser = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
+  const existingUser = {title: 'Войти как Анна Соколова', address: getReturnUrl(clientId, 'anna')};
+  const newUser = {title: 'Войти как новый покупатель', address: getReturnUrl(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
   // The return URLs of MTS and Sber ID contain no token, so each offers only one of the users.
   return getSamplePage({

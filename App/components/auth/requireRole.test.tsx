@@ -7,25 +7,26 @@ import {requireDeveloper, requireOrganizer, requireUser} from './requireRole';
 
 const Page = () => <FText>Сама страница</FText>;
 
-// `sees` lists what appears on a screen for users, for developers and for organisers.
+// `sees` contains the visible text of three screens: for signed-in users, for developers and for
+// organisers.
 test.each([
-  {who: 'a guest', sees: ['Войти', 'Войти', 'Войти']},
+  {title: 'a guest has to sign in to open restricted screens', sees: ['Войти', 'Войти', 'Войти']},
   {
-    who: 'a buyer',
+    title: 'a buyer can open neither developer nor organiser screens',
     user: {active_jp_purchase: null},
     sees: ['Сама страница', /разработчиков/, /организаторов/],
   },
   {
-    who: 'an organiser between two purchases',
+    title: 'an organiser between two purchases can open organiser screens',
     user: {jp_organizer_name: 'Ольга', jp_can_self_purchase: false},
     sees: ['Сама страница', /разработчиков/, 'Сама страница'],
   },
   {
-    who: 'a developer',
+    title: 'a developer can open developer screens',
     user: {is_mobile_developer: true},
     sees: ['Сама страница', 'Сама страница', /организаторов/],
   },
-])('$who can open only the allowed screens', ({user, sees}) => {
+])('$title', ({user, sees}) => {
   const {store} = startTestStore({});
   if (user) {
     store.dispatch(userActions.userSuccess({id: 1, ...user}));

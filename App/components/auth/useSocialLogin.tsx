@@ -64,6 +64,10 @@ export const useSocialLogin = () => {
     },
   });
 
+  /**
+   * Sends the user's profile at the provider. Pass null if the website has identified the user.
+   * `onEnd` also runs if the user has no account yet.
+   */
   const login = (
     clientId: Provider,
     user: SocialUser | null,

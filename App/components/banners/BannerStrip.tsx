@@ -19,8 +19,8 @@ type BannerStripProps<Banner> = {
 export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
   const {banners, isVisible, onSeeBanner, renderBanner} = props;
   const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
-  // Banners that scrolled past while the strip was partly off the screen are reported once it is
-  // visible.
+  // Don't report banners that scroll past while the strip is partly off the screen. Remember them,
+  // and report them once the strip is visible.
   const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
@@ -43,7 +43,7 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
         const indexes = viewableItems.map(({index}) => index ?? 0);
         setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
         setPassedIndexes(previous =>
-          indexes.every(passedIndex => previous.has(passedIndex))
+          indexes.every(index => previous.has(index))
             ? previous
             : new Set([...previous, ...indexes]),
         );

@@ -97,43 +97,45 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [durations, setDurations] = useState<Record<string, number>>({});
-  /** A missing duration means that the video can't be played. */
+  /** Call it without a duration if the video can't be played. */
   const setDuration = (uri: string, duration = 0) =>
     setDurations(previous => ({...previous, [uri]: duration}));
   const getDelay = (banner?: BannerRecord) => {
+    // On a slow connection, videos don't load.
     const video = !isSlow && banner && getBannerVideo(banner);
-    return video ? (durations[video] ?? VIDEO_TIMEOUT) || pictureDelay : pictureDelay;
+    if (!video) {
+      return pictureDelay;
+    }
+    const isLoading = durations[video] === undefined;
+    return isLoading ? VIDEO_TIMEOUT : durations[video] || pictureDelay;
   };
   return {getDelay, setDuration};
 };
 
-const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
-  const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
-  const {width} = useWindowDimensions();
-  const theme = useTheme();
-  const [selectedPage, setPage] = useState(0);
-  // The new list may have fewer banners.
-  const page = Math.min(selectedPage, banners.length - 1);
-  const {route} = usePressOrigin();
-  const {isActive, isFocused} = useIsActive(isVisible, !!props.autoplayInFocus);
-  // Pause while a sheet is open, because it may be about the current banner.
-  const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  const {getDelay, setDuration} = useDelays(props.delay ?? TimeDelay.delay4000);
+type ViewReportOptions = Pick<
+  BannersProps,
+  'categoryId' | 'pageType' | 'placeId' | 'withoutAnalytics'
+> & {banners: BannerRecord[]; isActive: boolean};
 
+/**
+ * Returns a function that reports the view of a banner. The first banner is reported automatically
+ * once it is visible, which may be long after it has rendered.
+ */
+const useViewReport = ({banners, isActive, ...options}: ViewReportOptions) => {
+  const {route} = usePressOrigin();
   const report = (index: number) => {
     const banner = banners[index];
     if (banner && isActive) {
       IvuAnalytics.bannerView(
-        withPlaceId(banner, placeId),
+        withPlaceId(banner, options.placeId),
         index,
-        banner.pageId ?? props.categoryId,
-        {'page-type': props.pageType},
+        banner.pageId ?? options.categoryId,
+        {'page-type': options.pageType},
         route,
       );
     }
   };
-  // The first banner may still be out of view when it renders.
-  const hasReportedFirst = useRef(!!props.withoutAnalytics);
+  const hasReportedFirst = useRef(!!options.withoutAnalytics);
   const reportFirst = useEffectEvent(() => {
     if (isActive && !hasReportedFirst.current) {
       hasReportedFirst.current = true;
@@ -142,11 +144,41 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first banner may have become visible
   useEffect(() => reportFirst(), [isActive]);
+  return report;
+};
+
+/** Placeholder that fades in over the banners, and fades out when they are visible again. */
+const Cover = ({height, isShown}: {height: number; isShown: boolean}) => {
+  const theme = useTheme();
+  return (
+    <CssView
+      style={[
+        styles.cover,
+        {height, backgroundColor: theme.backgroundSecondary},
+        isShown
+          ? {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`}
+          : {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`},
+      ]}
+    />
+  );
+};
+
+const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
+  const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
+  const {width} = useWindowDimensions();
+  const [selectedPage, setPage] = useState(0);
+  // The new list may have fewer banners.
+  const page = Math.min(selectedPage, banners.length - 1);
+  const {isActive, isFocused} = useIsActive(isVisible, !!props.autoplayInFocus);
+  // Pause while a sheet is open, because it may be about the current banner.
+  const isSheetOpen = useAppSelector(isOpenSwipeModal);
+  const {getDelay, setDuration} = useDelays(props.delay ?? TimeDelay.delay4000);
+  const reportView = useViewReport({...props, isActive});
 
   const handleChange = (next: number, previous: number) => {
     if (next !== previous) {
       setPage(next);
-      report(next);
+      reportView(next);
     }
   };
 
@@ -156,6 +188,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const margin = withMargin ? LAYOUT_INDENT : 0;
   const offset = props.offset ?? 2 * margin;
   const height = props.height ?? getHeight(width);
+  // Without a loop, the next banner is partly visible beside the current one.
   const pagerStyle = withoutLoop
     ? {height, width: width - offset, marginLeft: (offset + GAP) / 2, overflow: 'visible'}
     : {height, width: width - 2 * margin, alignSelf: 'center'};
@@ -193,17 +226,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
           ))}
         </Carousel>
       )}
-      {props.showLoader && (
-        <CssView
-          style={[
-            styles.cover,
-            {height, backgroundColor: theme.backgroundSecondary},
-            isFocused && !props.hideBlock
-              ? {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`}
-              : {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`},
-          ]}
-        />
-      )}
+      {props.showLoader && <Cover height={height} isShown={!isFocused || !!props.hideBlock} />}
     </View>
   );
 };

@@ -39,6 +39,7 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
   useEffect(() => {
     if (isPlaying) {
       const end = () => setIsPlaying(false);
+      // Only one video may play at a time, so stop the other one.
       endCurrent?.();
       endCurrent = end;
       // Stop the video only when it is completely off the screen.

@@ -42,6 +42,7 @@ const Countdown = ({endTime}: {endTime: string}) => {
     return () => clearInterval(timer);
   }, []);
   const left = getDateDiff(new Date(now), endTime);
+  // Render nothing if the date is invalid.
   return left.days === undefined ? null : (
     <View style={[fixed.mark, fixed.countdown]}>
       {UNITS.map(([unit, caption], index) => (
@@ -62,6 +63,7 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const {maxDiscount, endTime = ''} = banner;
+  // Servers use different fields for the picture, the title and the text.
   const picture = banner.listing_image_url || banner.photo || banner.img;
   const title = banner.name || banner.title;
   const text = banner.first_step_text || banner.short_description;

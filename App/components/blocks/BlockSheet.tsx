@@ -3,6 +3,10 @@ import type {SheetParams} from 'App/store/sheets';
 import {Blocks} from './Blocks';
 import {BlockContextProvider, NestedBlocks} from './NestedBlocks';
 
+/**
+ * Content of a sheet with server-driven blocks. Their actions apply to the list row that has opened
+ * the sheet, if any.
+ */
 export const BlockSheet = ({
   data,
   componentProps,

@@ -64,9 +64,11 @@ export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: 
     return null;
   }
   const View = type.View as FunctionComponent<Fields>;
+  // The key resets a component with state when a list reuses it for another row.
+  const key = type.isRecycled ? undefined : rowKey;
   return (
     <ErrorBoundary name={`Block ${component}`} data={record}>
-      <View key={type.isRecycled ? undefined : rowKey} {...props} />
+      <View key={key} {...props} />
     </ErrorBoundary>
   );
 };

@@ -63,6 +63,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const hasLoaded = drawDistance > 0;
   useEffect(() => {
     if (hasLoaded) {
+      // Render a screen ahead even if the user doesn't scroll.
       const timer = setTimeout(() => setDrawDistance(DRAW_AHEAD), TimeDelay.delay1500);
       return () => clearTimeout(timer);
     }
@@ -120,7 +121,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
       drawDistance={drawDistance}
       onLoad={() => setDrawDistance(NEXT_BLOCK)}
       onScroll={() => setDrawDistance(DRAW_AHEAD)}
-      // Blocks have keys and can't be recycled, so hidden ones would only fill the page.
+      // Unmount blocks that have scrolled away. The list would otherwise keep them for reuse, which
+      // their keys prevent.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
       // In browsers, the list's calculations slow down scrolling, so run them less often.

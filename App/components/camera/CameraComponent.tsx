@@ -53,6 +53,7 @@ const useHasReader = (isNeeded: boolean) => {
 /** Pinch scale that changes the zoom from none to the maximum. */
 const FULL_PINCH = 8;
 
+/** Zoom from 0 to 1, which the user changes with two fingers. */
 const usePinch = () => {
   const [zoom, setZoom] = useState(0);
   const start = useRef(0);
@@ -62,6 +63,7 @@ const usePinch = () => {
       start.current = zoom;
     })
     .onUpdate(({scale}) => {
+      // Logarithmic, so that doubling the distance between the fingers always has the same effect.
       const zoomChange = Math.log(scale) / Math.log(FULL_PINCH);
       setZoom(Math.min(1, Math.max(0, start.current + zoomChange)));
     });
@@ -78,6 +80,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
   const [microphone, requestMicrophone] = useMicrophonePermissions();
+  // In its other mode (`isOther`), the camera records videos or scans codes.
   const isFilming = !!withVideo && !!isOther;
   const isMicrophoneUnasked = isFilming && microphone?.status === 'undetermined';
   useEffect(() => {

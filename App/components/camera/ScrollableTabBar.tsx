@@ -24,10 +24,11 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
   const [tabCentres, setTabCentres] = useState<readonly number[]>([]);
   const [width, setWidth] = useState(0);
   const offset = useSharedValue(0);
-  const target = width / 2 - (tabCentres[selected] ?? width / 2);
+  // Distance from the selected tab to the centre. Zero until the tab has been measured.
+  const distance = width / 2 - (tabCentres[selected] ?? width / 2);
   useEffect(() => {
-    offset.set(withTiming(target, {duration: MOVE_MS}));
-  }, [offset, target]);
+    offset.set(withTiming(distance, {duration: MOVE_MS}));
+  }, [offset, distance]);
   const move = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
 
   const swipe = Gesture.Pan()

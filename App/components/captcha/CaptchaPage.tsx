@@ -44,7 +44,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
       setState('loaded');
     }
     if (error) {
-      // A loaded captcha shows its own errors.
+      // Ignore errors of a loaded captcha, because it shows them itself.
       setState(current => (current === 'loading' ? 'failed' : current));
     }
     const token = toText(verify);

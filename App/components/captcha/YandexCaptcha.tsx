@@ -13,6 +13,7 @@ import {getSmartCaptchaPage} from './captchaPages';
  */
 const getGap = () => Dimensions.get('window').height / 2 - 120;
 
+/** Yandex's captcha. `pointer_ya` of the manifest replaces the built-in site key. */
 export const YandexCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer_ya);

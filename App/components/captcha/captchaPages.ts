@@ -31,6 +31,7 @@ const toJson = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c'
 
 type RecaptchaSettings = {siteKey: string; theme: 'light' | 'dark'; background: string};
 
+/** Returns the HTML page with Google's captcha. */
 export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings) =>
   toPage({
     background,
@@ -51,6 +52,7 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
 
 type SmartCaptchaSettings = {siteKey: string; gap: number; background: string};
 
+/** Returns the HTML page with Yandex's captcha. `gap` is the space above it. */
 export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSettings) =>
   toPage({
     background,

@@ -19,6 +19,7 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
   const token = useRef<string>(undefined);
   const {View} = CAPTCHAS[type];
 
+  // Call `onClose` however the page closes. Without a solution, the token is undefined.
   const close = useEffectEvent(() => onClose(token.current));
   useEffect(() => () => close(), []);
 

@@ -81,8 +81,13 @@ test('every quick press counts, even before the server has responded to the firs
 });
 
 test.each([
-  {result: "adds the item if it isn't there", inCart: 0, sent: [1], shows: '1'},
-  {result: 'only shows the quantity if the item is there', inCart: 5, sent: [], shows: '5'},
+  {result: "adds the item if it isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
+  {
+    result: 'only shows the quantity if the item is already in the cart',
+    inCart: 5,
+    sent: [],
+    shows: '5',
+  },
 ])(
   'before the cart quantity is loaded, "В корзину" loads it first and $result',
   async ({inCart, sent: expectedSent, shows}) => {
@@ -138,7 +143,7 @@ test('if the item is removed right after a press on plus, the new quantity is no
   expect(sent).toEqual([0]);
 });
 
-test('if an item has two cards, the last press wins', async () => {
+test('if an item has two cards, presses on both are sent in order', async () => {
   const {store, sent} = show({}, {qty: 5});
   renderInApp(
     <View>

@@ -57,7 +57,7 @@ export type CalculatorProps = {
   isCard?: boolean;
   isNewItemRow?: boolean;
   isGift?: boolean;
-  /** Replaces the button with a link to similar items if the item can't be delivered. */
+  /** Replaces the button with a link to similar items, unless the item has a delivery date. */
   switchToAnalog?: boolean;
 };
 
@@ -82,6 +82,7 @@ const CalculatorBase = (props: CalculatorProps) => {
     if (isGift && onUpdateItemInCart) {
       onUpdateItemInCart(item, 1);
     } else {
+      // Some items are only sold in larger quantities, so the first quantity isn't always 1.
       const qty = increaseCartQty(false, 0, selectItemStatus(store.getState(), item.id));
       const {categoryId, offerId}: {categoryId?: number; offerId?: number} = route?.params ?? {};
       dispatch(
@@ -107,6 +108,7 @@ const CalculatorBase = (props: CalculatorProps) => {
         : cartActions.cartUpdateItemRequest({item, qty, algo}),
     );
     props.onChangeQty?.(item, qty, oldQty);
+    // `oldQty` is set only for a typed quantity. `Stepper` reports presses on plus itself.
     if (oldQty && qty > oldQty) {
       sendAnalytics();
     }
@@ -138,13 +140,13 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  // Gifts come with the order and have no delivery date of their own. For other items, the date is
-  // undefined until it has loaded, and empty if the button should say "В корзину".
+  // Gifts come with the order and have no delivery date of their own.
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
   );
   const isQtyPending = useAppSelector(state => selectIsQtyPending(state, item.id));
   const disabled = !useAppSelector(isConnectedSelector) || props.disabled;
+  // An item that is out of stock can still be ordered if the server sends a delivery date for it.
   if (props.switchToAnalog && deliveryDate === undefined) {
     return <AnalogBtn itemSid={item.sid} disabled={disabled} />;
   }
@@ -178,9 +180,13 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   );
 };
 
-/** Cards have no room for this rule, and users expect it anyway. */
+/**
+ * Rule for items that are sold by the piece. Cards and new rows hide it, because users assume that
+ * anyway.
+ */
 const USUAL_RULE = 'по 1 шт';
 
+/** Text about the quantities in which the item is sold. */
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
   const styles = useStyles();
@@ -199,7 +205,8 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
       ? markup?.count_label || rules?.from
       : customRules?.on || rules?.on;
   });
-  const text = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE) ? '' : rule;
+  const isUsual = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE);
+  const text = isUsual ? '' : rule;
   if (isNewItemRow && !text) {
     return null;
   }

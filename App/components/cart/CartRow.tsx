@@ -47,9 +47,10 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const styles = useStyles();
   const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
-  // While the date is loading or stale, its line stays empty, so that the rows don't move.
+  // While the date is loading or stale, keep an invisible line for it, so that the rows don't move.
   const isDateKnown = !!delivery && !delivery.isStale;
   const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
+  // A plain number or an empty value means that there is no discount.
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
   return (

@@ -26,6 +26,7 @@ export const DiscountModal = ({discountItems, discountTotal}: SheetParams['Disco
   </SheetScrollView>
 );
 
+/** Title and amount. `text` is the amount's unit, by default the user's currency. */
 const DiscountLine = ({line, isTotal}: {line: CartDiscountLine; isTotal?: boolean}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const styles = useStyles();

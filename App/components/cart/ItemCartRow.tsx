@@ -60,7 +60,7 @@ export const ItemCartRow = (props: ItemCartRowProps) => {
   }
   if (type === 'gift') {
     return (
-      <RowFrame {...props} item={item as Item} isDisabled={props.disabled}>
+      <RowFrame {...props} item={item as Item} looksDisabled={props.disabled}>
         <GiftRow item={item} />
       </RowFrame>
     );
@@ -79,8 +79,9 @@ export const ItemCartRow = (props: ItemCartRowProps) => {
 type RowFrameProps = SharedProps & {
   item: Item;
   isSelectable?: boolean;
-  /** Makes the row look disabled. */
-  isDisabled?: boolean;
+  /** Makes the row look disabled. `disabled` only prevents presses. */
+  looksDisabled?: boolean;
+  /** Dims the photos and hides the badges while the item is out of stock. */
   canBeSoldOut?: boolean;
   children: ReactNode;
 };
@@ -99,7 +100,7 @@ const RowFrame = (props: RowFrameProps) => {
   }
   return (
     <TouchableOpacity
-      style={[rowStyles.row, props.isDisabled && styles.disabled]}
+      style={[rowStyles.row, props.looksDisabled && styles.disabled]}
       activeOpacity={1}
       // With a check box, a press beside the box must not open the item. `disabled` would also
       // disable the buttons in the row.

@@ -19,6 +19,7 @@ import {useCartItemActions} from './useCartItemActions';
 import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type UnavailableItemCartRowProps = {
+  /** `is_balanced`: only companies can buy the item. */
   item: CartItem & {is_balanced?: boolean};
   /** Index in the list of unavailable items. */
   index: number;

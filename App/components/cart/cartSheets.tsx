@@ -19,6 +19,7 @@ const useHide = () => {
   return () => dispatch(stuffActions.hideSwipeModal());
 };
 
+/** Content of the sheet that appears if the order is too small for the city. */
 export const MinimumSum = ({minOrderSum}: SheetParams['MinimumSum']) => {
   const hide = useHide();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -41,6 +42,7 @@ export const MinimumSum = ({minOrderSum}: SheetParams['MinimumSum']) => {
   );
 };
 
+/** Content of the sheet that appears if too many items are selected to calculate discounts. */
 export const HeavyCart = () => {
   const hide = useHide();
   const {cartHeavySize = 600} = useAppSelector(cartInfoSelector);
@@ -57,6 +59,7 @@ export const HeavyCart = () => {
   );
 };
 
+/** Content of the sheet that lets the user retry a failed checkout. */
 export const CheckoutFailure = ({request}: SheetParams['CheckoutFailure']) => {
   const hide = useHide();
   const dispatch = useAppDispatch();

@@ -62,7 +62,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const {item, updateItemInCart, withoutTimerUpdate} = options;
   const {id, sid, reserved_qty: reservedQty = 0} = item;
   const isGift = !!(item.isGift || item.is_gift);
-  // For a gift, the number of reserved pieces counts instead.
+  // The cart's quantities don't include gifts. Use the number of reserved pieces instead.
   const getCartQty = (state: RootState) => (isGift ? 0 : selectCartQty(state, id)) || reservedQty;
 
   const store = useAppStore();
@@ -74,6 +74,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const [draft, setDraft] = useState<Draft>();
 
   const toText = (quantity: number) => getCalculatorInputQty(quantity, isGift ? null : status);
+  // After a change in the cart, a typed quantity is outdated.
   const isCurrent = draft && (draft.typedOver ?? cartQty) === cartQty;
   const {qty, text} = isCurrent ? draft : {qty: cartQty, text: toText(cartQty)};
   const isTyped = draft?.typedOver !== undefined;
@@ -101,6 +102,7 @@ export const useCartButton = (options: CartButtonOptions) => {
 
   const commit = (next: number, oldQty?: number) => {
     commitLater.cancel();
+    // For a gift, show the new quantity until the server has responded.
     setDraft(isGift ? {qty: next, text: toText(next), isSent: true} : undefined);
     if (next !== getCartQty(store.getState())) {
       updateItemInCart(item, next, oldQty);
@@ -109,6 +111,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   };
 
   const press = (name: 'increase' | 'decrease', newQty: number) => {
+    // Another card of this item may still wait for more presses. Send its quantity first.
     if (lastPressed.get(id) !== commitLater.flush) {
       lastPressed.get(id)?.();
       lastPressed.set(id, commitLater.flush);
@@ -116,10 +119,13 @@ export const useCartButton = (options: CartButtonOptions) => {
     announce(`Количество: ${toText(newQty) || 0}`);
     const isInCart = cartQty > 0;
     FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
-    if (!isInCart || (withoutTimerUpdate && !newQty)) {
+    const isImmediateRemoval = withoutTimerUpdate && !newQty;
+    if (!isInCart || isImmediateRemoval) {
       commit(newQty);
       return;
     }
+
+    // Wait for more presses, and send only the last quantity.
     setDraft({qty: newQty, text: toText(newQty)});
     setBeingChosen(true);
     const getLastChange = () => selectPendingChange(store.getState(), id)?.last;

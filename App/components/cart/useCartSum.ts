@@ -13,6 +13,7 @@ export const useCartSum = () => {
   const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
   const sum = cart_summary_blocks?.cartTotalSum;
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  // `enoughItemsCount` is the number of selected rows.
   const getText = () => {
     if (isPending) {
       return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';

@@ -69,10 +69,10 @@ export const Categories = (props: CategoriesProps) => {
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
-  const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
-  // Another list of categories starts collapsed.
-  const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();
-  const isFolded = hidden > 0 && !isEqual(unfolded, subCategories);
+  const hiddenCount = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
+  /** The list that the user has expanded. If the page shows another list, it starts collapsed. */
+  const [expandedList, setExpandedList] = useState<readonly SubCategory[]>();
+  const isFolded = hiddenCount > 0 && !isEqual(expandedList, subCategories);
   const visibleCategories = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
 
   return subCategories.length ? (
@@ -96,11 +96,11 @@ export const Categories = (props: CategoriesProps) => {
           testID={`categoryRow${category.id ?? index}`}
         />
       ))}
-      {hidden > 0 && (
+      {hiddenCount > 0 && (
         <FoldButton
-          count={hidden}
+          count={hiddenCount}
           isFolded={isFolded}
-          onPress={() => setUnfolded(isFolded ? subCategories : undefined)}
+          onPress={() => setExpandedList(isFolded ? subCategories : undefined)}
           withIndent={withIndent}
         />
       )}

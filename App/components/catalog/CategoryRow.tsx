@@ -21,6 +21,7 @@ const BLUR = 8;
 export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRowProps) => {
   const styles = useCategoryRowStyles();
   const isGuest = useAppSelector(({user}) => !user.user);
+  // Servers use different fields for the picture and for the number of items.
   const {imageSrc, icon, img, photo_url} = category;
   const picture = imageSrc || icon || img || photo_url;
   const count = category.count || category.parent_count || category.productsCount;

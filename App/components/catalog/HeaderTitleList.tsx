@@ -42,7 +42,7 @@ const selectPromotionName = ({catalog}: RootState, params: TitleParams) => {
   );
 };
 
-const SPACE = '\u00A0';
+const NO_BREAK_SPACE = '\u00A0';
 
 /**
  * Title of a route's list. A URL contains only ids, so the name comes from the store or the server.
@@ -62,6 +62,7 @@ const useListTitle = (params: TitleParams) => {
     category?.name ||
     promotion ||
     lookUp(SLICES, slice);
+  // For a category of a brand, show both names.
   return brand && categoryId && name && !name.includes(brand)
     ? `${brand} - ${name}`
     : (name ?? brand);
@@ -83,7 +84,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
         <FText style={styles.title} accessibilityRole="header">
           {title}
           {!!count && !withoutCount && (
-            <FText style={styles.count}>{` ${count.replace(' ', SPACE)}`}</FText>
+            <FText style={styles.count}>{` ${count.replace(' ', NO_BREAK_SPACE)}`}</FText>
           )}
         </FText>
       </View>

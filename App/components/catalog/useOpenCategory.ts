@@ -57,6 +57,7 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
         return;
       }
       const fullSlug = category.fullUrlPath ?? category.full_slug;
+      // `treeCategoryId` narrows the items of a tree or a brand to one category.
       const isInTree = params.treeId || (params.trademarkId && !isTrademark);
       push({
         ...getListParams(params),

@@ -36,17 +36,16 @@ export const usePathTitle = (params: ListRoute) => {
     lookUp(resolvedLinksSelector(state) ?? Constants.object, referer),
   );
   const listParams = getListParams(params);
-  const hasTitle =
-    !!title ||
-    (Object.keys(listParams).length === 1 &&
-      TITLED_PARAMS.some(name => listParams[name] !== undefined));
+  const hasSingleParam = Object.keys(listParams).length === 1;
+  const isTitledByData =
+    hasSingleParam && TITLED_PARAMS.some(name => listParams[name] !== undefined);
+  const hasTitle = !!title || isTitledByData;
   const missingPath = hasTitle || resolved ? undefined : referer;
   useEffectWhenFocused(() => {
     if (missingPath) {
       dispatch(stuffActions.checkAppLink({links: [missingPath]}));
     }
   }, missingPath);
-  return !hasTitle && isEqual(getListParams(resolved?.params), listParams)
-    ? toText(resolved?.params?.title)
-    : '';
+  const leadsToSameItems = isEqual(getListParams(resolved?.params), listParams);
+  return !hasTitle && leadsToSameItems ? toText(resolved?.params?.title) : '';
 };

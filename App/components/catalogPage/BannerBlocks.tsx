@@ -21,13 +21,14 @@ import type {
 
 type PageParams = {categoryId?: number; trademarkId?: number; pageType?: string};
 
+/** Params of the current page. `pageId` is the id of its brand, or else of its category. */
 export const usePageParams = () => {
   const {route} = usePressOrigin();
   const params: PageParams = route?.params ?? {};
   return {...params, pageId: params.trademarkId ?? params.categoryId};
 };
 
-/** Aspect ratios of a carousel and of a single banner. */
+/** Aspect ratios of a carousel (first) and of a single banner (second). */
 const RATIOS = {
   TopBanners: [1.65, 1.65],
   TopBannersWithSmall: [1.65, 1.65],
@@ -152,6 +153,7 @@ const SLIDER_LISTS = ['banners', 'videos', 'news', 'items'] as const;
 /** Strips whose views aren't reported. */
 const UNREPORTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
 
+/** Strip of banners, such as videos or news. */
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
   const {pageId} = usePageParams();

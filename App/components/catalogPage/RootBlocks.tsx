@@ -20,6 +20,7 @@ export const CategoriesBlock = ({block}: CatalogBlockProps<'Categories'>) => {
   return <HomeCategories categories={block.data.items} onCategoryPress={open} />;
 };
 
+/** Strip of brand logos. */
 export const TrademarksBlock = (props: CatalogBlockProps<'Trademarks'>) => {
   const {items, title, view_all_url} = props.block.data;
   return (

@@ -13,13 +13,14 @@ import {ProductGrid, SliderProducts} from './ItemBlocks';
 import {InfoWidget, SubcategoriesList} from './LinkBlocks';
 import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 
-/** Reports the view of a single banner. Carousels report their banners themselves. */
+/**
+ * Reports the view of a banner that is alone in its block. Several banners form a carousel, which
+ * reports them itself.
+ */
 const reportSingleBanner =
-  <Data>(
-    getCarouselBanners: (data: Data) => readonly BannerRecord[],
-  ): PageBlockType<Data>['onSee'] =>
+  <Data>(getBlockBanners: (data: Data) => readonly BannerRecord[]): PageBlockType<Data>['onSee'] =>
   ({id, data}, {seeBanner}) => {
-    const [first, ...others] = getCarouselBanners(data);
+    const [first, ...others] = getBlockBanners(data);
     if (first && !others.length) {
       seeBanner(first, 0, id);
     }

@@ -17,7 +17,7 @@ const Page = ({page, onRender}: {page: CatalogPage; onRender?: (page: LoadedPage
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-/** A rejected request. Lost requests are retried first, so the error would appear later. */
+/** Rejected, not lost: the app would retry a lost request before it shows the error. */
 const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const items = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 

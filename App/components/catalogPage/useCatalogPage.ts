@@ -43,12 +43,16 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     };
   }, [dispatch, kind, id]);
 
-  const {items, failure, ...parts} = usePagedList(catalogPage.blocks, {
+  const {
+    items: blocks,
+    failure,
+    ...parts
+  } = usePagedList(catalogPage.blocks, {
     queryKey,
     load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
   });
   // Almost every brand page has items, so load them together with the blocks.
-  const needsItems = kind === 'trademark' || !!items?.some(hasItems);
+  const needsItems = kind === 'trademark' || !!blocks?.some(hasItems);
   const itemsQuery = useQuery(
     catalogPage.items,
     queryKey,
@@ -56,6 +60,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     needsItems,
   );
   const areItemsStale = !!itemsQuery.data && !itemsQuery.isCurrent;
+  // Items from before this screen opened may have prices in another currency. Hide them until they
+  // have reloaded.
   const isCurrencyKnown = useIsCurrencyKnown(!areItemsStale);
   const loadedItems: LoadedItems = {
     byBlock: isCurrencyKnown ? itemsQuery.data : undefined,
@@ -66,7 +72,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
      * Undefined until the first response. Empty if the server has no page for the category or
      * brand.
      */
-    blocks: items?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
+    blocks: blocks?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
     loadedKey: parts.loadedKey,
     scrollKey: parts.scrollKey,
     isStale: parts.isStale,

@@ -24,7 +24,7 @@ export const ClaimCancel = ({
 }: ClaimRoutes['ClaimCancel'] & {onCancelled?: () => void}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  // This request also loads the reasons.
+  // The response with the claim's items also contains the reasons to choose from.
   const {isLoaded, failure, retry} = useClaimItems(claimId);
   const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
   const {values, change, getField, message, button} = useForm({

@@ -51,6 +51,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const choice = useAutoSave({
     label: placeholder,
     stored: toText(options.find(({selected}) => selected)?.id),
+    // `id` is a string here. Send the option's own id, which may be a number.
     send: (id, {onSuccess, onFailure}) =>
       update(key, find(id)?.id ?? '', {onSuccess: () => onSuccess?.(), onFailure}),
     canBeEmpty: true,
@@ -141,19 +142,21 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
 export const ClaimTypeModifiers = (item: QuestionProps) => {
   const styles = useStyles();
   const fields = toList(item.claimItem.fields);
-  const find = (fieldKey: string, among = fields) => among.findLast(({key}) => key === fieldKey);
-  const reason = find('claimItemReasonId');
-  const solution = find('claimItemSolutionId');
-  const pickers = [reason, solution && find('claimItemReasonTypeId'), solution].filter(
-    field => !!field,
-  );
+  // If the server sends a field twice, the last one applies.
+  const findField = (fieldKey: string, among = fields) =>
+    among.findLast(({key}) => key === fieldKey);
+  const reason = findField('claimItemReasonId');
+  const solution = findField('claimItemSolutionId');
+  // The type of the reason is only asked together with the solution.
+  const reasonType = solution && findField('claimItemReasonTypeId');
+  const pickers = [reason, reasonType, solution].filter(field => !!field);
 
   const quantityFields = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
   // The quantities depend on the reason, so hide them until it is selected.
   const quantities = reason?.value ? quantityFields : [];
-  const qty = find('qty', quantities);
-  const ordered = find('orderedQty', quantities);
-  const received = find('receivedQty', quantities);
+  const qty = findField('qty', quantities);
+  const ordered = findField('orderedQty', quantities);
+  const received = findField('receivedQty', quantities);
   const sum = quantities.findLast(({type}) => type === 'sum');
 
   const renderPicker = (field: ClaimItemField) => (
@@ -163,6 +166,7 @@ export const ClaimTypeModifiers = (item: QuestionProps) => {
   );
   return (
     <View style={styles.fields}>
+      {/* On tablets, the first two pickers are side by side. */}
       {pickers.length > 0 && (
         <View style={styles.line}>{pickers.slice(0, 2).map(renderPicker)}</View>
       )}

@@ -8,7 +8,7 @@ import {useEffect, useEffectEvent} from 'react';
 export const useFreshPagedList = <Entry>(...args: Parameters<typeof usePagedList<Entry>>) => {
   const list = usePagedList(...args);
   const refreshLoaded = useEffectEvent(() => {
-    // Otherwise, `usePagedList` is loading the list already.
+    // Don't refresh a missing or stale list, because `usePagedList` is already loading it.
     if (list.isLoaded && !list.isStale && !list.isLoading) {
       list.refresh();
     }

@@ -49,7 +49,8 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   });
   const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 
-  const choose = (from: typeof source, name = '') => {
+  /** Sets the company's name, and where it comes from. */
+  const setName = (from: typeof source, name = '') => {
     setSource(from);
     change('name', name);
   };
@@ -72,7 +73,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
               description={inn}
               onPress={() => {
                 change('inn', inn ?? values.inn);
-                choose('register', name);
+                setName('register', name);
               }}
               style={styles.row}
             />
@@ -95,7 +96,8 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
           useValueFromProps
           onChange={text => {
             change('inn', removeSymbolsInText(text));
-            choose(undefined);
+            // Another tax number belongs to another company, so clear the name.
+            setName(undefined);
           }}
           label="Налоговый идентификатор (ИНН, УНП, БИН)"
           keyboardType="number-pad"
@@ -123,7 +125,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
           <Button
             type="secondaryM"
             title="Заполнить вручную"
-            onPress={() => choose('buyer')}
+            onPress={() => setName('buyer')}
             style={styles.button}
           />
         )

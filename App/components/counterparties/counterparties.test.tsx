@@ -39,20 +39,20 @@ const open = (api: object) => {
 
 test.each([
   {
-    source: 'from the register',
+    title: 'a company from the register is sent once, and the button disappears until the response',
     inn: '5500000033',
     presses: ['Лён', 'Добавить'],
     typed: '',
     name: 'Лён',
   },
   {
-    source: 'with a typed name',
+    title: 'a company with a typed name is sent once, and the button disappears until the response',
     inn: '1',
     presses: ['Заполнить вручную'],
     typed: 'Новая',
     name: 'Новая',
   },
-])('adds a company $source only once', async ({inn, presses, typed, name}) => {
+])('$title', async ({inn, presses, typed, name}) => {
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({
     addCounterparty,

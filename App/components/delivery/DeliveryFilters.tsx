@@ -19,6 +19,7 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
     <ChipStrip style={styles.strip} testID="filtersCarousel">
       {popularFilters.map(item => {
         const {label, shortLabel, queryParam, value, isEnabled, isSelected} = item;
+        // The chip that opens all filters has an icon instead of a title.
         const title = shortLabel || label;
         const isDisabled = !isEnabled && !isSelected;
         return (

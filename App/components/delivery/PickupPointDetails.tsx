@@ -48,7 +48,8 @@ const Line = ({label, text}: {label: string; text?: string | null}) => {
 const getStorage = (card?: PickupPointCard, days?: number) =>
   card?.storage_time_text || (days && `${days} ${pluralize(days, 'день', 'дня', 'дней')}`);
 
-const getReceipt = (point: PickupPointEntry, card?: PickupPointCard) => {
+/** Text about when the order arrives, and how long the pickup point stores it. */
+const getPickupTerms = (point: PickupPointEntry, card?: PickupPointCard) => {
   const storage = getStorage(card, point.pickup_point?.storage_time);
   return [
     getDayText(point) || point.delivery_text,
@@ -121,7 +122,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
           withoutTouchableSvg
         />
       )}
-      {point && <Line label="Получение" text={getReceipt(point, card)} />}
+      {point && <Line label="Получение" text={getPickupTerms(point, card)} />}
       {props.hasFailed && (
         <RetryLine text="Не удалось загрузить подробности." onPress={props.load} />
       )}

@@ -19,6 +19,7 @@ const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
   return isZV ? 2 : 1;
 };
 
+/** Returns the map markers of pickup points. Skips points without coordinates. */
 export const toMarkers = (
   points: PickupPointEntry[],
   {disabledMapIconUrl, addressMapIconUrl}: NonNullable<CityDelivery['pickupIcons']> = {},

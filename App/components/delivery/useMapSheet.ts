@@ -17,12 +17,11 @@ const MAX_VISIBLE_MAP_SHARE = 0.3;
 export const useMapSheet = (collapsedHeight: number, first = 0) => {
   const bottom = useBottomInset();
   return useDockedSheet(room => {
-    const low = Math.min(collapsedHeight + bottom, room - 1);
-    const high = Math.max(
-      low + 1,
-      room - Math.min(VISIBLE_MAP_HEIGHT, room * MAX_VISIBLE_MAP_SHARE),
-    );
+    // Each snap point must be higher than the one before, even if the window is very low.
+    const collapsed = Math.min(collapsedHeight + bottom, room - 1);
+    const visibleMapHeight = Math.min(VISIBLE_MAP_HEIGHT, room * MAX_VISIBLE_MAP_SHARE);
+    const nearlyFull = Math.max(collapsed + 1, room - visibleMapHeight);
     // In landscape or split screen, `HALF` may be too high. Use the middle between the other two snap points instead.
-    return [low, Math.min(HALF + bottom, (low + high) / 2), high];
+    return [collapsed, Math.min(HALF + bottom, (collapsed + nearlyFull) / 2), nearlyFull];
   }, first);
 };

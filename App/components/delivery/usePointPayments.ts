@@ -23,7 +23,7 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     companies: getShipmentCompanies(shipment_types),
     tariffIds: point?.tariff_ids?.unified,
   };
-  // The payment methods of the order itself are in the same place in the store, with the order's own query key.
+  // Include the point in the key, because the store has the payment methods of the order itself in the same place.
   const queryKey = toQueryKey({order: request?.queryKey, point: query});
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentTypes),

@@ -71,7 +71,8 @@ test.each([
     errors: 1,
   },
   {
-    title: 'an address in another city that a manager has to find also changes the city',
+    title:
+      'an address in another city also changes the city if a manager has to arrange the delivery',
     button: 'Менеджер',
     setCity: mockSuccess({name: 'Берёзовский'}),
     order: {deliveryTypeId: 5},
@@ -92,14 +93,13 @@ test.each([
 test.each([
   {
     title:
-      'an address in another city is saved, even if the user goes back before the city has changed',
+      'an address in another city is saved, even if the user goes back while the city is changing',
     presses: [],
     order: {deliveryTypeId: 3, userDeliveryAddress: address},
     cityId: 2,
   },
   {
-    title:
-      'if the user selects a pickup point instead before the city has changed, the old city stays',
+    title: 'if the user selects a pickup point while the city is changing, the old city stays',
     presses: ['Пункт'],
     order: {deliveryTypeId: 10},
     cityId: 1,
@@ -119,7 +119,7 @@ test.each([
   expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
 });
 
-test("an address in another city that was selected twice isn't saved if changing the city fails", async () => {
+test("if the user selects an address in another city twice and the city can't be changed, the address isn't saved", async () => {
   const {setCity, reply} = mockPendingCity({ok: false, status: 500});
   const {store, popTo, tryAddress} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});

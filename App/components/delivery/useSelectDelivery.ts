@@ -46,6 +46,7 @@ export const useSelectDelivery = () => {
       const order = {
         ...getDeliveryPatch(state, {service, pointId: point?.id, address, addressManager}),
         ...choice.order,
+        // Details of the new address. If there are none, null removes those of the old address.
         ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
       };
       const updateOrder = () => {
@@ -58,6 +59,7 @@ export const useSelectDelivery = () => {
             : orderDraftActions.updateOrderData(order),
         );
       };
+      // The new address may be in another city. Then the user's city has to change, too.
       const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
         updateOrder();

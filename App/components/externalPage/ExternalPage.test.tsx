@@ -43,7 +43,7 @@ test('the page opens bank apps outside, and reports its final URL only once', ()
   expect(mayLoad('https://tbank.example/')).toBe(false);
   expect(mayLoad('bank100://pay', false)).toBe(false);
   expect(openOutside.mock.calls).toEqual([['https://tbank.example/'], ['bank100://pay']]);
-  // For example, an advertisement in an iframe.
+  // An iframe, for example an advertisement, may load the final URL without ending the page.
   expect(mayLoad('https://shop.example/done', false)).toBe(true);
   expect(onDone).not.toHaveBeenCalled();
 
@@ -54,7 +54,7 @@ test('the page opens bank apps outside, and reports its final URL only once', ()
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('a retry reloads the page only before its first redirect', () => {
+test('a retry reloads the page, but after a redirect it reports the page as broken instead', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {

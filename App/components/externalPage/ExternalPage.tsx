@@ -100,6 +100,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
       reportVisit(url);
     }
     hasRedirected.current ||= url !== address;
+    // Once the page is done, stop all navigation.
     const decision = isDone.current ? undefined : getDecision(url, phase);
     if (typeof decision === 'object') {
       page.current?.injectJavaScript(`${decision.run}; true;`);
@@ -107,6 +108,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
     if (typeof decision === 'object' || decision === 'stay') {
       return true;
     }
+    // The web view is already loading the URL, so stop it.
     if (phase !== 'before') {
       page.current?.stopLoading();
     }

@@ -27,6 +27,7 @@ type ButtonBlockProps = WithHandler &
 /** Not a real handler: the screen that shows the form signs the user in. */
 const LOGIN = 'login';
 
+/** Server-driven button. Runs its handler, or else the screen's `onPress`. */
 export const ButtonBlock = (props: ButtonBlockProps) => {
   const {id, handler, handlerProps, onPress} = props;
   const theme = useTheme();

@@ -29,11 +29,13 @@ type InputBlockProps = FieldBlockProps & {
 
 const NUMBERS: InputProps['keyboardType'][] = ['number-pad', 'numeric', 'phone-pad', 'decimal-pad'];
 
+/** Text field of a server-driven form. With a handler, it opens another screen instead. */
 export const InputBlock = (props: InputBlockProps) => {
   const {id, name, label, placeholder, error, keyboardType, multiline} = props;
   const {blockStyle, inputStyle, params, personType, handler, handlerProps, onChange} = props;
   const change = (text: string) =>
     onChange?.(
+      // Some keyboards offer only a comma, but numbers are sent with a point.
       NUMBERS.includes(keyboardType) ? text.replace(',', '.') : text,
       params || personType,
       name,

@@ -28,7 +28,9 @@ const DeviceCopy = ({file}: {file: AttachedFile}) => {
 /** Field for one file in a server-driven form. */
 export const UploadFile = (props: UploadFileProps) => {
   const {name, value, error, onChange} = props;
+  // After a removal, the list is empty, and the new value is undefined.
   const change = ([chosen]: AttachedFile[]) => onChange?.(chosen, undefined, name);
+  // An empty object means that there is no file.
   const file = value && Object.keys(value).length > 0 ? value : undefined;
   return (
     <>

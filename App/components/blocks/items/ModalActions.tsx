@@ -40,12 +40,15 @@ type ModalActionsProps = {
 
 const ICON = 24;
 
+/**
+ * Label and icon of an action. An item that was already added can have its own, and so can dark mode.
+ */
 const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   const {iconUri, darkIconUri, addedIconUri, darkAddedIconUri} = entry;
-  const added = isAdded && ((isDarkMode && darkAddedIconUri) || addedIconUri);
+  const addedIcon = isAdded && ((isDarkMode && darkAddedIconUri) || addedIconUri);
   return {
     text: (isAdded && entry.addedText) || entry.text,
-    icon: added || (isDarkMode && darkIconUri) || iconUri,
+    icon: addedIcon || (isDarkMode && darkIconUri) || iconUri,
   };
 };
 
@@ -60,6 +63,9 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
     selectItemStatus(state, id),
   );
 
+  // An item has a `comparison_category_id` only while it is in the comparison.
+  const isInComparison = !!categoryId;
+
   const choose = ({isWish, isCompare, action}: ActionEntry) => {
     // Hide the sheet first, because the action may open another one.
     dispatch(stuffActions.hideSwipeModal());
@@ -73,7 +79,7 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
   };
   const entries = (toRecords(actions) ?? []) as ActionEntry[];
   return entries.map(entry => {
-    const isAdded = !!((entry.isWish && isInWish) || (entry.isCompare && categoryId));
+    const isAdded = !!((entry.isWish && isInWish) || (entry.isCompare && isInComparison));
     const {text, icon} = getLook(entry, isAdded, isDarkMode);
     return (
       <TouchableOpacity

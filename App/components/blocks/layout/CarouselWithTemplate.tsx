@@ -61,6 +61,7 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
     <ListCarousel
       data={visibleEntries}
       renderItem={({position, record}) => (
+        // The edition never changes, because new entries have a new key.
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={FORCE_VISIBLE} />
         </BlockContextProvider>

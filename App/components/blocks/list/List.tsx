@@ -46,7 +46,7 @@ type ListProps = {
   /** Row types without a separator after them. */
   itemsWithoutSeparator?: string[];
   countItems?: number;
-  /** Shows search results. */
+  /** Set if the rows are search results. They are reported to analytics. */
   isSearch?: boolean;
   sortType?: string;
   /** Shows the header even if the list is short. */
@@ -74,7 +74,10 @@ const SHORT = 3;
 
 const getKey = ({key}: Entry) => key;
 
-/** Some rows name their item only in the actions that follow its deletion. */
+/**
+ * Returns the `sid` of the row's item in an array, which is empty for other rows. Some rows contain
+ * it only in the actions that follow the item's deletion.
+ */
 const getItemSids = (entry: Entry) => {
   const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
   const [followUp] = toRecords(toRecord(toRecord(handlerProps).callback).successActions) ?? [];
@@ -84,6 +87,25 @@ const getItemSids = (entry: Entry) => {
 
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
+
+type LoadedRows = Pick<ReturnType<typeof useServerList>, 'deleted' | 'edition' | 'rows'>;
+
+/**
+ * Returns the rows that arrived with the list, then the loaded ones, without deleted rows. Only the
+ * loaded rows use the template.
+ */
+const getRows = (
+  initialRows: Fields[],
+  {rows = [], edition, deleted}: LoadedRows,
+  template?: BlockRecord,
+): Row[] =>
+  [...initialRows, ...rows]
+    .map((row, position) => ({
+      key: `${edition}-${position}`,
+      position,
+      record: toRowRecord(row, position < initialRows.length ? undefined : template),
+    }))
+    .filter(({position}) => !deleted?.includes(position));
 
 /** Sort type from the header, for lists that don't have one themselves. */
 const findSortType = (bar?: BlockRecord) => {
@@ -152,30 +174,22 @@ export const List = (props: ListProps) => {
   const theme = useTheme();
   const bottomInset = useBottomInset();
   const {isInScroll} = useBlockContext();
-  const sent = toRecords(props.components) ?? [];
+  const initialRows = toRecords(props.components) ?? [];
   const list = useServerList({
     ...props,
     uri,
     sortType: props.sortType ?? findSortType(props.headerComponent),
     templateId: template?.id,
     // The server doesn't count separators as rows.
-    rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
+    rowsBefore: initialRows.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
   const isScrollingToStart = useScrollReset(list, flashList, current =>
     current.getFirstItemOffset(),
   );
-  const rows = [...sent, ...(list.rows ?? [])]
-    .map((row, position): Row => {
-      const key = `${list.edition}-${position}`;
-      return {
-        key,
-        position,
-        record: toRowRecord(row, position < sent.length ? undefined : template),
-      };
-    })
-    .filter(({position}) => !list.deleted?.includes(position));
+  const rows = getRows(initialRows, list, template);
 
+  // A short list needs no sort order and filters, unless the filters have made it short.
   const hasHeader =
     !!props.headerComponent &&
     (rows.length > SHORT ||
@@ -247,7 +261,8 @@ export const List = (props: ListProps) => {
     ) : null;
   };
 
-  const sticky = props.overHeaderComponent
+  // The server counts `overHeaderComponent` as 0, which isn't one of the entries.
+  const stickyIndexes = props.overHeaderComponent
     ? toList(props.stickyHeaderIndices)
         .map(index => index - 1)
         .filter(index => index in entries)
@@ -294,7 +309,7 @@ export const List = (props: ListProps) => {
         renderItem={({item}) => renderEntry(item)}
         horizontal={horizontal}
         renderScrollComponent={horizontal ? undefined : renderListScroll}
-        stickyHeaderIndices={hasHeader ? sticky : undefined}
+        stickyHeaderIndices={hasHeader ? stickyIndexes : undefined}
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={viewabilityPairs}

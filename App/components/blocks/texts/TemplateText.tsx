@@ -46,6 +46,10 @@ type TemplateTextProps = {
 const getSiteLink = (link: string, campaign = '') =>
   addUtm(toAbsoluteLink(link), `${campaign}&content_only=1`);
 
+/**
+ * Returns a function that creates the press handler of a value. The handler is undefined if the
+ * value is plain text.
+ */
 const usePressValue = () => {
   const dispatch = useAppDispatch();
   const runHandler = useHandler();
@@ -62,7 +66,10 @@ const usePressValue = () => {
   };
 };
 
-/** Server text with placeholders. Their values can be links. */
+/**
+ * Server text with placeholders, whose values can be links. With several variables, the whole text
+ * appears once for each of them.
+ */
 export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
   const theme = useTheme();
   const styles = useStyles();
