@@ -36,7 +36,7 @@ export const findBlockType = <Type extends BlockType<never, never>>(
 ): Type | undefined => {
   const type = lookUp(types, name);
   if (!type && !HEADERS.includes(String(name))) {
-    warnOnce(`Nothing draws blocks of the type "${name}"`);
+    warnOnce(`Nothing renders blocks of the type "${name}"`);
   }
   const needed = type?.needs === undefined ? [] : [type.needs].flat();
   const hasNeeded =
