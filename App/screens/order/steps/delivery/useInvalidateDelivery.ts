@@ -78,6 +78,7 @@ export const useInvalidateDelivery = () => {
     }
     loadedFor.current = {
       queryKey,
+      // Undefined while the cart reloads. Keep the last one to compare the new cart with.
       cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
       day: getToday(),
     };
