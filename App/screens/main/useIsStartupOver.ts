@@ -3,8 +3,8 @@ import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
 
 /**
- * The list unmounts blocks that are scrolled away. They don't wait again when the user scrolls
- * back.
+ * Kept outside the hook, because the list unmounts blocks that are scrolled away. They must not wait
+ * again when the user scrolls back.
  */
 let hasWaited = false;
 
