@@ -112,6 +112,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     <FilledForm
       blocks={withoutUnusedBlock(form.blocks, form.hasSaved)}
       claimId={claimId}
+      // Only the form for another person is opened with a `uri`.
       isForOtherPerson={!!route.params.uri}
     />
   ) : (
