@@ -63,6 +63,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   };
   const drag = (isBegun: boolean) => {
     if (isBegun) {
+      // Ignore all presses until the drag ends.
       ignorePressesUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(ignorePressesUntil.current)) {
       // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.
