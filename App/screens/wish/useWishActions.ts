@@ -59,6 +59,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     if (missingCount) {
       // Load the missing entries, so that the next attempt can succeed.
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
+      // Items on this page are favourites unless their status says otherwise.
       const isStillWished = ({id}: Item) =>
         selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
       const stillWishedCount = items.filter(isStillWished).length;
@@ -108,7 +109,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     items: readonly Item[],
     {isCopy = false, onDone}: {isCopy?: boolean; onDone?: Done} = {},
   ) => {
-    const send = (targetId: number, collectionName?: string) => {
+    const addTo = (targetId: number, collectionName?: string) => {
       const entries = getEntries(items);
       if (!entries.length) {
         return;
@@ -134,7 +135,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       stuffActions.showSwipeModal('WishCollections', {
         route,
         hideCollectionId: collectionId,
-        onAddItemToCollection: send,
+        onAddItemToCollection: addTo,
       }),
     );
   };
