@@ -101,6 +101,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
           <ReviewDialog />
         </Suspense>
       )}
+      {/* After a survey, the route has the param `isVisibleModal`. */}
       <Thanks
         visible={!!route.params?.isVisibleModal}
         onHide={() => navigation.setParams({isVisibleModal: false})}
