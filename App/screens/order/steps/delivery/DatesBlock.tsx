@@ -27,6 +27,7 @@ const {deliveryClass} = Constants;
 /** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
+/** Returns what the user should know about the pickup point and the delivery service. */
 const getHints = ({deliveryService, offer}: ChosenDelivery, pickupMessage?: string) => {
   const {storage_time: days, work_time} = offer.point ?? {};
   const pickupHint = [

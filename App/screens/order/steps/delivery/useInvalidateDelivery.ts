@@ -13,6 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
+/** Returns the parts of the delivery whose changes the user is told about. */
 const takeSnapshot = (state: RootState) => {
   const order = selectOrder(state);
   const {deliveryTypeId, isDeliveryProposed} = orderSelector(state);
