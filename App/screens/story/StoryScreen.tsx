@@ -32,6 +32,7 @@ const leave = () => {
   }
 };
 
+/** Plays groups of stories, starting with the group at the index `first`. */
 const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
