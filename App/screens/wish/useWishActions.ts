@@ -35,6 +35,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
    */
   const showMessageLater = (...message: Parameters<typeof showMessage>) =>
     setTimeout(() => showMessage(...message), TimeDelay.delay300);
+  /** Returns the callbacks of a request. `isBusy` is true until one of them is called. */
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
