@@ -36,6 +36,7 @@ export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>)
   const [first] = banners;
   const openBanner = useOpenMainBanner();
   const {width, height} = useWindowDimensions();
+  // Until the splash screen has disappeared, the banners count as hidden.
   const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
     <Banners
@@ -62,7 +63,7 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
-  // End time of the banner whose timer has run out. The next banner in this place has another one.
+  // End time of the banner whose timer has run out. The next banner in this place has another end time.
   const [ended, setEnded] = useState<string>();
   const isStartupOver = useIsStartupOver();
   return value && ended === value ? (

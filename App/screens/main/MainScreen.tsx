@@ -37,7 +37,7 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/** Reloads the page when opening the camera moves the app to the background. */
+/** Reloads the page while the camera covers it. Opening the camera moves the app to the background. */
 const useRefreshBehindCamera = () => {
   const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
@@ -101,6 +101,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
           <ReviewDialog />
         </Suspense>
       )}
+      {/* After a survey, the route has the param `isVisibleModal`. */}
       <Thanks
         visible={!!route.params?.isVisibleModal}
         onHide={() => navigation.setParams({isVisibleModal: false})}

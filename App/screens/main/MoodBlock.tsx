@@ -73,6 +73,7 @@ const MoodBanner = ({
   const {route} = usePressOrigin();
   const openBanner = useOpenBanner();
   const {id, title, url, bannerUrl} = mood;
+  // Servers send the banner's place under one of these names.
   const placeId = mood.placeId ?? mood.banner_place_id ?? mood.place_id;
 
   const openAll = () => {

@@ -24,6 +24,7 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const SLIDE_MS = 250;
 
+/** Panel at the bottom of the page. The user can drag it down to close it. */
 const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

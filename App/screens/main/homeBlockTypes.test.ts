@@ -37,7 +37,7 @@ const setup = () => {
   };
 };
 
-test('reports banners once, and items each time they appear before the end of the page', () => {
+test('analytics gets each banner once, and items each time they appear, except at the end of the page', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};
@@ -56,7 +56,7 @@ test('reports banners once, and items each time they appear before the end of th
   ]);
 });
 
-test('reports a banner that replaces another one in a carousel', () => {
+test('analytics gets each banner of a carousel once', () => {
   const {seeBanner, getBanners} = setup();
   for (const id of [5, 8, 5]) {
     seeBanner({id}, 0);

@@ -40,7 +40,7 @@ const setup = (...before: UnknownAction[]) => {
 const toCity = (id: number) => locationActions.setCitySuccess({id, name: 'Город'});
 const toDollars = userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'});
 
-test('reloads for another city, currency or user, even while a request is pending', () => {
+test('the home page reloads for another city, currency or user, even while a request is pending', () => {
   const {dispatch, takeRequests} = setup();
   expect(takeRequests()).toEqual([0]);
   dispatch(toCity(1));
@@ -51,7 +51,7 @@ test('reloads for another city, currency or user, even while a request is pendin
   expect(takeRequests()).toEqual([0, 0, 0]);
 });
 
-test('a failed first request waits for a retry, and afterwards the page follows the city', () => {
+test('after a failed first request, the home page waits for a retry, and then reloads for another city', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   dispatch(toCity(1));
   takeRequests();
@@ -63,14 +63,14 @@ test('a failed first request waits for a retry, and afterwards the page follows 
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('also reloads for another currency if the city was known before the page opened', () => {
+test('the home page reloads for another currency, even if the city was known before the page opened', () => {
   const {dispatch, loadFirstRows, takeRequests} = setup(toCity(1));
   loadFirstRows();
   dispatch(toDollars);
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('loads more rows until the server has none left, even during a check for new orders', () => {
+test('scrolling loads more rows until the server has none left, even during a check for new orders', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   dispatch(
@@ -103,7 +103,7 @@ test.each([
   {when: 'a new day begins', action: stuffActions.dayBegan('tomorrow')},
   {when: 'the currency changes', action: toDollars},
   {
-    when: 'the page reloads behind the camera',
+    when: 'the page reloads while the camera covers it',
     action: categoryActions.homeBlocksRequest(behindCamera),
   },
 ])(
@@ -142,7 +142,7 @@ test.each([
   expect(result.current).toMatchObject({isStale: false, isLoading: false});
 });
 
-test('rows that failed to load offline load with the connection, even if the city was found in the meantime', () => {
+test('rows that failed to load offline load when the connection returns, even if the city was found in the meantime', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   dispatch(stuffActions.saveConnectionStatus(false));

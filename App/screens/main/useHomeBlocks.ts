@@ -44,7 +44,10 @@ export const useHomeBlocks = () => {
     dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, queryKey}));
   };
   const {items: blocks = [], failure, retry, ...list} = usePagedList(pages, {queryKey, load});
-  /** Whether the visible blocks still belong to another city, because the update has failed. */
+  /**
+   * Whether the visible blocks still belong to another city, because the update has failed. For a
+   * new city, `scrollKey` changes at once, and `loadedKey` only when its blocks have loaded.
+   */
   const hasFailedUpdate = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
   // Without blocks, or with those of another city, the page shows a retry button, which also
   // retries automatically.

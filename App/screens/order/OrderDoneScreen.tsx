@@ -29,7 +29,8 @@ const useReview = () => {
 
 /**
  * Adds side margins to a block, because the server leaves them to the app. Carousels of related
- * items need none, because they reach the edges of the page. Titles are in the header.
+ * items need none, because they reach the edges of the page. Titles need none either, because the
+ * header shows them.
  */
 const indent = (record: BlockRecord): BlockRecord =>
   record.component === 'RelatedItemsBlock' || isTitle(record)

@@ -91,6 +91,7 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
   );
 };
 
+/** Text of a notice. Once the user has fixed the problem, says that they can place the order. */
 const NoticeHeader = (props: NoticeHeaderProps) => {
   const {noticeText, isResolved, pyrotechnicsWeight: weight} = props;
   const styles = useStyles();

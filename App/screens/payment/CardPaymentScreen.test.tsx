@@ -144,12 +144,17 @@ test.each([
 const fast = {...card, paymentButton: {type: 'sbp'}};
 
 test.each([
-  {name: 'a tab for a single invoice', items: [card], tabs: 1},
-  {name: 'no tab for one of several invoices', items: [card, {...card, id: 51}], tabs: 0},
-  {name: 'no tab for a bank’s app', items: [fast], tabs: 0},
-  {name: 'a tab after a change of the payment method', items: [fast], isChanged: true, tabs: 1},
+  {name: 'a browser tab for a single invoice', items: [card], tabs: 1},
+  {name: 'no browser tab for several invoices', items: [card, {...card, id: 51}], tabs: 0},
+  {name: 'no browser tab for a bank’s app', items: [fast], tabs: 0},
   {
-    name: 'no tab for several invoices after a change of the payment method',
+    name: 'a browser tab after a change of the payment method',
+    items: [fast],
+    isChanged: true,
+    tabs: 1,
+  },
+  {
+    name: 'no browser tab for several invoices after a change of the payment method',
     items: [card, {...card, id: 51}],
     isChanged: true,
     tabs: 0,

@@ -44,6 +44,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   );
   const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
+  /** Opens the payment. `contactNumber` is the number of the credit line to pay from. */
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
     // The fast payment system opens the app of a bank, so it needs no tab.
     if (type !== 'sbp') {
@@ -52,7 +53,8 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
     payInvoice(orderId, invoice, {type, contactNumber, secret});
   };
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
-    if (type === 'sber_green' && (invoice.credit_limits?.length ?? 0) > 1) {
+    const isOnCredit = type === 'sber_green';
+    if (isOnCredit && (invoice.credit_limits?.length ?? 0) > 1) {
       setCreditInvoice(invoice);
       setIsChoosing(true);
     } else {
@@ -60,6 +62,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
     }
   };
   const close = () => setIsChoosing(false);
+  // Only one button has to set up the SDK of SberPay.
   const firstSberPayInvoice = invoices.find(
     ({paymentButton}) => paymentButton?.type === 'sber_pay',
   );

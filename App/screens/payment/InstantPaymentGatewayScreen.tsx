@@ -24,6 +24,7 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
   const isGuest = !selectUser(getState());
   return (
     <PaymentPage
+      // The user has just pressed the button that places the order, so don't ask them again.
       payment={{...route.params, isGuest, isPressed: true}}
       created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
       onFinish={isPaid => {

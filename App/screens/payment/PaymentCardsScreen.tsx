@@ -31,6 +31,10 @@ const NEW_CARD = 'Оплатить новой картой';
 
 type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal: boolean};
 
+/**
+ * Saved cards. With `isPersonal`, the profile has opened the page, and the user can add cards.
+ * Otherwise the checkout has opened it, and they select the card to pay with.
+ */
 const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

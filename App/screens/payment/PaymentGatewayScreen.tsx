@@ -11,7 +11,8 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   const invoice = useAppSelector(({order}) =>
     order.payments[orderId]?.data?.unpaid.find(({id}) => id === paymentId),
   );
-  const isByCard = !!invoice && !isSBP && invoice.paymentButton?.type !== 'sber_green';
+  const isOnCredit = invoice?.paymentButton?.type === 'sber_green';
+  const isByCard = !!invoice && !isSBP && !isOnCredit;
   usePageTitle(navigation, {title: isByCard ? 'Оплата банковской картой' : undefined});
   const leave = (isPaid: boolean, channel?: string) => {
     navigation.goBack();

@@ -38,6 +38,7 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
   const change = (isOn: boolean) => {
     IvuAnalytics.showMature(isOn ? 'switch_on' : 'switch_off');
     if (!isOn) {
+      // The second argument, `immature`, hides adult items again.
       dispatch(userActions.setIsMatureRequest(user.id, true));
       return;
     }

@@ -68,7 +68,7 @@ test('a failed reload keeps the profile, and pressing the tab again retries', as
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('without a cached profile, a failure shows the retry button, and an empty response isn’t requested again', async () => {
+test('without a cached profile, a failed or empty response shows the retry button and isn’t requested again automatically', async () => {
   const getUserProfileData = mockClientError();
   const {settle} = show(getUserProfileData as never);
   await settle();

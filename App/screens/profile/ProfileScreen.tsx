@@ -69,7 +69,7 @@ const DeveloperRow = () => {
 const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
   const page = useProfilePage();
-  const {blocks, isLoading, isLeaving} = page;
+  const {blocks, isLoading, isSigningOut} = page;
 
   const refresh = useEffectEvent(page.refresh);
   useEffect(() => {
@@ -77,10 +77,10 @@ const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   }, [navigation]);
 
   const renderContent = () => {
-    if (blocks.length && !isLeaving) {
+    if (blocks.length && !isSigningOut) {
       return <Blocks {...page} />;
     }
-    return isLoading || isLeaving ? (
+    return isLoading || isSigningOut ? (
       <SkeletonLoader screen={skeletonLayouts.profile} />
     ) : (
       <RetryButton onPress={page.refresh} />

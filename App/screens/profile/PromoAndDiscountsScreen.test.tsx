@@ -17,7 +17,7 @@ test.each([
     shows: ['Пряжа', 'Скидка на декор'],
   },
   {
-    name: 'shows a single message if there is neither',
+    name: 'shows a single message if there are neither discounts nor promo codes',
     personal: none,
     promo: none,
     shows: ['У вас пока нет скидок и\u00a0промокодов'],

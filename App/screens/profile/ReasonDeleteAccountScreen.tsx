@@ -22,14 +22,14 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   const theme = useTheme();
   const styles = useStyles();
   /** True after the account was deleted, while the user is being signed out. */
-  const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
+  const isSigningOut = useAppSelector(({user}) => user.fetchingLogout);
   const {getField, message, button} = useForm({
     initial: {comment: ''},
     send: ({comment}, reply) =>
       dispatch(personalDataActions.removeUserRequest({comment, ...reply})),
     failureAfterLeaving: {message: 'Профиль не удалён'},
   });
-  const isBusy = button.isLoading || isLeaving;
+  const isBusy = button.isLoading || isSigningOut;
   return (
     <FormPage
       testID="deleteAccountScreen"

@@ -18,21 +18,21 @@ const {listKey, sortType} = Constants;
 /**
  * Returns how many rows were deleted since the page loaded. The page's subtitle still counts them.
  */
-const useDeletedCount = (size: number, blocks?: BlockRecord[]) => {
-  const [loaded, setLoaded] = useState({size, blocks});
-  if (loaded.blocks !== blocks) {
-    setLoaded({size, blocks});
+const useDeletedCount = (totalDeleted: number, blocks?: BlockRecord[]) => {
+  const [atLoad, setAtLoad] = useState({totalDeleted, blocks});
+  if (atLoad.blocks !== blocks) {
+    setAtLoad({totalDeleted, blocks});
   }
-  return size - loaded.size;
+  return totalDeleted - atLoad.totalDeleted;
 };
 
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
   const key = getListKey(listKey.waitingList, route.key);
-  const size = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
+  const totalDeleted = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
   const revision = useAppSelector(selectWaitingListRevision);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);
-  const deletedCount = useDeletedCount(size, page.blocks);
+  const deletedCount = useDeletedCount(totalDeleted, page.blocks);
   const subtitle = changeSubtitleBlocks(page.subtitle, deletedCount) ?? '';
   usePageTitle(navigation, {...page, subtitle});
 

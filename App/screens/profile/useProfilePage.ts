@@ -73,7 +73,7 @@ export const useProfilePage = () => {
   const {dispatch, getState} = useAppStore();
   const blocks = useAppSelector(({user}) => user.profileData);
   const query = useAppSelector(({user}) => user.fetchingProfileData);
-  const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
+  const isSigningOut = useAppSelector(({user}) => user.fetchingLogout);
   const userId = useAppSelector(selectUserID);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
   const name = useAppSelector(state => selectUser(state)?.name);
@@ -83,13 +83,13 @@ export const useProfilePage = () => {
   // Wait until the user has loaded. Otherwise the guest's page would load first and be replaced
   // right away.
   const isUserLoading = useAppSelector(({user}) => user.fetching);
-  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isLeaving && !isUserLoading);
+  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isSigningOut && !isUserLoading);
 
   // Some blocks need data of their own. Wait for it: a block that renders late would shift the
   // others.
   const areItemsLoaded = useItemsToRate(userId);
   const isCounterpartyLoaded = useActiveCounterparty(blocks);
-  // The credit block contains a link that signs a company in to its bank.
+  // The credit block contains a link that signs a company in to its bank. Wait for that link, too.
   const {isKnown: isSignInLoaded} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
@@ -117,7 +117,7 @@ export const useProfilePage = () => {
         )
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
-    isLeaving,
+    isSigningOut,
     isLoading:
       (blocks.length > 0 && !isRendered) ||
       (!hasFailed && (isLoading || query.loadedKey === undefined)),

@@ -27,8 +27,8 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   const index = offers?.[requestedIndex] ? requestedIndex : 0;
   const offer = offers?.[index];
 
-  // If the tabs are already loaded, the screen's own page view covers the tab that it opens with,
-  // so don't report that tab separately.
+  // Analytics gets a page view when the screen opens. If the tabs are already loaded by then, don't
+  // report the first visible tab again.
   const reported = useRef(offer?.type);
   const updateRoute = useEffectEvent(() => {
     if (!offer) {

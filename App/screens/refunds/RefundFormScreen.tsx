@@ -39,8 +39,8 @@ type FilledFormProps = {
   blocks: BlockRecord[];
   claimId?: number;
   /**
-   * Whether the money goes to somebody else. This form then hides the choice of the recipient,
-   * because it is in the form underneath.
+   * Whether the money goes to somebody else. This form then hides the field for the recipient,
+   * because the form underneath contains that field.
    */
   isForOtherPerson: boolean;
 };
@@ -73,6 +73,7 @@ const FilledForm = ({blocks, claimId, isForOtherPerson}: FilledFormProps) => {
   );
 };
 
+/** Refund form. As the last step of a claim, its header has a button that deletes the claim. */
 const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
   const dispatch = useAppDispatch();
   const form = useRefundForm(route);
@@ -112,6 +113,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     <FilledForm
       blocks={withoutUnusedBlock(form.blocks, form.hasSaved)}
       claimId={claimId}
+      // Only the form for another person is opened with a `uri`.
       isForOtherPerson={!!route.params.uri}
     />
   ) : (

@@ -63,7 +63,8 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
     send<RefundOutcome>(reply => dispatch(refundFormActions.validateRefundFormRequest(reply)), {
       onSuccess: showOutcome,
       onFailure: errors => {
-        if (Object.keys(errors).join() === PASSPORT && !paths.includes(PASSPORT)) {
+        const isOnlyPassportMissing = Object.keys(errors).join() === PASSPORT;
+        if (isOnlyPassportMissing && !paths.includes(PASSPORT)) {
           getInstance()?.push('RefundScanPassport');
           return;
         }
@@ -93,6 +94,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       }),
     );
   };
+  /** Stores a value under its path: `sum`, or `bank_detail.entity.bik` in a bank account. */
   const setValue = (path: string, value: unknown) => {
     const [name = '', type, inner] = path.split('.');
     dispatch(

@@ -30,8 +30,8 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
     // Start the refund again if another refund was started in the meantime, or if the user has
     // signed in again.
     if (isFocused && isUser && !isOpen) {
-      const opener = {key, counterpartyId: initialId, counterpartyName, claimId};
-      dispatch(refundFormActions.refundFormOpened(opener));
+      const newOpener = {key, counterpartyId: initialId, counterpartyName, claimId};
+      dispatch(refundFormActions.refundFormOpened(newOpener));
     }
   }, [dispatch, isFocused, isUser, isOpen, key, initialId, counterpartyName, claimId]);
   useEffect(

@@ -31,7 +31,11 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   };
   // Wait until a review from an earlier form has been sent. Otherwise it would be sent twice.
   const isSending = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
-  const loadFirst = useEffectEvent(() => ownReview ?? load());
+  const loadFirst = useEffectEvent(() => {
+    if (!ownReview) {
+      load();
+    }
+  });
   useEffect(() => {
     if (!isSending) {
       loadFirst();

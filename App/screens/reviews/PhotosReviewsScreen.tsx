@@ -109,7 +109,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       <View
         style={styles.review}
         accessibilityLabel="Отзыв о товаре"
-        // Android would announce the label instead of the review.
+        // Otherwise, Android would announce this label instead of the review.
         importantForAccessibility="no"
       >
         <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />

@@ -103,6 +103,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     isSent.current = true;
     IvuAnalytics.review('done', sid, route);
     navigation.goBack();
+    // The form was opened from the sheet with items to rate, so let the user rate the next item.
     if (isOpenFromStack) {
       const params = {screen: 'SuccessReview', params: {isProfile}} as const;
       getInstance()?.navigate('TabProfile', params);

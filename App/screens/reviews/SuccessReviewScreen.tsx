@@ -26,6 +26,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   const value_questions = useAppSelector(selectUserQuestionCounter);
   const itemsToRate = useAppSelector(getItemsForEvaluation);
   const itemsToRateInProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  // The profile and the home page have separate lists of items to rate.
   const hasMoreToRate = !!(isProfile ? itemsToRateInProfile : itemsToRate)?.length;
 
   /**

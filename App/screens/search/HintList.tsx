@@ -32,6 +32,8 @@ const {algo} = Constants.recommendationTypes.searchContent;
 export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
+  // Items from before this list opened may have prices in another currency, so hide them until new
+  // ones have loaded.
   const items = useIsCurrencyKnown(!isStale) ? hints.products : [];
 
   const open = (url = '', params?: object) => {

@@ -113,7 +113,10 @@ const SearchBody = () => {
  */
 const LONG_QUERY = 3;
 
-/** Reports to analytics that the user has deleted their query. */
+/**
+ * Reports to analytics that the search history is visible again, because the user has deleted their
+ * query.
+ */
 const useHistoryReport = () => {
   const isLong = useAppSelector(state => size(selectQuery(state)) >= LONG_QUERY);
   const wasLong = useRef(isLong);
@@ -147,6 +150,7 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
 
   const goBack = () => {
     Keyboard.dismiss();
+    // The home page is in another tab, so return there before this screen closes in its own tab.
     if (route.params.isOpenedFromMain) {
       getInstance()?.navigate('TabCatalog');
     }

@@ -107,7 +107,7 @@ test('a failed search shows no error if the user has opened another page', async
   expect(screen.queryByText('Обновить')).toBeNull();
 });
 
-test('the code of a box opens the list of its contents', async () => {
+test('scanning the barcode of a box opens the list of its contents', async () => {
   const {push, scan, searchByBarcode} = await open('boxBarcode');
   await scan('299');
   expect(push.mock.calls).toEqual([['SearchPhotoList', {boxBarcode: '299'}]]);

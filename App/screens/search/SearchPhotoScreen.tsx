@@ -26,7 +26,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
@@ -63,6 +63,34 @@ const useLeaveOffline = (leave: () => void) => {
   }, isOffline);
 };
 
+/**
+ * Whether the camera searches for barcodes or for photos. At first, it has the mode that it was
+ * opened for. Without a photo search, only barcodes are left.
+ */
+const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhotos: boolean}) => {
+  const {dispatch, getState} = useAppStore();
+  const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
+  const [isBarcodeChosen, setIsBarcodeChosen] = useState(
+    () => isBox || getState().stuff.typeCamera === barcode,
+  );
+  const isBarcode = isBarcodeChosen || !canSearchPhotos;
+  const barcodeCamera = isBox ? boxBarcode : barcode;
+  const openCamera = (typeOfCamera = isBarcode ? barcodeCamera : search) =>
+    dispatch(stuffActions.openCameraRequest(typeOfCamera));
+  useEffectWhenFocused(() => {
+    // Open the camera if a URL opened the screen. Also if the camera was opened for the photo
+    // search, but only the barcode search is available.
+    if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
+      openCamera();
+    }
+  });
+  const chooseMode = (mode: 'photo' | 'barcode') => {
+    setIsBarcodeChosen(mode === 'barcode');
+    openCamera(mode === 'barcode' ? barcode : search);
+  };
+  return {isBarcode, openCamera, chooseMode};
+};
+
 /** Search without a camera: with an existing photo or a typed barcode. */
 const WithoutCamera = (props: {
   onPickPhoto?: () => void;
@@ -93,17 +121,12 @@ const WithoutCamera = (props: {
 /** Camera that finds items by photo or barcode, or the contents of a box by its barcode. */
 const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const {isBox = false} = route.params;
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
   const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
-  // At first, the mode that the camera was opened for. The user can change it.
-  const [isBarcodeChosen, setIsBarcodeChosen] = useState(
-    () => isBox || getState().stuff.typeCamera === barcode,
-  );
-  const isBarcode = isBarcodeChosen || !canSearchPhotos;
   const [flashMode, setFlashMode] = useState<FlashMode>('off');
   const [isBackCamera, setIsBackCamera] = useState(true);
   const camera = useRef<CameraHandle>(null);
@@ -113,23 +136,12 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const leave = () => navigation.goBack();
   useLightBarsStyle();
   useLeaveOffline(leave);
+  const {isBarcode, openCamera, chooseMode} = useCameraMode({isBox, canSearchPhotos});
 
-  const barcodeCamera = isBox ? boxBarcode : barcode;
-  const openCamera = (typeOfCamera = isBarcode ? barcodeCamera : search) =>
-    dispatch(stuffActions.openCameraRequest(typeOfCamera));
-  useEffectWhenFocused(() => {
-    // Open the camera if a URL opened the screen. Also if the camera was opened for the photo
-    // search, but only the barcode search is available.
-    if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
-      openCamera();
-    }
-  });
-
-  const changeMode = (index: number) => {
-    setIsBarcodeChosen(index === 1);
+  const selectTab = (index: number) => {
     setFlashMode('off');
     setIsBackCamera(true);
-    openCamera(index === 1 ? barcode : search);
+    chooseMode(index === 1 ? 'barcode' : 'photo');
   };
   const closeFailure = () => {
     photos.stop();
@@ -252,7 +264,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
             <ScrollableTabBar
               tabs={['По фото', 'По штрихкоду']}
               selected={isBarcode ? 1 : 0}
-              onSelect={changeMode}
+              onSelect={selectTab}
             />
           )}
           <View style={styles.buttons}>

@@ -32,6 +32,7 @@ const leave = () => {
   }
 };
 
+/** Plays groups of stories, starting with the group at the index `first`. */
 const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -63,6 +64,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   };
   const drag = (isBegun: boolean) => {
     if (isBegun) {
+      // Ignore all presses until the drag ends.
       ignorePressesUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(ignorePressesUntil.current)) {
       // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.

@@ -20,13 +20,13 @@ export const useStoryPlayer = (
   const move = (next: StoryAction) => dispatch({...next, now: Date.now()});
 
   const {away = false, sheet = false, link = false, offline = false} = pauseReasons;
-  const keep = useEffectEvent((reason: PauseReason, isHeld: boolean) =>
+  const updatePause = useEffectEvent((reason: PauseReason, isHeld: boolean) =>
     move({type: isHeld ? 'hold' : 'release', reason}),
   );
-  useEffect(() => keep('away', away), [away]);
-  useEffect(() => keep('sheet', sheet), [sheet]);
-  useEffect(() => keep('link', link), [link]);
-  useEffect(() => keep('offline', offline), [offline]);
+  useEffect(() => updatePause('away', away), [away]);
+  useEffect(() => updatePause('sheet', sheet), [sheet]);
+  useEffect(() => updatePause('link', link), [link]);
+  useEffect(() => updatePause('offline', offline), [offline]);
 
   const {resumedAt, played} = player;
   const duration = getDuration(player);

@@ -21,6 +21,7 @@ export const useTrademarkList = (name?: string) => {
     queryKey,
     isReady: name !== '',
     load: page => {
+      // `isExclusive` marks the marketplace's own trademarks. A search finds both kinds.
       const isExclusive = isSearch ? undefined : false;
       dispatch(trademarkActions.trademarksRequest({page, name, isExclusive, queryKey}));
     },

@@ -150,6 +150,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   };
 
   const {currentPage = 1, pageCount = 1} = meta ?? {};
+  // Recommendations follow after the last page of the list. They are hidden while the user selects
+  // items.
   const recommendations =
     selection.isOn || currentPage < pageCount ? null : (
       <WishRecommendations isListLong={pageCount > 1} />

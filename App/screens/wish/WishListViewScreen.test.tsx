@@ -124,7 +124,7 @@ test('only available items are added to the cart, and the cart opens only after 
 
 test.each([
   {
-    name: 'its status says so, although its page isn’t loaded',
+    name: 'its status shows the removal, even while its page of the list isn’t loaded',
     items: OTHERS,
     pageCount: 2,
     wishEntry: 0,
@@ -206,9 +206,9 @@ test('an item whose entry in the favourites hasn’t loaded doesn’t stop the o
 });
 
 test.each([
-  {button: 'Перенести', oldCollectionId: 5},
-  {button: 'Скопировать', oldCollectionId: undefined},
-])('"$button" adds a selected item to another list', async ({button, oldCollectionId}) => {
+  {button: 'Перенести', does: 'moves', oldCollectionId: 5},
+  {button: 'Скопировать', does: 'copies', oldCollectionId: undefined},
+])('"$button" $does a selected item to another list', async ({button, oldCollectionId}) => {
   const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
   const getWishCollections = mockSuccess({items: collections, _meta: {}});
   const addItemsToCollection = mockSuccess({});
@@ -219,9 +219,9 @@ test.each([
 });
 
 test.each([
-  {button: 'Удалить только список', areItemsRemoved: false},
-  {button: 'Удалить список и товары', areItemsRemoved: true},
-])('"$button" deletes the list, and its items only if the button says so', async row => {
+  {button: 'Удалить только список', what: 'the list, but not its items', areItemsRemoved: false},
+  {button: 'Удалить список и товары', what: 'the list and its items', areItemsRemoved: true},
+])('"$button" deletes $what', async row => {
   const removeWishCollection = mockSuccess();
   await open({collectionId: 5, api: {removeWishCollection}});
   await press('Меню', row.button);
@@ -286,7 +286,7 @@ test.each([
   screen.getByText('19 товаров');
 });
 
-test('filters reload after an item was removed', async () => {
+test('the filters of the favourites reload after an item was removed', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({
     api: {getWishItems: mockItems(items), removeItemsFromWishList: mockSuccess()},

@@ -35,6 +35,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
    */
   const showMessageLater = (...message: Parameters<typeof showMessage>) =>
     setTimeout(() => showMessage(...message), TimeDelay.delay300);
+  /** Returns the callbacks of a request. `isBusy` is true until one of them is called. */
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
@@ -59,6 +60,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     if (missingCount) {
       // Load the missing entries, so that the next attempt can succeed.
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
+      // Items on this page are favourites unless their status says otherwise.
       const isStillWished = ({id}: Item) =>
         selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
       const stillWishedCount = items.filter(isStillWished).length;
@@ -108,7 +110,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     items: readonly Item[],
     {isCopy = false, onDone}: {isCopy?: boolean; onDone?: Done} = {},
   ) => {
-    const send = (targetId: number, collectionName?: string) => {
+    const addTo = (targetId: number, collectionName?: string) => {
       const entries = getEntries(items);
       if (!entries.length) {
         return;
@@ -134,7 +136,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       stuffActions.showSwipeModal('WishCollections', {
         route,
         hideCollectionId: collectionId,
-        onAddItemToCollection: send,
+        onAddItemToCollection: addTo,
       }),
     );
   };

@@ -66,6 +66,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     const isComplete =
       currentPage >= pageCount && isEmptyObject(selectAppliedFilters(state, fullList.listId));
     const isLoaded = [fullList, list].some(({items}) => items?.some(item => item.id === id));
+    // 0 means that the server has no entry for the item in the favourites.
     return isLoaded || (!isComplete && selectWishEntry(state, id) !== 0);
   };
   return {

@@ -19,8 +19,14 @@ type WishMenus = ScreenProps<'WishList'> & {
 };
 
 /** Menus of the favourites screen: for an item, for the open list and for the selected items. */
-export const useWishMenus = (menus: WishMenus) => {
-  const {navigation, route, selection, changes, collection, finish} = menus;
+export const useWishMenus = ({
+  navigation,
+  route,
+  selection,
+  changes,
+  collection,
+  finish,
+}: WishMenus) => {
   const dispatch = useAppDispatch();
   const {collectionId, collectionName = '', pageType = ''} = route.params;
   const {marked, begin} = selection;

@@ -13,8 +13,8 @@ import {useCodeForm} from './useCodeForm';
 import {useOrderCode} from './useOrderCode';
 
 /**
- * Where the user looks for the code. Employees receive a push notification, and can request a text
- * message instead.
+ * How the code reaches the user. Customers get it on their phone number. Employees get a push
+ * notification, and can request a text message (`sms`) instead.
  */
 type Channel = 'phone' | 'push' | 'sms';
 
@@ -54,7 +54,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
     // Ignore the press while the first code is still being requested.
     if (!code.isRequestingCode) {
       setChannel('sms');
-      code.request(true);
+      code.request({onlyPhone: true});
     }
   };
   const links = {
@@ -77,7 +77,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
       {code.hasReachedLimit ? (
         <SupportNotice />
       ) : (
-        <PinCodeNotice {...code} onPress={() => code.request(isSms)} />
+        <PinCodeNotice {...code} onPress={() => code.request({onlyPhone: isSms})} />
       )}
     </PincodeScreen>
   );

@@ -9,7 +9,10 @@ import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
-/** Prefers the error of the typed code (the last name) to the request for a code. */
+/**
+ * Returns the name of the error to show. The error of the typed code is last in the list, and more
+ * important than the server's request for a code.
+ */
 const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
 
 type CodeForm = {

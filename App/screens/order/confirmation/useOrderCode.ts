@@ -29,7 +29,8 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
 
   const [requestedAt, setRequestedAt] = useState(0);
 
-  const request = (onlyPhone?: boolean) => {
+  /** Pass `onlyPhone` to send an employee's code by text message instead of a push notification. */
+  const request = ({onlyPhone}: {onlyPhone?: boolean} = {}) => {
     setFailure('');
     setRequestedAt(Date.now());
     send<CodeOutcome>(
@@ -37,6 +38,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
       {
         onSuccess: outcome => {
           setHasReachedLimit(outcome === 'limit');
+          // The shop sends no code to this phone, but calls.
           if (outcome === 'decline') {
             onCall();
           }

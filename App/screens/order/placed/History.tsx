@@ -21,6 +21,7 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
   listProps: object;
 };
 
+/** List of the user's orders or items. During a search, shows the results in its place. */
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
   const orderRevision = useAppSelector(selectOrderRevision);

@@ -47,7 +47,10 @@ const PAID_LINK = /payment_was_successful(?!=(false|0))/;
  * Opens the page that the link asks for. After a payment, opens the thank-you page once the loaded
  * order has nothing left to pay.
  */
-const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
+const useLink = (
+  {route}: OrderInfoProps,
+  {orderId, isPaid}: {orderId: number; isPaid: boolean},
+) => {
   const {isOpenFromOrder, referer, params} = route.params;
   // Remember the link, because `useHeader` replaces the referer.
   const [link] = useState(`${referer} ${params?.referer}`);
@@ -105,7 +108,8 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
   useBackHandler(navigation, leave);
   useHeader(props, page, orderId);
-  useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');
+  const isPayable = button?.action === 'orderPay';
+  useLink(props, {orderId, isPaid: !!page.blocks && !isPayable});
 
   if (!page.blocks && page.hasFailed) {
     return (
@@ -127,7 +131,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   return (
     <View style={ApplicationStyles.flex}>
       <BlockPage page={page} getHostProps={getHostProps} testID="orderInfoScreen" />
-      {button?.action === 'orderPay' && <PaymentWatch orderId={orderId} />}
+      {isPayable && <PaymentWatch orderId={orderId} />}
       {button && <OrderButtons orderId={orderId} button={button} />}
     </View>
   );

@@ -262,7 +262,7 @@ test('surcharges are rounded to kopecks', async () => {
   await screen.findByText(/^12\.35\s₽$/);
 });
 
-test('a number of bonuses has the coin icon', async () => {
+test('a message about bonuses marks their number with a coin icon', async () => {
   const getBonus = mockSuccess({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
@@ -311,7 +311,7 @@ test('when the user returns to the app, the sum and the available bonuses reload
   await screen.findByText(/950/);
 });
 
-test('if the company that the user buys for loads late, the sum reloads', async () => {
+test('the sum reloads once the company that the user buys for has loaded', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const setCounterparties = (...items: Counterparty[]) =>

@@ -78,7 +78,8 @@ const DetailsStep = () => {
   const sum = useAppSelector(selectOrderSum);
   const isSumPending =
     sum === undefined || summary.isLoading || bonus.isPending || isDeliveryPending;
-  // Hide the content below the bonuses until they have loaded. Otherwise it would move under the user's finger.
+  // Hide the content below the bonuses until they have loaded. Otherwise it would move under the
+  // user's finger. Once visible, it stays visible.
   const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
   const showOrderErrors = useHandleOrderErrors();

@@ -37,6 +37,7 @@ const PaymentStep = () => {
   const styles = useStyles();
   const {next, isSending} = useCheckoutStep('payment');
   const {offer, isLoading, hasFailed, load} = usePaymentTypes();
+  // The bank's notice either links to details, or asks the user to sign in to the bank.
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
   const signIn = useSberSignIn(isSignInOffered, load);
   const savedCards = useSavedCards(true);

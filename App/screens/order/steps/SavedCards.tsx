@@ -66,6 +66,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
             contentContainerStyle={styles.tiles}
             testID="paymentCardsCarousel"
           >
+            {/* The last tile, `null`, pays with a new card. */}
             {[...cards, null].map((card, index) => {
               const isChosen = card?.card === chosen?.card;
               return (

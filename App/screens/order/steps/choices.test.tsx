@@ -30,8 +30,8 @@ import {orderBindings} from 'App/workers/order/orderBindings';
 import {createSeededRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
+import {useChosenDelivery} from './delivery/useChosenDelivery';
 import {useDeliveryOffer, useSyncDeliveryChoice} from './delivery/useDeliveryOffer';
-import {useShipments} from './delivery/useShipments';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
 import {usePaymentTypes} from './usePaymentTypes';
@@ -51,10 +51,10 @@ const FAILURES: ApiResponse[] = [
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useSyncDeliveryChoice();
-  const shipments = useShipments();
+  const delivery = useChosenDelivery();
   const payments = usePaymentTypes();
   const organize = useOrganizerDelivery();
-  return {offer, shipments, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
+  return {offer, delivery, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
 };
 type CheckoutHooks = ReturnType<typeof useCheckout>;
 const Checkout = ({hooks}: {hooks: CheckoutHooks}) => {
@@ -141,20 +141,20 @@ const organiser: Step = ({hooks, getState}) => {
 };
 const takeDay =
   (shipmentIndex: number, day: number): Step =>
-  ({hooks: {shipments}}) => {
-    const option = shipments.offer.variants[shipments.variant]?.[shipmentIndex]?.dateSelector[day];
-    shipments.chooseDay(shipmentIndex, {dates: option && toDates(option)});
+  ({hooks: {delivery}}) => {
+    const option = delivery.offer.variants[delivery.variant]?.[shipmentIndex]?.dateSelector[day];
+    delivery.chooseDay(shipmentIndex, {dates: option && toDates(option)});
   };
 const press =
   (shipmentIndex: number, serviceId: number): Step =>
-  ({hooks: {shipments}}) => {
-    const shipment = shipments.offer.variants[shipments.variant]?.[shipmentIndex];
-    const offered = shipment ? getOfferedServices(shipments.offer, shipment) : [];
+  ({hooks: {delivery}}) => {
+    const shipment = delivery.offer.variants[delivery.variant]?.[shipmentIndex];
+    const offered = shipment ? getOfferedServices(delivery.offer, shipment) : [];
     const pressed = offered.find(({id}) => id === serviceId);
-    shipments.pressService(shipmentIndex, pressed as NonNullable<typeof pressed>);
+    delivery.toggleExtraService(shipmentIndex, pressed as NonNullable<typeof pressed>);
   };
-const together: Step = ({hooks}) => hooks.shipments.chooseVariant(0);
-const split: Step = ({hooks}) => hooks.shipments.chooseVariant(1);
+const together: Step = ({hooks}) => hooks.delivery.chooseVariant(0);
+const split: Step = ({hooks}) => hooks.delivery.chooseVariant(1);
 const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
@@ -196,7 +196,8 @@ test.each<{
     parcels: ['25.12', '29.12'],
   },
   {
-    title: 'by default, shipments come on their first day, even after a change of the service',
+    title:
+      'by default, shipments come on their first day, even after a change of the delivery service',
     steps: [pickup, slowCourier, pickup],
     parcels: ['25.12', '29.12'],
   },
@@ -427,7 +428,7 @@ test.each([4, 6, 15])(
       }
     };
     const changeShipment = () => {
-      const {offer, variant, dates, chooseDay, pressService} = hooks.shipments;
+      const {offer, variant, dates, chooseDay, toggleExtraService} = hooks.delivery;
       const shipmentIndex = random(dates.length || 1);
       const shipment = offer.variants[variant]?.[shipmentIndex];
       if (shipment && dates[shipmentIndex]) {
@@ -435,11 +436,11 @@ test.each([4, 6, 15])(
         chooseDay(shipmentIndex, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
         const pressed = random(2) ? pickAny(getOfferedServices(offer, shipment)) : undefined;
         if (pressed) {
-          pressService(shipmentIndex, pressed);
+          toggleExtraService(shipmentIndex, pressed);
         }
       }
     };
-    const changeVariant = () => hooks.shipments.chooseVariant(random(2));
+    const changeVariant = () => hooks.delivery.chooseVariant(random(2));
     const choosePayment = () => {
       const type = pickAny(hooks.payments.offer?.types);
       if (type) {
@@ -458,7 +459,7 @@ test.each([4, 6, 15])(
     };
     const tryAgain = () => {
       hooks.offer.load();
-      hooks.shipments.loadServices();
+      hooks.delivery.loadExtraServices();
       hooks.payments.load();
       hooks.summary.load();
     };
@@ -472,12 +473,12 @@ test.each([4, 6, 15])(
 
     /** Whether the user could place the order now. */
     const canOrder = () => {
-      const {offer, shipments, summary, bonus} = hooks;
+      const {offer, delivery, summary, bonus} = hooks;
       const isDeliveryKnown = !offer.isPending && !offer.hasFailed;
       const isSumKnown =
         selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
       const isPaymentChosen = getOrder().paymentTypeId !== undefined;
-      const isChosen = !!shipments.service && isPaymentChosen;
+      const isChosen = !!delivery.deliveryService && isPaymentChosen;
       return isChosen && isDeliveryKnown && isSumKnown && !bonus.isPending;
     };
     /**

@@ -36,7 +36,7 @@ export const useOrderQuery = <Request extends {queryKey: string}>(
     load,
     /** Reloads the data, which may have changed elsewhere. Of several calls at once, only the last sends a request. */
     refresh: () => {
-      // Once the order is being placed, the cart no longer matches it. The order keeps its sum.
+      // Once the order is being placed, the cart no longer matches it, so keep the order's last sum.
       if (!selectIsCheckoutOver(getState())) {
         load();
       }

@@ -18,7 +18,8 @@ export const usePaymentTypes = () => {
     paymentTypeActions.deliveryPaymentsRequest,
   );
   const offer = useAppSelector(selectPaymentOffer);
-  // Without a request, the payment methods are still waiting for the order's total.
+  // The request for payment methods needs the order's total. If the total has failed to load, report
+  // and retry that instead.
   const {hasFailed, load} = types.request ? types : summary;
   return {
     offer,

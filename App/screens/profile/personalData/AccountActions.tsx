@@ -24,8 +24,8 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
   const push = usePushOnce();
   const styles = useStyles();
   const isOffline = useAppSelector(selectIsOffline);
-  const isLeaving = useAppSelector(state => state.user.fetchingLogout);
-  const leave = () =>
+  const isSigningOut = useAppSelector(state => state.user.fetchingLogout);
+  const signOut = () =>
     dispatch(
       isOffline
         ? stuffActions.showToastMessage({
@@ -35,7 +35,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
           })
         : userActions.logout(),
     );
-  const askToLeaveEverywhere = () =>
+  const askToSignOutEverywhere = () =>
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         ...SIGN_OUT_EVERYWHERE,
@@ -50,16 +50,16 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
         type="secondaryM"
         title="Выйти из профиля"
         textStyle={styles.link}
-        isLoading={isLeaving}
-        onPress={leave}
+        isLoading={isSigningOut}
+        onPress={signOut}
         testID="logout"
       />
       <Button
         type="secondaryM"
         title="Выйти на всех устройствах"
         textStyle={styles.link}
-        disabled={isLeaving}
-        onPress={askToLeaveEverywhere}
+        disabled={isSigningOut}
+        onPress={askToSignOutEverywhere}
         testID="logoutEverywhere"
       />
       <Button
@@ -69,7 +69,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
         iconProps={{color: Colors.grey38}}
         shouldShowIcon
         textStyle={styles.delete}
-        disabled={isLeaving || !!user.is_mobile_developer}
+        disabled={isSigningOut || !!user.is_mobile_developer}
         onPress={() => push('ReasonDeleteAccount')}
         testID="deleteAccount"
       />

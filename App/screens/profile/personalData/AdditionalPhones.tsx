@@ -25,6 +25,7 @@ type AdditionalPhoneProps = {
   autoFocus?: boolean;
 };
 
+/** Phone number that is saved automatically. A new number has no id until then. */
 const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhoneProps) => {
   const styles = useStyles();
   const dispatch = useAppDispatch();

@@ -52,8 +52,8 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
     }
   });
 
-  const pick = (word: string, source: PhotoSource) => () => {
-    IvuAnalytics.downloadProfilePhoto(word);
+  const pick = (analyticsAction: string, source: PhotoSource) => () => {
+    IvuAnalytics.downloadProfilePhoto(analyticsAction);
     addPhotos(source);
   };
   const askToDelete = () => {

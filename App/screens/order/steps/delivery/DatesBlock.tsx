@@ -20,23 +20,24 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {ServiceOffer} from './ServiceOffer';
 import {ShipmentType} from './ShipmentType';
-import type {Shipments} from './useShipments';
+import type {ChosenDelivery} from './useChosenDelivery';
 
 const {deliveryClass} = Constants;
 
 /** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
-const getHints = ({service, offer}: Shipments, pickupMessage?: string) => {
+/** Returns what the user should know about the pickup point and the delivery service. */
+const getHints = ({deliveryService, offer}: ChosenDelivery, pickupMessage?: string) => {
   const {storage_time: days, work_time} = offer.point ?? {};
   const pickupHint = [
-    service?.type === deliveryClass.pickup && pickupMessage,
+    deliveryService?.type === deliveryClass.pickup && pickupMessage,
     !!days && `Срок хранения ${days} ${pluralize(days, 'день', 'дня', 'дней')}.`,
   ];
   return [
     pickupHint.filter(Boolean).join(' '),
     work_time && `График работы пункта выдачи: ${work_time}`,
-    service?.additional_info,
+    deliveryService?.additional_info,
   ].filter(Boolean);
 };
 
@@ -47,8 +48,8 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
   );
 
 /** Shipments of an order with their dates and extra services. */
-export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
-  const {service, offer, variant, dates} = delivery;
+export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
+  const {deliveryService, offer, variant, dates} = delivery;
   const styles = useStyles();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
@@ -59,7 +60,10 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
   // There are two variants at most: 0 is a single shipment, 1 is the split order.
   const otherVariant = 1 - defaultVariant;
   const shipments = variants[variant] ?? [];
-  const services = shipments.map(shipment => getOfferedServices(offer, shipment));
+  const extraServices = shipments.map(shipment => getOfferedServices(offer, shipment));
+  // A pickup point can have its own prices. If there are none for the split order, those for a
+  // single shipment apply.
+  const pointCosts = point?.cost_modifiers?.[variant] ?? point?.cost_modifiers?.[0];
 
   const report = useEffectEvent(() => {
     if (shipments.length > 1) {
@@ -69,13 +73,14 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
   // Report once, even if the user switches between one and several shipments.
   useEffect(() => report(), []);
 
-  /** Selects the service for all shipments that offer it. */
-  const selectService = (serviceId: number) =>
-    services.forEach((offered, index) => {
-      const offeredService = offered.find(({id}) => id === serviceId);
-      if (offeredService && !dates[index]?.extra_services?.includes(String(serviceId))) {
-        IvuAnalytics.clickServiceFieldLabel(offeredService.name ?? '');
-        delivery.pressService(index, offeredService);
+  /** Selects an extra service for all shipments that offer it. */
+  const selectExtraService = (extraId: number) =>
+    extraServices.forEach((offered, index) => {
+      const extraService = offered.find(({id}) => id === extraId);
+      const isSelected = dates[index]?.extra_services?.includes(String(extraId));
+      if (extraService && !isSelected) {
+        IvuAnalytics.clickServiceFieldLabel(extraService.name ?? '');
+        delivery.toggleExtraService(index, extraService);
       }
     });
 
@@ -86,8 +91,8 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
     <View style={styles.block}>
       {variants.length > 1 && (
         <BooleanRow
-          title={service?.shipment_union_text?.title ?? ''}
-          description={`\n${service?.shipment_union_text?.description ?? ''}`}
+          title={deliveryService?.shipment_union_text?.title ?? ''}
+          description={`\n${deliveryService?.shipment_union_text?.description ?? ''}`}
           descriptionStyle={Fonts.type.base14}
           isChecked={variant !== defaultVariant}
           onCheckedChange={isOn => delivery.chooseVariant(isOn ? otherVariant : defaultVariant)}
@@ -105,8 +110,6 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
             onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}
           >
             {shipments.map((shipment, index) => {
-              const {cost_modifiers: costs} = point ?? {};
-              const costModifier = (costs?.[variant] ?? costs?.[0])?.[index];
               const date = dates[index] ?? {};
               return (
                 <ShipmentType
@@ -114,19 +117,19 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
                   id={index}
                   shipment={shipment}
                   date={date}
-                  cost={costModifier?.cost ?? date.cost}
-                  services={services[index] ?? []}
+                  cost={pointCosts?.[index]?.cost ?? date.cost}
+                  services={extraServices[index] ?? []}
                   timeGroups={timeGroups}
                   onChoose={day => delivery.chooseDay(index, day)}
-                  onPressService={pressed => delivery.pressService(index, pressed)}
+                  onPressService={pressed => delivery.toggleExtraService(index, pressed)}
                 />
               );
             })}
           </View>
-          {delivery.haveServicesFailed && (
+          {delivery.haveExtraServicesFailed && (
             <RetryLine
               text="Не удалось загрузить дополнительные услуги."
-              onPress={delivery.loadServices}
+              onPress={delivery.loadExtraServices}
             />
           )}
           {total > 0 && (
@@ -144,7 +147,11 @@ export const DatesBlock = ({shipments: delivery}: {shipments: Shipments}) => {
           )}
         </>
       )}
-      <ServiceOffer key={service?.id} services={services} onSelect={selectService} />
+      <ServiceOffer
+        key={deliveryService?.id}
+        services={extraServices}
+        onSelect={selectExtraService}
+      />
     </View>
   );
 };

@@ -20,6 +20,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const {deliveryCategories, deliveryCodes, jpCategoryAnalyticsId, unicodeCharacter} = Constants;
 const {pickup, car, another} = deliveryCategories;
+/** Categories whose deliveries go to a pickup point. `another`: other delivery companies. */
 const WITH_POINTS: readonly (number | undefined)[] = [pickup, car, another];
 
 type DeliveryTypeProps = {
@@ -33,8 +34,9 @@ type DeliveryTypeProps = {
 };
 
 /**
- * Returns the address of the chosen pickup point. Other delivery companies may have no points. For
- * them, returns the approximate date instead.
+ * Returns the address of the chosen pickup point, or of the first one if the order contains none.
+ * Other delivery companies (`another`) may have no points. For them, returns the approximate date
+ * instead.
  */
 const getPointAddress = (
   category: DeliveryCategory,
@@ -51,6 +53,7 @@ const getPointAddress = (
   return point?.address || (category.id === another && service.approximate_date_text) || '';
 };
 
+/** Returns where the order is delivered to, or its date if there is no address. */
 const describeChoice = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
@@ -97,8 +100,10 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
   const description = isChecked
     ? describeChoice(category, service, order)
     : (isDisabled && getReason(category)) || category.description;
+  // A single delivery company leaves nothing to change.
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
   const icon = (theme.isDarkMode && category.iconUrlDark) || category.iconUrl;
+  // Some extra services are provided by another company, which then replaces the usual one.
   const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
   const {cost} = deliveryInfo ?? {};
   // Don't repeat a date that is already the description.

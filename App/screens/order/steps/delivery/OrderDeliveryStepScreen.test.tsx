@@ -316,7 +316,7 @@ test.each<
     visibleText: /Не удалось загрузить дополнительные услуги/,
   },
   {
-    title: 'a service for the address stays selected if the services for the address fail to load',
+    title: 'a courier stays selected if the delivery services for the address fail to load',
     chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
     failing: ['getAddressDelivery'],
     order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
@@ -431,11 +431,11 @@ test('after a night in the background, all loaded pages of organisers reload', a
 });
 
 test.each([
-  {what: 'after the services have reloaded'},
-  {what: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
-  {what: 'before the services have reloaded', slow: ['getAddressDelivery']},
+  {when: 'after the delivery services have reloaded'},
+  {when: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
+  {when: 'while the delivery services reload', slow: ['getAddressDelivery']},
 ])(
-  'after a night in the background, a courier who is selected $what delivers on a valid day',
+  'after a night in the background, a courier gets a valid delivery day if the user selects them $when',
   async row => {
     const address_coords = {latitude: '56.84', longitude: '60.6'};
     const address = {...atHome.userDeliveryAddress, address_coords};
@@ -505,7 +505,7 @@ test.each<{
   ...[
     {data: 'the delivery methods', failing: 'getDeliveryTypes'},
     {
-      data: 'the delivery methods, which is repeated when the user returns',
+      data: 'the delivery methods (repeated when the user returns)',
       failing: 'getDeliveryTypes',
       isBackAgain: true,
     },

@@ -38,9 +38,9 @@ import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
 import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
+import {useChosenDelivery} from './useChosenDelivery';
 import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useSyncDeliveryChoice} from './useDeliveryOffer';
-import {useShipments} from './useShipments';
 
 const SKELETON_CARDS = [0, 1, 2];
 
@@ -95,7 +95,8 @@ const DeliveryStep = () => {
   const {categories, isPending, hasFailed, load} = useDeliveryOffer();
   useSyncDeliveryChoice();
   useCityChange();
-  const shipments = useShipments();
+  const delivery = useChosenDelivery();
+  const hasDeliveryService = !!delivery.deliveryService;
   usePrepareMaps();
   const {name} = useAppSelector(selectedCity);
   const isCityPending = !useAppSelector(selectCityLabel);
@@ -112,7 +113,7 @@ const DeliveryStep = () => {
       missing={getMissingChoice({
         categories,
         isPriceStale: hasFailed && deliveryTypeId !== undefined,
-        isDeliverySelected: !!shipments.service || !!jp_purchase_id,
+        isDeliverySelected: hasDeliveryService || !!jp_purchase_id,
       })}
       message={toMessage(draft.errors.error)}
       failure={hasFailed && !categories ? {onPress: load} : undefined}
@@ -131,8 +132,8 @@ const DeliveryStep = () => {
       ) : (
         SKELETON_CARDS.map(card => <SkeletonUnit key={card} height={96} style={styles.card} />)
       )}
-      {!!categories && !!shipments.service && shipments.offer.variants.length > 0 && (
-        <DatesBlock shipments={shipments} />
+      {!!categories && hasDeliveryService && delivery.offer.variants.length > 0 && (
+        <DatesBlock delivery={delivery} />
       )}
     </CheckoutPage>
   );

@@ -36,6 +36,7 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   /** Whether movers are preselected, and the sheet asks whether to keep them. */
   const hasMovers = target === WITHOUT_MOVERS;
 
+  // Analytics events call movers "loaders".
   const report = (action: string) =>
     IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
   const reportView = useEffectEvent(() => report('view'));

@@ -62,6 +62,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
               title={name}
               type="square"
               item={id}
+              // Chips only scroll to their group, so the selected one never changes.
               isSelected={id === ANY_TIME}
               onPress={group =>
                 offsets.current[group] !== undefined &&
@@ -73,6 +74,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
         </View>
       ),
     },
+    // Slots without a group form a section without an id.
     ...sections.flatMap(({id = -1, title, hours: slots}) => [
       !!title && {
         isSticky: true,
@@ -87,6 +89,7 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
           <View
             key={id}
             onLayout={({nativeEvent: {layout}}) => {
+              // Scroll to the heading above the slots.
               offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
             }}
             accessibilityRole="radiogroup"

@@ -13,6 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
+/** Returns the parts of the delivery whose changes the user is told about. */
 const takeSnapshot = (state: RootState) => {
   const order = selectOrder(state);
   const {deliveryTypeId, isDeliveryProposed} = orderSelector(state);
@@ -78,6 +79,7 @@ export const useInvalidateDelivery = () => {
     }
     loadedFor.current = {
       queryKey,
+      // Undefined while the cart reloads. Keep the last one to compare the new cart with.
       cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
       day: getToday(),
     };

@@ -134,6 +134,7 @@ export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
       const isSBP = paymentTypeId === Constants.paymentTypes.sbp || undefined;
       getInstance()?.push('InstantPaymentGateway', {orderId, paymentId, isSBP});
     } else {
+      // A guest without a payment link only sees that the order is waiting for its payment.
       paymentCheck.start();
     }
   };

@@ -20,32 +20,32 @@ import {
 } from 'App/store/order/shipments';
 
 /**
- * Returns the shipments of the chosen delivery, and functions to change their dates and extra
+ * Returns the chosen delivery with its shipments, and functions to change their dates and extra
  * services.
  */
-export const useShipments = () => {
+export const useChosenDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const service = useAppSelector(selectDeliveryTypeById);
+  const deliveryService = useAppSelector(selectDeliveryTypeById);
   const offer = useAppSelector(selectDeliveryOffer);
   const variant = useAppSelector(selectShipmentVariant);
   const {delivery_dates: dates = []} = useAppSelector(selectDeliveryPlan);
-  const haveServicesFailed = useAppSelector(selectHaveServicesFailed);
+  const haveExtraServicesFailed = useAppSelector(selectHaveServicesFailed);
 
   const change = (step: (choices: ShipmentChoices) => ShipmentChoices) => {
-    const shipments = step(selectShipmentChoices(getState()));
-    dispatch(orderDraftActions.updateOrderData({shipments}));
+    const choices = step(selectShipmentChoices(getState()));
+    dispatch(orderDraftActions.updateOrderData({shipments: choices}));
   };
-  /** Selects an extra service, or deselects it. */
-  const pressService = (index: number, pressed: ShipmentExtraService) =>
+  /** Selects or deselects an extra service of a shipment. */
+  const toggleExtraService = (index: number, pressed: ShipmentExtraService) =>
     change(choices => {
       // Read the current state, because one press may change several shipments in a row.
       const {delivery_dates} = selectDeliveryPlan(getState());
       const shipment = offer.variants[variant]?.[index];
-      return service && shipment
+      return deliveryService && shipment
         ? toggleExtra(
             choices,
-            {serviceId: service.id, variant, place: index},
+            {serviceId: deliveryService.id, variant, place: index},
             {
               offered: getOfferedServices(offer, shipment),
               chosen: delivery_dates?.[index]?.extra_services ?? [],
@@ -55,17 +55,17 @@ export const useShipments = () => {
         : choices;
     });
   return {
-    service,
+    deliveryService,
     offer,
     variant,
     dates,
     chooseDay: (index: number, day: ChosenDay) =>
       change(choices => chooseDay(choices, {variant, place: index}, day)),
-    pressService,
+    toggleExtraService,
     /** Chooses whether the items are delivered together or in several shipments. */
     chooseVariant: (chosen: number) => change(choices => ({...choices, variant: chosen})),
-    haveServicesFailed,
-    loadServices: () => {
+    haveExtraServicesFailed,
+    loadExtraServices: () => {
       const request = selectShipmentServiceRequest(getState());
       if (request) {
         dispatch(extraServiceActions.shipmentServiceRequest(request));
@@ -74,4 +74,4 @@ export const useShipments = () => {
   };
 };
 
-export type Shipments = ReturnType<typeof useShipments>;
+export type ChosenDelivery = ReturnType<typeof useChosenDelivery>;
