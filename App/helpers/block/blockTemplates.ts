@@ -2,6 +2,9 @@ import type {BlockProps, BlockRecord} from 'App/api/records/block';
 
 type Values = Record<string, unknown>;
 
+/**
+ * Overrides the props of a template. Styles are merged, so that the template's other styles stay.
+ */
 const mergeProps = (props: BlockProps | undefined, given: BlockProps): BlockProps => ({
   ...props,
   ...given,

@@ -27,7 +27,7 @@ type ListView<Filters> = {
   sort?: string;
   filters?: Filters;
   query?: string;
-  /** Link to the page at this address, without `viewtype=list`. */
+  /** Set if the link opens a page instead of a list. It then has no `viewtype=list`. */
   isPage?: boolean;
 };
 
@@ -74,6 +74,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (trademarkFullSlug) {
     return trademarkFullSlug;
   }
+  // When a category in a tree opens, its path is in `referer`.
   if (treeCategoryId) {
     return referer;
   }

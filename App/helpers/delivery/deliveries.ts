@@ -124,6 +124,10 @@ export const belongsToShipment = ({shipment_key}: ShipmentServices, shipment: Sh
 
 type ChosenExtraServices = Record<string, ShipmentExtraService & {price: number}>;
 
+/**
+ * Returns the selected extra services of all shipments and their total cost. If several shipments
+ * have the same service, their prices are added up.
+ */
 const getExtraServices = (
   shipments: OrderDeliveryDate[],
   shipmentServices: Maybe<ShipmentServices[]>,

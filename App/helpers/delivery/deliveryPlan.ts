@@ -112,6 +112,10 @@ const getHighest = (...costs: Maybe<number>[]) => {
   return knownCosts.length ? Math.max(...knownCosts) : null;
 };
 
+/**
+ * Returns the delivery date and the cost of a shipment, in the format of an order. The dates of the
+ * pickup point override those of the day, and the selected hours override both.
+ */
 const planShipment = (
   shipment: ShipmentWithDates,
   choice: OrderDeliveryDate | undefined,

@@ -20,7 +20,10 @@ export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
     return /\d/.test(digit) ? digit : '#';
   });
 
-/** Formats the input with a mask. The result ends with the last typed character. */
+/**
+ * Formats the input with a mask. The result ends with the last typed character. `translations`
+ * contains the mask's placeholders, such as "#". Their functions return the character to insert.
+ */
 export const transformTextToMasked = (
   input: string[],
   mask: string[],
