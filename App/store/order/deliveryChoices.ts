@@ -84,6 +84,7 @@ const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<Deliver
     : [...categories, organizers];
 };
 
+/** Combines the delivery methods in the city with those for the address and through organisers. */
 const composeDelivery = (
   city: Maybe<CityDelivery>,
   address: Maybe<AddressDelivery>,

@@ -135,6 +135,7 @@ const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderStat
   refundForm: changeDraft(state.refundForm, patch),
 });
 
+/** Changes the form's bank account of this type. */
 const changeAccount = (
   state: OrderState,
   type: string,
