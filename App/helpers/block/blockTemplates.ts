@@ -31,6 +31,7 @@ export const setBlockComponent = (template: BlockRecord, values?: Values | null)
 
   const valuesOf = ({id}: BlockRecord) =>
     id !== undefined && id !== 'props' ? (values[id] as Values | undefined) : undefined;
+  // If a child is repeated for each entry of a list, the block shows only this child.
   const repeated = children.find(child => child.isMultiply && Array.isArray(valuesOf(child)));
   const components = repeated
     ? (valuesOf(repeated) as unknown as Values[]).map(row => setBlockComponent(repeated, row))

@@ -85,6 +85,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
     }
     return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
   }
+  // The path consists of the route and the URL path, unless one of them already contains both.
   if (typeof route === 'string' && route) {
     const slug = fullSlug?.includes(route) ? fullSlug : route;
     const containsUrlPath = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
@@ -176,6 +177,7 @@ export const getRouteNameFromUrl = (
   if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
     return 'TrademarkBushes';
   }
+  // `viewtype` opens the item list instead of a page. These two screens already are item lists.
   const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
   return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
 };

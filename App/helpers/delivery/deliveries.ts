@@ -180,6 +180,8 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
+  // While no date is selected, there are no shipments, so use the price of the point or the
+  // service.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {
     deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,

@@ -136,11 +136,13 @@ const planShipment = (
 };
 
 /**
- * Some extra services are provided by another company. While such a service is selected, the
- * delivery has the name of that company. If there are several, the one with the highest id counts.
+ * Returns the company that provides a selected extra service. The delivery then has the name of
+ * this company. If several selected services have one, returns that of the service with the highest
+ * id.
  */
 const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
+  // Until the services are loaded, the server's preselection applies.
   const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
     .flatMap(({extra_services}) => toList(extra_services))

@@ -39,7 +39,8 @@ export const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>
 
 /**
  * Returns the first price that is set. In `cost_modifiers`, 0 is a price. In the point's other
- * fields, 0 means that no price is set.
+ * fields, 0 means that no price is set. `cost_modifiers[0][0]` is for an order in a single
+ * shipment.
  */
 export const getPickupPointCost = (
   point: Maybe<PickupPoint>,

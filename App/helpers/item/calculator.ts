@@ -26,6 +26,7 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
   if (!status || Number.isNaN(quantity)) {
     return String(qty ?? '');
   }
+  // The cart contains sets, but the user sees pieces.
   if (status.is_price_unit) {
     return String(getPriceUnit(quantity, status.in_set ?? 0));
   }

@@ -164,6 +164,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   const isOnlySeparator = !digits && !removed && end > start;
   let nationalDigits = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
   if (!after) {
+    // At the end of the number, remove a repeated country code, or the 8 of domestic calls.
     nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
   } else if (nationalDigits.length > length) {
     // There is no room for a new digit in the middle, so undo the edit.

@@ -66,6 +66,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
     return RUSSIA;
   }
   const digits = getRawPhone(phone);
+  // Kazakhstan shares the code 7 with Russia.
   if (digits.startsWith('77')) {
     return KAZAKHSTAN;
   }

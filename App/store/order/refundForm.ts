@@ -155,6 +155,7 @@ const getFieldNames = (blocks: Fields[] = []): string[] =>
     return [...(toText(name) ? [toText(name)] : []), ...getFieldNames(toRecords(components))];
   });
 
+/** Changes the loading state or the content of a server-driven screen. */
 const changePage = (
   state: OrderState,
   page: RefundPage,
