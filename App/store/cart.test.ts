@@ -65,7 +65,7 @@ describe('cart pages', () => {
     expect(idsOf(reduce(state, cartSuccess({data: page([3])})))).toEqual([3]);
   });
 
-  test('rows that are not part of the order appear only if the user can select rows', () => {
+  test('unselected rows appear only if the user can order a part of the cart', () => {
     const itemList = [row(1), row(2, {is_calculated_cart: false})];
     const shown = (partialPurchaseEnabled: boolean) =>
       idsOf(reduce({}, cartSuccess({data: {info: {partialPurchaseEnabled}, itemList}})));
@@ -108,7 +108,7 @@ describe('cart pages', () => {
     expect(idsOf(stale)).toEqual([2, 3]);
     expect(stale.meta?.totalCount).toBe(2);
     expect(stale.info.itemsCount).toBe(2);
-    // After the server has confirmed the removal, its pages are trusted again.
+    // Once the server has confirmed the removal, a page that contains the item shows it again.
     const answered = reduce(stale, cartActions.cartRemoveItemSuccess({item: row(1)}));
     expect(idsOf(reduce(answered, cartSuccess({data: page([1, 2, 3])})))).toEqual([1, 2, 3]);
 
@@ -140,7 +140,7 @@ describe('cart rows', () => {
     {loadedRows: 'all rows', total: 1},
     {loadedRows: 'the first page', total: 30},
   ])(
-    'an item removed before the server has added it is never counted and stays removed, with $loadedRows loaded',
+    'an item removed before the server has added it is neither shown nor counted until the removal fails, with $loadedRows loaded',
     ({total}) => {
       const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
       const removed = reduce(
@@ -166,13 +166,15 @@ describe('cart rows', () => {
     ).toMatchObject(unavailable);
   });
 
-  test('a new item appears at the top and is counted once, and a failed addition changes nothing', () => {
+  test('a new item appears at the top and is counted once', () => {
     const answer = {item_id: 9, item: row(9)};
     const added = reduce(loaded(1), cartUpdateItemSuccess(answer, true));
     expect(idsOf(added)).toEqual([9, 1]);
     expect(added.meta?.totalCount).toBe(2);
     expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
+  });
 
+  test('an item that the server has rejected changes nothing in the cart', () => {
     const failed = reduce(loaded(1), cartUpdateItemFailure({item: row(9), oldQty: 0}));
     expect(failed).toEqual(reduce(loaded(1)));
   });
@@ -210,7 +212,7 @@ test('a checkbox changes at once, and changes back unless the server confirms it
   ];
   expect(read(cart, ...accepted)).toEqual([true, true, true]);
   expect(read(cart, ...accepted, mutationSettled(all))).toEqual([false, true, false]);
-  // Unselected rows count even if their page isn't loaded.
+  // The unloaded pages contain an unselected row, so not all rows are selected.
   const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
   expect(read(long)).toEqual([true, true, false]);
 });
@@ -240,7 +242,7 @@ test('items that a guest adds after a failed sign-in are not mistaken for items 
   expect(actions.reduce(reducer, INITIAL_STATE).hasMergedItems).toBe(false);
 });
 
-test('a new summary keeps the current page', () => {
+test("reloading the cart's totals keeps its current page", () => {
   const cart = reduce({meta: {currentPage: 3}}, cartActions.getCartInfoSuccess({itemsCount: 70}));
   expect(cart.meta).toEqual({currentPage: 3, totalCount: 70});
 });

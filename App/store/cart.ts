@@ -172,6 +172,7 @@ const restoreRow = (state: CartState, itemId: number): CartState => {
   if (!row) {
     return next;
   }
+  // If the row's page wasn't loaded, only the counts change.
   const restore = (rows: CartItem[]) =>
     index < 0 ? rows : withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem);
   return isUnavailable
@@ -363,7 +364,7 @@ export const reducer = createReducer<
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
-    // The counts may include the item although its row isn't loaded.
+    // If the item's row isn't loaded, use `item` instead, because the counts may include it.
     const isCounted = !isBeingAdded && !findRemovedRow(state, id) && rows.length < totalCount;
     const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];

@@ -228,7 +228,7 @@ describe('filters', () => {
       expected: [990, 2070],
     },
     {
-      name: 'a change of currency keeps the format of a slider',
+      name: 'a change of currency converts the price range of a slider in its own format',
       price: ['1000', '_', '2000'],
       from: '1',
       to: '90',
@@ -277,12 +277,12 @@ describe('filters', () => {
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
   });
 
-  test('a filter page counts as applied only if the list has its filters', () => {
+  test('the filter button is marked only if the list has the filters of the applied filter page', () => {
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
     expect(filterCountSelector([color], {size: [1]})).toBe(0);
   });
 
-  test('the number of favourites follows from the selected filters, unless the server sends it', () => {
+  test('the number of matching favourites is derived from the selected filters if the server sends none', () => {
     const facets = [
       {
         key: 'category',
@@ -361,7 +361,7 @@ describe('item pages', () => {
     expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
-  test('a new delivery date applies to every list, but a markup only to its own list', () => {
+  test('a new delivery date applies to every list, but a surcharge only to its own list', () => {
     const state = reduce(
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'сегодня'}], 'a'),
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'b'),

@@ -22,8 +22,8 @@ import type {stuffActions} from './stuff';
 export const claimActions = {...claimListActions, ...claimDraftActions};
 
 /**
- * Marks everything that shows claims as stale, because the server may have answered some of them
- * since yesterday.
+ * Marks everything that shows claims as stale. On a new day, the shop may have answered some of
+ * them.
  */
 const markAllStale = (state: ClaimState): ClaimState =>
   markListsStale({

@@ -125,6 +125,10 @@ const storeServerQty = (pending: PendingChange, qty: number): PendingChange =>
     ? pending
     : {...pending, serverQty: qty};
 
+/**
+ * Shows the new quantity before the server has confirmed it. Exception: if the app doesn't know
+ * whether the cart already contains the item, no quantity is shown until the server has responded.
+ */
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;
   const before = state.pendingChanges[id];
@@ -149,10 +153,7 @@ const storeRowQty = (
   },
 });
 
-/**
- * Clears the quantities of the removed rows, or of all rows. Changes that the user has made since
- * stay visible.
- */
+/** Clears the quantities of the removed rows, or of all rows if `items` is undefined. */
 const clearRows = (
   {list, pendingChanges, ...state}: ItemStatusState,
   {items}: ReturnType<typeof cartActions.clearCartSuccess>,
@@ -161,6 +162,7 @@ const clearRows = (
   return {
     ...state,
     rowQty: Constants.object,
+    // The user's later changes stay, but the server's quantity is 0 now.
     pendingChanges: mapValues(pendingChanges, (pending, id) =>
       isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
     ),

@@ -96,6 +96,7 @@ export const jpActions = createActions({
 type JPAction =
   ActionsOf<typeof jpActions> | SignOut | ReturnType<typeof placingActions.createOrderSuccess>;
 
+/** Changes a request wherever it is listed: among all requests and in the organiser's order. */
 const changeRequest = (
   {requests, requestsInOrder, ...state}: JPState,
   id: number,

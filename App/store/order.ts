@@ -174,7 +174,10 @@ const markUnfinishedStale = <Data extends object>(query: Data): Data => {
     : query;
 };
 
-/** After a lost session, users can continue their order or refund when they sign in again. */
+/**
+ * Resets the state after a lost session, except for the user's order and refund. The user can
+ * continue them after signing in again. Data whose request was interrupted becomes stale.
+ */
 const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => ({
   ...INITIAL_STATE,
   ...(mapValues(

@@ -129,8 +129,9 @@ const countLoaded = ({items = [], meta}: PagedList<unknown>) => {
 };
 
 /**
- * Replaces the items with the loaded ones. A refetched list that is still shorter than the items
- * waits in `refreshed`.
+ * Replaces the items with the loaded ones. Exception: if a list refreshes automatically, its new
+ * pages wait in `refreshed` until all of them have arrived. Otherwise, the list would become
+ * shorter and the user would lose their place.
  */
 const storeLoaded = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
@@ -147,9 +148,7 @@ const storeLoaded = <Entry, List extends PagedList<Entry>>(
 
 /**
  * Stores a loaded page. `join` adds a later page to the loaded entries, and must skip those that
- * the list already has. If the server returns an earlier page without new entries, the requested
- * page doesn't exist. The list then ends, or it would request that page again and again. If no
- * request is pending, the list was closed, and the page is ignored.
+ * the list already has.
  */
 export const joinPage = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
@@ -157,11 +156,14 @@ export const joinPage = <Entry, List extends PagedList<Entry>>(
   join: (loaded: Entry[], page: Entry[]) => Entry[],
 ): List => {
   if (!pages.pending) {
+    // The list was closed in the meantime.
     return pages;
   }
   const {page, key: queryKey} = pages.pending;
   const loaded = getLatestList(pages).items ?? [];
   const joined = page === 1 ? items : join(loaded, items);
+  // If the server returns an earlier page without new entries, the requested page doesn't exist.
+  // End the list, or it would request that page again and again.
   const isEarlier = (meta?.currentPage ?? page) < page;
   const hasEnded = isEarlier && joined.length === loaded.length;
   return storeLoaded<Entry, List>(pages, {

@@ -57,6 +57,7 @@ export const addSlices = (deferred: typeof deferredSlices) => {
   const deferredState = earlierActions.reduce(combineReducers(deferred) as Reducer, undefined);
   const reduceAll = combineReducers({...firstSlices, ...deferred}) as unknown as Reducer<RootState>;
   earlierActions = undefined;
+  // The next action adds the new slices. From then on, they are part of `state`.
   reduce = (state, action) => {
     reduce = reduceAll;
     return reduceAll({...deferredState, ...state}, action);

@@ -59,6 +59,7 @@ export const trademarkActions = createActions({
 /** A page with fewer brands is the last one. The server doesn't send a total. */
 const PAGE_SIZE = 50;
 
+/** Changes the search results if `name` contains a query, otherwise the list of all brands. */
 const changeList = (
   state: TrademarksState,
   name: string | undefined,

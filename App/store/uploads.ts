@@ -78,6 +78,7 @@ export const uploadActions = createActions({
   clearUploads: (target: TargetKey) => ({target}),
 });
 
+/** Changes the uploads of one target. */
 const change = (
   state: UploadState,
   target: UploadTarget,
@@ -182,6 +183,7 @@ export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {
   const failed = uploads.filter(({error}) => error);
+  // A file with the status "arrived" was uploaded. Only its deletion has failed.
   const names = failed
     .flatMap(({file, status}) => (status === 'arrived' ? [] : (file.name ?? [])))
     .join(', ');

@@ -155,6 +155,10 @@ export const selectShouldResetOrder = ({user}: RootState) => user.shouldResetOrd
 export const selectActiveCounterparty = ({user}: RootState) => user.activeCounterparty;
 export const pushPermissionSelector = ({user}: RootState) =>
   user.hasPushPermission === undefined ? false : user.hasPushPermission;
+/**
+ * Whether the user buys as a private person and not for a company. Always false for users who see
+ * wholesale prices first.
+ */
 export const selectIsPrivatePerson = ({user: {user, activeCounterparty}}: RootState) => {
   if (user?.isWholesalePricePriority) {
     return false;

@@ -5,7 +5,7 @@ import {selectIsWished, selectWishRevision, wishActions} from './wish';
 
 const {wishListChanged} = wishActions;
 
-test('a list becomes stale when it changes, or when all favourites change', () => {
+test('a change to a collection makes only this list stale, and a change to the favourites makes all stale', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const inCollection = rootReducer(start, wishListChanged(12));
   const inWhole = rootReducer(inCollection, wishListChanged());

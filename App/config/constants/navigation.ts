@@ -13,6 +13,7 @@ const shortcut = (
 ) => ({
   type,
   title,
+  // iOS would show the title twice.
   ...(deviceConfig.isIOS ? {} : {subtitle: title}),
   icon,
   userInfo: {url},

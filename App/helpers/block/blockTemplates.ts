@@ -2,6 +2,9 @@ import type {BlockProps, BlockRecord} from 'App/api/records/block';
 
 type Values = Record<string, unknown>;
 
+/**
+ * Overrides the props of a template. Styles are merged, so that the template's other styles stay.
+ */
 const mergeProps = (props: BlockProps | undefined, given: BlockProps): BlockProps => ({
   ...props,
   ...given,
@@ -28,6 +31,7 @@ export const setBlockComponent = (template: BlockRecord, values?: Values | null)
 
   const valuesOf = ({id}: BlockRecord) =>
     id !== undefined && id !== 'props' ? (values[id] as Values | undefined) : undefined;
+  // If a child is repeated for each entry of a list, the block shows only this child.
   const repeated = children.find(child => child.isMultiply && Array.isArray(valuesOf(child)));
   const components = repeated
     ? (valuesOf(repeated) as unknown as Values[]).map(row => setBlockComponent(repeated, row))

@@ -20,6 +20,9 @@ const getThemeColor = (color: string): string => {
 
 const getThemeFont = (font = ''): TextStyle | undefined => lookUp(Fonts.type, font);
 
+/**
+ * Converts a text style from the server: replaces the names of colours and fonts with their values.
+ */
 export const getTransformTextStyle = (textStyle?: ServerTextStyle | null): TextStyle => {
   if (!textStyle) {
     return Constants.object;
@@ -32,6 +35,7 @@ export const getTransformTextStyle = (textStyle?: ServerTextStyle | null): TextS
   };
 };
 
+/** Replaces the name of a background colour, such as "Colors.grey87", with its value. */
 export const getTransformBlockStyle = <Style extends ViewStyle>(
   style?: Style | null,
 ): Style | undefined => {

@@ -6,8 +6,8 @@ import {toList} from 'App/helpers/server/coerce';
 const {oneOption, skip} = Constants.typesFilterForTransform;
 
 /**
- * If at most one value of a filter has items or is selected, removes the other values. Mutates
- * `filters`, which must be a fresh response.
+ * If at most one value of a filter has items or is selected, removes the other values. Ranges,
+ * trees and toggles stay as they are. Mutates `filters`, which must be a fresh response.
  */
 export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
   for (const filter of toList(filters)) {

@@ -50,7 +50,7 @@ test.each([
   ['x?f=%7B%7D', {f: '{}'}],
   ['x?token=YQ==', {token: 'YQ=='}],
   ['x?sale=50%', {sale: '50%'}],
-  // Encoded by a form on the website.
+  // The website's forms encode spaces as "+".
   [
     'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
     {q: 'C++ для детей'},
@@ -75,11 +75,7 @@ test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f 
 
 test.each([
   ['a brand', {trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
-  [
-    'the list from which a category was opened',
-    {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'},
-    '/catalog/',
-  ],
+  ['a category in a tree', {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'}, '/catalog/'],
   ['a category with special prices', {slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
   [
     'special prices with a complete path',
@@ -93,12 +89,12 @@ test.each([
     'catalog/toys',
   ],
   [
-    'a path that continues its route',
+    'a route, followed by the URL path',
     {route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'},
     'promo/sale',
   ],
-  ['a route with only a URL path', {fullUrlPath: 'sale'}, 'sale'],
-  ['missing params', undefined, undefined],
+  ['a list that only has a URL path', {fullUrlPath: 'sale'}, 'sale'],
+  ['an unknown list, which is undefined', undefined, undefined],
 ])('returns the path of %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
 
 test.each([

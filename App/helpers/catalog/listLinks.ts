@@ -27,7 +27,7 @@ type ListView<Filters> = {
   sort?: string;
   filters?: Filters;
   query?: string;
-  /** Link to the page at this address, without `viewtype=list`. */
+  /** Set if the link opens a page instead of a list. It then has no `viewtype=list`. */
   isPage?: boolean;
 };
 
@@ -74,6 +74,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (trademarkFullSlug) {
     return trademarkFullSlug;
   }
+  // When a category in a tree opens, its path is in `referer`.
   if (treeCategoryId) {
     return referer;
   }
@@ -84,6 +85,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
     }
     return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
   }
+  // The path consists of the route and the URL path, unless one of them already contains both.
   if (typeof route === 'string' && route) {
     const slug = fullSlug?.includes(route) ? fullSlug : route;
     const containsUrlPath = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
@@ -175,6 +177,7 @@ export const getRouteNameFromUrl = (
   if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
     return 'TrademarkBushes';
   }
+  // `viewtype` opens the item list instead of a page. These two screens already are item lists.
   const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
   return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
 };

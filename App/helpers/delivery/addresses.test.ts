@@ -36,7 +36,7 @@ test.each([
     house_num: '50',
     settlement_id: 7,
   });
-  // The map must open at the same place.
+  // The saved address opens the map at the same place.
   expect(toSuggestion(address, {...data, qc_geo: 1}).data).toMatchObject({...data, qc_geo: 1});
 });
 

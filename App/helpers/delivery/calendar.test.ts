@@ -20,7 +20,7 @@ test.each([
   ],
   ['skips a month without delivery dates', ['2024-03-03'], ['. . . . 1- 2- 3']],
   [
-    'fills a gap of a month',
+    'disables the days of a gap that is a month long',
     ['2023-02-27', '2023-03-28'],
     [
       '27 28- . . . . .',
@@ -32,7 +32,7 @@ test.each([
   expect(formatMonths(dates)).toEqual(months);
 });
 
-test('returns three months separately', () => {
+test('separates three months across a new year', () => {
   const months = getCalendarData([
     {date: '2021-11-29'},
     {date: '2021-12-15'},

@@ -10,6 +10,7 @@ export type CalendarDay = DateOption & {disabled?: boolean};
 /** Complete weeks from Monday to Sunday. Null for days of another month. */
 type CalendarMonth = (CalendarDay | null)[];
 
+/** Returns disabled days, starting with `first`. */
 const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
   Array.from({length: Math.max(0, count)}, (_, offset) => {
     const date = first.add(offset, 'day');
@@ -46,6 +47,7 @@ export const getFinalDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
   return last ? [...days, ...getFillers(last.add(1, 'day'), 6 - getWeekday(last))] : [...days];
 };
 
+/** Completes the first and the last week of a month with empty cells. */
 const addEmptyDays = (days: CalendarDay[]): CalendarMonth => {
   const first = parseDate(days[0]?.date);
   const last = parseDate(days.at(-1)?.date);

@@ -124,6 +124,10 @@ export const belongsToShipment = ({shipment_key}: ShipmentServices, shipment: Sh
 
 type ChosenExtraServices = Record<string, ShipmentExtraService & {price: number}>;
 
+/**
+ * Returns the selected extra services of all shipments and their total cost. If several shipments
+ * have the same service, their prices are added up.
+ */
 const getExtraServices = (
   shipments: OrderDeliveryDate[],
   shipmentServices: Maybe<ShipmentServices[]>,
@@ -176,6 +180,8 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
+  // While no date is selected, there are no shipments, so use the price of the point or the
+  // service.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {
     deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,

@@ -78,7 +78,7 @@ export const findChosenDate = (
 
 /**
  * Returns the initial selection for each shipment. `groups` contains the shipments for each way to
- * split the order.
+ * split the order. `deliverySingleDate` is set only for a saved day.
  */
 export const getInitialDeliveryInterval = <Groups extends object>(
   groups: {[Group in keyof Groups]: readonly {dateSelector?: DateOption[]}[]},

@@ -38,6 +38,9 @@ type IntervalStyle = {
   isMidnight24?: boolean;
 };
 
+/**
+ * Formats a day, for example "5 мар (ср)". `relativeDay` replaces the weekday: "5 мар (завтра)".
+ */
 const formatDay = (
   date: Dayjs,
   {isMonthFull, withYear, isWithoutWeekday}: IntervalStyle,
@@ -105,14 +108,17 @@ type CityDates = {start?: Maybe<string>; end?: Maybe<string>; date?: Maybe<strin
  * город ".
  */
 export const getDeliveryIntervalToCity = ({start, end, date}: CityDates): string => {
-  const [first, last, only] = [start, end, date].map(parseDate);
+  const [first, last, singleDay] = [start, end, date].map(parseDate);
   const write = (day: Dayjs) => formatDate(day, 'D MMMM');
   const getDays = () => {
     if (first && last && !first.isSame(last, 'day')) {
       return `${write(first)} - ${write(last)} `;
     }
-    const relativeDay = only && ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(only)];
-    return only ? `${relativeDay ?? write(only)} ` : '';
+    if (!singleDay) {
+      return '';
+    }
+    const relativeDay = ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(singleDay)];
+    return `${relativeDay ?? write(singleDay)} `;
   };
   return `Доставим ${getDays()}в город `;
 };

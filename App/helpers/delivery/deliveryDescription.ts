@@ -35,9 +35,9 @@ export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): strin
 };
 
 const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
-  const {address: ready, street, house_num, block_type, block, flat_num} = address ?? {};
-  if (ready || !street || !house_num) {
-    return ready;
+  const {address: fullAddress, street, house_num, block_type, block, flat_num} = address ?? {};
+  if (fullAddress || !street || !house_num) {
+    return fullAddress;
   }
   const parts = [
     `${street}, д. ${house_num}`,

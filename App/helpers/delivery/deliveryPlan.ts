@@ -112,6 +112,10 @@ const getHighest = (...costs: Maybe<number>[]) => {
   return knownCosts.length ? Math.max(...knownCosts) : null;
 };
 
+/**
+ * Returns the delivery date and the cost of a shipment, in the format of an order. The dates of the
+ * pickup point override those of the day, and the selected hours override both.
+ */
 const planShipment = (
   shipment: ShipmentWithDates,
   choice: OrderDeliveryDate | undefined,
@@ -132,11 +136,13 @@ const planShipment = (
 };
 
 /**
- * Some extra services are provided by another company. While such a service is selected, the
- * delivery has the name of that company. If there are several, the one with the highest id counts.
+ * Returns the company that provides a selected extra service. The delivery then has the name of
+ * this company. If several selected services have one, returns that of the service with the highest
+ * id.
  */
 const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
+  // Until the services are loaded, the server's preselection applies.
   const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
     .flatMap(({extra_services}) => toList(extra_services))

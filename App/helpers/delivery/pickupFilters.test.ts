@@ -140,9 +140,13 @@ describe('list of filters', () => {
       {fastDelivery: ['2024-05-03']},
       ['Быстрая доставка', 'Недоступные', 'Ящики'],
     ],
-    ['with one service', {deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
     [
-      'with two services',
+      'with one selected service',
+      {deliveryType: ['cars']},
+      ['Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
+    ],
+    [
+      'with two selected services',
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
@@ -151,7 +155,7 @@ describe('list of filters', () => {
   });
 });
 
-it('selects and deselects filters', () => {
+it('selects and deselects filter values, but only one delivery date at a time', () => {
   const toggle = setPickupPointsFilterList;
   const first = toggle({type: 'fastDelivery', value: '1'}, {});
   expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});

@@ -41,6 +41,7 @@ export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'>
 const getEarliest = (dates: Maybe<string>[]) =>
   dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
 
+/** Summarises the pickup points of each delivery service for the filters. */
 export const mapPickupPointsInfo = (
   services: Maybe<DeliveryCategory['items']>,
 ): PickupServiceInfo[] =>
@@ -113,6 +114,7 @@ export const getPickupPointsFiltersList = (
     infos.some(info => getPickupCode(info) === code && test(info));
 
   const isFreeEnabled = () => {
+    // Together, both filters need a service that is free and the fastest.
     if (fastDelivery) {
       return isFastestFree;
     }

@@ -65,6 +65,7 @@ const formatApproximateDate = (text: string) => {
     return date ? (formatNearDay(date) ?? formatDate(date, DAY)) : text;
   }
   const end = readDayAndMonth(last);
+  // In "5-7 января", only the last day has a month.
   const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
   return start && end ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
 };

@@ -77,22 +77,26 @@ it('shows the minimum order sum of an unavailable point', () => {
 const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
 it.each([
   {
-    name: 'a point with a minimum price',
+    name: 'a point with a minimum price starts with "от"',
     service: entry(7, {pickup_point: fromPoint}),
     isLowest: true,
   },
   {
-    name: 'a point without its own prices',
+    name: 'a point without its own prices starts with "от" if that of the service does',
     service: entry(7, {has_price_prefix: true}),
     isLowest: true,
   },
-  {name: 'a courier service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
   {
-    name: 'a restricted point',
+    name: 'a courier service ignores the "от" of a pickup point',
+    service: {id: 3, pickup_point: fromPoint},
+    isLowest: false,
+  },
+  {
+    name: 'a restricted point never starts with "от"',
     service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
     isLowest: false,
   },
-])('the price of $name starts with "от": $isLowest', ({service, isLowest}) => {
+])('the price of $name', ({service, isLowest}) => {
   expect(checkPrefixInPrice(service)).toBe(isLowest);
 });
 

@@ -39,7 +39,8 @@ export const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>
 
 /**
  * Returns the first price that is set. In `cost_modifiers`, 0 is a price. In the point's other
- * fields, 0 means that no price is set.
+ * fields, 0 means that no price is set. `cost_modifiers[0][0]` is for an order in a single
+ * shipment.
  */
 export const getPickupPointCost = (
   point: Maybe<PickupPoint>,
@@ -66,6 +67,7 @@ export const checkPrefixInPrice = (
   >,
 ) => {
   const point = getOwnPoint(service);
+  // The price of a restricted point isn't shown at all.
   if (point?.delivery_restrictions) {
     return false;
   }
@@ -97,6 +99,7 @@ export const pickupPointStatus = (
   };
 };
 
+/** Overwrites the values of a delivery service with those of one of its pickup points. */
 const makeEntry = (
   service: DeliveryService,
   point: PickupPoint,
@@ -121,6 +124,7 @@ const makeEntry = (
 /** Returns an entry for each pickup point of a category's delivery services. */
 export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
   const codes: Maybe<string>[] = [];
+  /** Returns the position of a service among all services. The list of points is sorted by it. */
   const getSortIndex = (service: DeliveryService) => {
     const index = codes.indexOf(service.code);
     if (index >= 0) {
@@ -135,7 +139,7 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
     const sort = getSortIndex(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
-      // The map doesn't show points of other companies.
+      // This entry stands for any other delivery company, so it has no place on the map.
       const noPosition = {latitude: undefined, longitude: undefined};
       return points.slice(0, 1).map(point => ({...service, pickup_point: point, pos: noPosition}));
     }
@@ -170,6 +174,10 @@ const inOrder =
   (a, b) =>
     orders.reduce((result, order) => result || order(a, b), 0);
 
+/**
+ * Sorts pickup points by cost or date, or in descending order if `sortKey` begins with "-". Some
+ * points always come first, above all the selected one.
+ */
 export const getSortedPickupPoints = (
   entries: Maybe<PickupPointEntry[]>,
   sortKey = 'cost',

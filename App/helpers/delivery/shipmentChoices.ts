@@ -39,6 +39,7 @@ export type ShipmentChoices = {
 /** Identifies a shipment. `place` is its index in the variant. */
 type Place = {variant: number; place: number};
 
+/** Returns the choices with a new choice for one shipment. */
 const setAt = <Choice>(
   choices: ByShipment<Choice> = {},
   {variant, place}: Place,
@@ -69,8 +70,8 @@ const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
 
 /**
  * Returns which extra services of a shipment are selected or declined. Until the user decides for
- * this variant, the choices for the other variant apply: declined services for all shipments,
- * selected services only for the first.
+ * this variant, the choices for the other variant apply. Only the first shipment gets the selected
+ * services, so that a split order doesn't contain them several times.
  */
 const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place): Decisions => {
   const serviceDecisions = extras?.[serviceId];

@@ -9,6 +9,7 @@ export type ShipmentWithDates = Omit<Shipment, 'dates'> & {dateSelector: DateOpt
 
 type Days = {from: string; to: string};
 
+/** Returns the range of days that the user selects as a whole, or null for a single day. */
 const toSpan = ({date_interval}: DeliveryDate): Days | null =>
   date_interval
     ? {from: getFormatDate(date_interval.from), to: getFormatDate(date_interval.to)}
@@ -38,6 +39,10 @@ const toWholeDays = (span: Days | null, days: Days): OrderDeliveryDate => {
   };
 };
 
+/**
+ * Converts delivery hours to an option that the user can select. The hours apply to the range of
+ * days `span`, or to the single day `date` if there is no range.
+ */
 const toIntervalOption = (
   {time_from = '', time_to = '', markup = 0, cost, time_group_id = 0, is_express}: DeliveryInterval,
   option: number,
@@ -59,6 +64,10 @@ const toIntervalOption = (
   },
 });
 
+/**
+ * Converts a delivery day to an option that the user can select. `params` becomes part of the
+ * order. If the day has delivery hours, their own `params` contain the dates and times.
+ */
 const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): DateOption => {
   const {stock_id, type} = shipment;
   const date = parseDate(day.date);

@@ -9,19 +9,16 @@ const Bar = () => {
 };
 
 test.each([
-  {hasBar: false, kept: 34},
-  {hasBar: true, kept: 0},
-])(
-  'the content of a screen has a bottom inset of $kept (with a bar below it: $hasBar)',
-  ({hasBar, kept}) => {
-    const wrapper = ({children}: PropsWithChildren) => (
-      <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
-        <BottomBarsProvider>
-          {children}
-          {hasBar && <Bar />}
-        </BottomBarsProvider>
-      </SafeAreaInsetsContext>
-    );
-    expect(renderHook(useBottomInset, {wrapper}).result.current).toBe(kept);
-  },
-);
+  {name: 'has a bottom inset', hasBar: false, inset: 34},
+  {name: 'has no bottom inset if there is a bar below it', hasBar: true, inset: 0},
+])('the content of a screen $name', ({hasBar, inset}) => {
+  const wrapper = ({children}: PropsWithChildren) => (
+    <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
+      <BottomBarsProvider>
+        {children}
+        {hasBar && <Bar />}
+      </BottomBarsProvider>
+    </SafeAreaInsetsContext>
+  );
+  expect(renderHook(useBottomInset, {wrapper}).result.current).toBe(inset);
+});

@@ -69,18 +69,15 @@ test.each([
 });
 
 test.each([
-  {after: 1400, isShown: true},
-  {after: 1600, isShown: false},
-])(
-  'a part that loads $after ms after a pull-to-refresh appears at once: $isShown',
-  ({after, isShown}) => {
-    const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
-    wait(1500);
-    act(notifyPullToRefresh);
-    wait(after);
-    change({isLoaded: true, part: true});
-    expect(hasPart()).toBe(isShown);
-    act(notifyPullToRefresh);
-    expect(hasPart()).toBe(true);
-  },
-);
+  {name: 'soon after a pull-to-refresh appears at once', after: 1400, isShown: true},
+  {name: 'late after a pull-to-refresh waits for the next one', after: 1600, isShown: false},
+])('a part that loads $name', ({after, isShown}) => {
+  const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
+  wait(1500);
+  act(notifyPullToRefresh);
+  wait(after);
+  change({isLoaded: true, part: true});
+  expect(hasPart()).toBe(isShown);
+  act(notifyPullToRefresh);
+  expect(hasPart()).toBe(true);
+});

@@ -12,11 +12,11 @@ type PageState<Parts> = {
 };
 
 /**
- * Returns whether to render a page, followed by whether to render each of its parts. `isLoaded`
- * says whether the content is loaded, and `parts` whether the parts are. The parts are above the
- * content and load separately. The page waits for them, but not for long. A part that loads later
- * would move the content under the user's finger, so it appears only when the user returns to the
- * page or the app, or pulls to refresh.
+ * Delays a page until the separately loaded parts above its content have loaded, but not for long.
+ * A part that loads later would move the content under the user's finger, so it appears only when
+ * the user returns to the page or the app, or pulls to refresh. `isLoaded` says whether the content
+ * is loaded, and `parts` whether each part is. Returns whether to render the page, followed by
+ * whether to render each part.
  */
 export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...parts: Parts) => {
   const isFocused = useIsScreenFocused();

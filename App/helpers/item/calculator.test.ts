@@ -95,16 +95,16 @@ it('keeps leading zeros after the first digit is deleted, so that the user can t
 });
 
 it.each<[string, isMax: boolean, qty: number, ItemStatus]>([
-  ['no pieces can be added to the whole stock', true, 7, {balance: '7', max_qty: 20}],
-  ['pieces can be added to less than the stock', false, 6, {balance: 7}],
-  ['no pieces can be added above the maximum of the item', true, 12, {max_qty: 10}],
+  ["the user can't add more pieces than are in stock", true, 7, {balance: '7', max_qty: 20}],
+  ['the user can add pieces until the stock is reached', false, 6, {balance: 7}],
+  ["the user can't add more pieces than the maximum of the item", true, 12, {max_qty: 10}],
   [
-    'pieces can be added to a large quantity if the item has no maximum',
+    'the user can add pieces to a large quantity if the item has no maximum',
     false,
     99998,
     {max_qty: 0},
   ],
-  ['no pieces can be added at the maximum of the app', true, 99999, {}],
+  ["the user can't add more pieces than the maximum of the app", true, 99999, {}],
 ])('%s', (_, isMax, qty, status) => {
   expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
@@ -146,11 +146,14 @@ it.each([
   expect(getGiftQty(gift, requested, leftInPromotion)).toBe(qty);
 });
 
-it('shows the quantity rule and the stock', () => {
+it('shows the rule for quantities, if there is one', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');
   expect(getCalcRules({})).toBe('');
+});
+
+it('shows the stock, unless it is unknown or large enough', () => {
   expect(getBalanceText({balance: '5', plural_name_format: 'шт.'}, true)).toBe('Осталось 5 шт.');
   expect(getBalanceText({balance: 5})).toBe('На складе 5');
   const cheese = {balance: 3, is_weighted_goods: true, plural_name_format: 'кг'};

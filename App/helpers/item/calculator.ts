@@ -26,6 +26,7 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
   if (!status || Number.isNaN(quantity)) {
     return String(qty ?? '');
   }
+  // The cart contains sets, but the user sees pieces.
   if (status.is_price_unit) {
     return String(getPriceUnit(quantity, status.in_set ?? 0));
   }
@@ -46,10 +47,15 @@ const getFirstQty = (status: Maybe<ItemStatus>) => {
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
+  // The status may already contain a quantity although the app treats the item as new.
   const hasCartQty = (status?.cart_item?.qty ?? 0) > 0;
   return hasCartQty ? minimum + 1 : minimum || 1;
 };
 
+/**
+ * Returns the quantity after a press on plus: one step more, but at least the minimum quantity. The
+ * minimum doesn't apply to items with a price per piece or per metre.
+ */
 const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier || 1;
   const isByMetre = (status?.linear_meters ?? 0) > 0 && isFilled(status?.custom_qty_rules_data);
@@ -85,7 +91,7 @@ export const increaseCartQty = (isInCart: boolean, qty: number, status?: Maybe<I
 
 /**
  * Returns the quantity after a press on minus. Below the minimum quantity, returns 0, which removes
- * the item from the cart.
+ * the item from the cart. Items with a price per piece or per metre have no minimum.
  */
 export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier || 1;

@@ -47,7 +47,7 @@ test.each([
   ['nothing if an item is compared with itself', [first, first], true, []],
   ['nothing for items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
   [
-    'three items',
+    'only the differences between three items',
     [second, second, toItem(5, {})],
     true,
     [

@@ -61,6 +61,7 @@ export const getItemPrice = (
   const price = item?.price || item?.minPrice || priceList?.[0]?.value || prices?.main;
   const oldPrice =
     item?.price_max || item?.oldPrice || item?.old_price || priceList?.[1]?.value || prices?.old;
+  // The cart button shows what the user pays. Elsewhere, prices are per piece or per kilogram.
   const scale = isCartButton ? 1 : getPriceScale(status);
   const piecesInSet = status?.in_set ?? 0;
 

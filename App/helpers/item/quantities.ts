@@ -17,9 +17,11 @@ export const formatQty = (quantity: number | string, {is_weighted_goods}: ItemSt
 export const formatQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
   [formatQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
 
+/** Converts a number of pieces to metres. */
 export const getPriceLinearMeters = (quantity: number, metresInPiece: number): number =>
   roundToPrecision(quantity * metresInPiece, 4);
 
+/** Converts a number of sets to pieces. */
 export const getPriceUnit = (quantity: number, piecesInSet: number): number =>
   roundToPrecision(quantity * piecesInSet, 4);
 

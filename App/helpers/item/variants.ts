@@ -42,14 +42,15 @@ export const countFitting = (
       ? cell
       : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
   let end = -gap;
-  let withCounter = 0;
+  /** Number of variants after which there is still room for the counter. */
+  let countBeforeCounter = 0;
   for (const [index, variant] of variants.entries()) {
     end += gap + getWidth(variant);
     if (end > width || index === MAX_CELLS) {
-      return Math.max(withCounter, 1);
+      return Math.max(countBeforeCounter, 1);
     }
     if (end + gap + cell <= width && index < MAX_CELLS - 1) {
-      withCounter = index + 1;
+      countBeforeCounter = index + 1;
     }
   }
   return variants.length;

@@ -18,14 +18,22 @@ type WholesalePrices = {
 export type WholesaleLayout = {
   isCard?: boolean;
   isNewItemRow?: boolean;
-  /** The wholesale price is already shown above, so show the retail price here. */
+  /** Set if the item's main price is the wholesale price. The retail price is then shown here. */
   withMainPrice?: boolean;
 };
 
+/** Returns the prices of an item that has them in the older format. */
 const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
   const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
-  const piece = status.in_set === 2 ? 'пара' : 'шт';
-  const unit = perMetre ? 'пог. м' : perSquareMetre ? 'м2' : piece;
+  const getUnit = () => {
+    if (perMetre) {
+      return 'пог. м';
+    }
+    if (perSquareMetre) {
+      return 'м2';
+    }
+    return status.in_set === 2 ? 'пара' : 'шт';
+  };
   return {
     isOld: true,
     above: [
@@ -35,7 +43,7 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
     wholesale: status.is_price_unit
       ? item.wholesale_price_unit
       : toPricePerUnit(item.wholesale_price, status),
-    below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
+    below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${getUnit()} оптом`}] : [],
   };
 };
 
@@ -53,6 +61,7 @@ export const getWholesalePrices = (
   if (!wholesale) {
     return undefined;
   }
+  // `ref` is the price of one `refUnit`, for example of a square metre.
   const retail = getNamedPrices(item);
   const retailUnit: UnitPrice = {
     value: retail?.ref,

@@ -21,9 +21,9 @@ export const isConfirmedByCall = ({pin_code, contact_phone}: OrderRecord) =>
   pin_code === Constants.pinCode.decline || getCountryForPhone(contact_phone) !== RUSSIA;
 
 /**
- * Returns how the user must confirm the order. Returns undefined if the server doesn't require it.
- * The same applies if the order has other errors, so that no code is sent in vain. Employees
- * receive their code as a push notification.
+ * Returns how the user must confirm the order. Returns undefined if the server doesn't require it,
+ * and if the order has other errors, because a code would be sent in vain. Employees receive their
+ * code as a push notification.
  */
 export const getConfirmation = (
   errors: FlatErrors,

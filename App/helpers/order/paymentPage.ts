@@ -46,7 +46,8 @@ export const getCreatedPayment = (
   if (channel === 'kit' && gateway.data?.sdkBankInvoiceId) {
     return {channel, gateway};
   }
-  // A payment outside the app is also a "page" here: `getPaymentPage` decides where it opens.
+  // Treat a payment outside the app as a "page", too, because `getPaymentPage` decides where it
+  // opens.
   return getPaymentLink(gateway)
     ? {channel: channel === 'banks' ? channel : 'page', gateway}
     : undefined;

@@ -45,6 +45,7 @@ export const parseErrors = (list: unknown): FieldErrors => {
 /** Error messages by full field name, for example "legalEntity.inn". */
 export type FlatErrors = Record<string, Message>;
 
+/** Converts grouped errors, `{legalEntity: {inn: …}}`, to errors by full name. */
 export const flattenErrors = (errors: FieldErrors): FlatErrors =>
   Object.fromEntries(
     Object.entries(errors).flatMap(([name, error]): [string, Message][] =>

@@ -28,7 +28,10 @@ const PARAMETERS = [
  */
 const MAX_DEPTH = 6;
 
-/** Recursive, because a parameter can contain an unencoded link with its own parameters. */
+/**
+ * Replaces secret parameters of a link with asterisks. Recursive, because a parameter can contain
+ * an unencoded link with its own parameters.
+ */
 const hideParameters = (url: string, depth = 0): string =>
   depth > MAX_DEPTH
     ? '***'

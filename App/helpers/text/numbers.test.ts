@@ -11,15 +11,19 @@ test.each([
 });
 
 test.each([
-  [9876543, false, '9\u2009876\u2009543'],
-  [9876543, true, '9\u00a0876\u00a0543'],
-  ['98765.432', false, '98\u2009765.432'],
-  [-2500, false, '-2\u2009500'],
-  ['9876 шт 5432', false, '9\u2009876 шт 5432'],
-  ['', false, '0'],
-  [undefined, false, '0'],
-])('groups the digits of %p (with no-break spaces: %p)', (value, isUnbreakable, expected) => {
-  expect(formatNumber(value, isUnbreakable)).toBe(expected);
+  [9876543, '9\u2009876\u2009543'],
+  ['98765.432', '98\u2009765.432'],
+  [-2500, '-2\u2009500'],
+  ['9876 шт 5432', '9\u2009876 шт 5432'],
+  ['', '0'],
+  [undefined, '0'],
+])('groups the digits of %p', (value, expected) => {
+  expect(formatNumber(value)).toBe(expected);
+});
+
+test('groups digits with no-break spaces if the number must stay on one line', () => {
+  const isUnbreakable = true;
+  expect(formatNumber(9876543, isUnbreakable)).toBe('9\u00a0876\u00a0543');
 });
 
 test.each([

@@ -19,6 +19,10 @@ const groupDigits = (text: string, separator: string) =>
 export const formatNumber = (value: Amount, isUnbreakable = false): string =>
   value ? groupDigits(String(value), isUnbreakable ? noBreakSpace : smallSpace) : '0';
 
+/**
+ * Writes whole numbers without decimals, and others with two or, if necessary, four: "5.50",
+ * "0.1250". Returns other texts unchanged.
+ */
 const writeAmount = (value: Amount) => {
   if (value == null) {
     return '';

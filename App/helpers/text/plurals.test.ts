@@ -35,6 +35,6 @@ test.each([
   ['3 товара', 3, undefined],
   ['3 товара', 5, undefined],
   ['Товары', 3, 'Товары'],
-])('updates "%s" after %i items were deleted', (subtitle, deleted, expected) => {
+])('"%s" minus %i deleted items becomes %p', (subtitle, deleted, expected) => {
   expect(changeSubtitleBlocks(subtitle, deleted)).toBe(expected);
 });

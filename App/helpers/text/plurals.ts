@@ -51,7 +51,10 @@ export const setSubtitle = (
   return `${formatCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 
-/** Updates the number of items at the start of a subtitle after some were deleted. */
+/**
+ * Updates the number of items at the start of a subtitle. After 2 were deleted, "5 432 товара"
+ * becomes "5 430 товаров".
+ */
 export const changeSubtitleBlocks = (
   subtitle: string | undefined,
   deleted: number,

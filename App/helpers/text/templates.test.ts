@@ -2,7 +2,6 @@ import {multipleReplaceInTemplate, replaceInTemplate, splitTemplate} from './tem
 
 test.each([
   ['от {cost}', {cost: '150 ₽'}, 'от 150 ₽'],
-  ['от {cost}', {cost: {value: '$& 1'}}, 'от $& 1'],
   ['{a} и {b}', {a: 1}, '1 и 1'],
   ['от {count} шт. без {cost}', {cost: '5 ₽', count: 3}, 'от 3 шт. без 5 ₽'],
   ['от {cost}', {}, 'от '],
@@ -11,6 +10,9 @@ test.each([
 ])('the template %p, filled with %j, becomes %p', (template, values, expected) =>
   expect(replaceInTemplate(template, values)).toBe(expected),
 );
+
+test('a value that contains "$&" is inserted unchanged', () =>
+  expect(replaceInTemplate('от {cost}', {cost: {value: '$& 1'}})).toBe('от $& 1'));
 
 test('splits a text at its placeholder', () => {
   const key = 'cost';

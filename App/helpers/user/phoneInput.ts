@@ -75,9 +75,7 @@ export const formatPhone = (phone: string, country: number): string => {
   return transformTextToMasked(
     [...format.code, ...getNationalDigits(phone, format)],
     [...format.mask],
-    {
-      '#': getRawPhone,
-    },
+    {'#': getRawPhone},
   ).join('');
 };
 
@@ -89,7 +87,10 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   return getNationalDigits(phone, format).length >= length;
 };
 
-/** Reads a complete number. Returns undefined if the text may be only a part of one. */
+/**
+ * Reads a complete number in any format: "+7 912…", "8 912…", "912…" or a number of another
+ * country. Returns undefined if the text may be only a part of a number.
+ */
 const readWholePhone = (text: string, country: number): PhoneEdit | undefined => {
   const {code, length} = getPhoneFormat(country);
   const digits = getRawPhone(text);
@@ -110,6 +111,7 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (code === '7' && isTooLong && digits.startsWith(isInternational ? '89' : '8')) {
     return removePrefix('8');
   }
+  // The number has no country code.
   if (!isInternational && digits.length === length) {
     return removePrefix('');
   }
@@ -162,6 +164,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   const isOnlySeparator = !digits && !removed && end > start;
   let nationalDigits = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
   if (!after) {
+    // At the end of the number, remove a repeated country code, or the 8 of domestic calls.
     nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
   } else if (nationalDigits.length > length) {
     // There is no room for a new digit in the middle, so undo the edit.

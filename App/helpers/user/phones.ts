@@ -20,7 +20,10 @@ export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
     return /\d/.test(digit) ? digit : '#';
   });
 
-/** Formats the input with a mask. The result ends with the last typed character. */
+/**
+ * Formats the input with a mask. The result ends with the last typed character. `translations`
+ * contains the mask's placeholders, such as "#". Their functions return the character to insert.
+ */
 export const transformTextToMasked = (
   input: string[],
   mask: string[],
@@ -63,6 +66,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
     return RUSSIA;
   }
   const digits = getRawPhone(phone);
+  // Kazakhstan shares the code 7 with Russia.
   if (digits.startsWith('77')) {
     return KAZAKHSTAN;
   }

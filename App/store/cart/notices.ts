@@ -36,6 +36,7 @@ export const noticeActions = createActions({
   clearUnavailableItemsSuccess: () => undefined,
 });
 
+/** Changes the list of the rows that a notice is about. */
 const changeNotice = (
   state: CartState,
   noticeType: string,

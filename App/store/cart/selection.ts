@@ -57,7 +57,7 @@ export const selectIsAllSelected = (state: RootState): boolean => {
   return (
     itemList.length > 0 &&
     itemList.every(row => selectIsRowSelected(state, row)) &&
-    // The sum of the unselected rows also covers the pages that aren't loaded yet.
+    // This sum includes unselected rows on pages that aren't loaded yet.
     (areAllRowsLoaded || info.sumCartNotCalculated === 0)
   );
 };

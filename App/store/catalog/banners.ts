@@ -54,6 +54,10 @@ const addBanners = (banners: Banners, added: Banners): Banners => ({
   })),
 });
 
+/**
+ * Adds the loaded banners, and stores for which city they are. `fetchingBanners` stays true until
+ * the last pending request has ended.
+ */
 const endRequest = (
   state: CatalogState,
   {data, cityId}: {data: Banners; cityId?: number},

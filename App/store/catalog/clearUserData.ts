@@ -21,6 +21,7 @@ const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['review
     changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
   );
 
+/** Keeps the questions about items, without the marks for the user's own questions and likes. */
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
   mapValues(questions, pages =>
     changeEntries(pages, entries =>

@@ -113,6 +113,10 @@ const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilte
   return getSelectedCategories(filters);
 };
 
+/**
+ * Stores the filters of a list. If the server has selected categories for the user (`preferred`),
+ * also applies them.
+ */
 const storeFilters = (
   state: CatalogState,
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
@@ -175,7 +179,7 @@ const OPEN = -1;
 
 /**
  * Converts a price range to another currency. Rounds outwards, so that no item drops out of the
- * range. A slider's range has "_" between its ends.
+ * range. An open end stays open. A slider's range has "_" between its ends.
  */
 const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) {

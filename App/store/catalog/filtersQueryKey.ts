@@ -26,7 +26,7 @@ export const selectFiltersQueryKey = createSelector(
   getSelectedCityId,
   selectCurrencyName,
   selectBuyerKeyParts,
-  // Users can change their favourites, and with them the available filters.
+  // Reload the filters when the number of favourites changes, because they depend on the items.
   (state: RootState, listId: string) =>
     selectSource(state, listId)?.isWish
       ? selectPagedItems(state, listId).meta?.totalCount

@@ -77,6 +77,10 @@ export const toTypeBadges = (badges: BadgeDescriptors = {}): Record<string, Badg
 const addBadges = (typeBadges: CatalogState['typeBadges'], badges: BadgeDescriptors | undefined) =>
   badges ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges;
 
+/**
+ * Returns the parameters that all requests for a list share, whatever its page, sort order and
+ * filters.
+ */
 const toSource = (params: ItemListRequest): ListSource =>
   omit(params, [
     'itemListID',
@@ -103,6 +107,7 @@ const toHead = (
 ): Partial<PagedItems> => ({
   suggest: data.suggest,
   ...(isSearchList(itemListID) && {
+    // Keep the old object for the same banner, so that it doesn't re-render.
     banner: list.banner?.id === banner?.id ? list.banner : banner,
     categoryChips: data.categoryChips ?? undefined,
   }),
@@ -196,8 +201,8 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 export const selectPagedItems = ({catalog}: RootState, itemListID: string): PagedItems =>
   catalog.itemLists[itemListID] ?? Constants.object;
 /**
- * Whether a list is open. It may have been closed and reopened, because some lists keep their id,
- * for example comparisons.
+ * Whether a list is open. Also true if it was closed and opened again, because some lists keep
+ * their id, for example comparisons.
  */
 export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
   itemListID in catalog.itemLists;

@@ -91,6 +91,10 @@ const exchange = (items: Item[], itemId: number, variant: Item) => {
     : items;
 };
 
+/**
+ * Stores a loaded variant, such as another colour. In the list `itemListID`, the variant replaces
+ * the item `itemId`. Without a list, it is stored for its own item page.
+ */
 const storeModification = (
   state: CatalogState,
   {data, itemListID, itemId}: ReturnType<typeof itemPageActions.itemModificationSuccess>,
@@ -147,7 +151,8 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
 
 /**
  * Removes the item unless an open page shows it, because the stored data may be for another city or
- * currency. Items are stored by id, so a request by sid removes nothing.
+ * currency. `itemSid` contains the id or the sid, depending on `field`. Items are stored by id, so
+ * a request by sid removes nothing.
  */
 const removeOutdatedItem = (
   state: CatalogState,

@@ -30,6 +30,7 @@ export const offerActions = createActions({
   promoPageFailure: (offerType: string) => ({offerType}),
 });
 
+/** Changes the promotions of one tab. */
 const changeTab = (
   state: CatalogState,
   offerType: string,

@@ -57,6 +57,7 @@ export const questionActions = createActions({
 
 type QuestionPages = PagedList<ItemQuestion>;
 
+/** Changes the number of questions on an item's page. */
 const countQuestions = (
   state: CatalogState,
   itemId: Id | undefined,

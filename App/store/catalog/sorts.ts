@@ -22,6 +22,7 @@ const OWNER = '/';
 export const toOwnSortType = (kind: string, owner: string) => kind + OWNER + owner;
 const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
 
+/** Stores the user's selection. Without `selected`, the default applies again. */
 const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string) => {
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
@@ -30,6 +31,7 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
     // order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
+  // The sort order of a single list consists only of the selection, so remove it completely.
   if (!selected && isOwn(sort)) {
     return sorts.filter(other => other !== sort);
   }
@@ -64,7 +66,10 @@ export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   }),
 };
 
-/** Sort options with the user's selection. A single list has the options of its kind. */
+/**
+ * Sort options with the user's selection. If `sortType` belongs to a single list (`toOwnSortType`),
+ * the options are those of all lists of its kind, but the selection is its own.
+ */
 export const selectSort = (
   {catalog: {sorts}}: RootState,
   sortType: string,
@@ -94,7 +99,7 @@ export const getSortValue = ({name, default: direction, ...item}: SortItem) =>
 
 /**
  * Active sort option: the user's selection, otherwise the one with which the list has loaded,
- * otherwise the default.
+ * otherwise the default. The selection is stored as the name or the value of an option.
  */
 export const selectSortItem = (state: RootState, sortType: string, activeSort?: string) => {
   const {items = [], selected, default: standard} = selectSort(state, sortType) ?? {};

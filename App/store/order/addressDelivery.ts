@@ -39,7 +39,7 @@ export type AddressDelivery = {
 export type AddressDeliveryState = {
   /** Delivery to the order's address. */
   addressDelivery: Query<AddressDelivery>;
-  /** Delivery to an address that the user is trying out. It doesn't affect the order until they accept the address. */
+  /** Delivery to an address that the user has selected but not confirmed. It doesn't affect the order until then. */
   newAddressDelivery: Query<AddressDelivery>;
   userAddresses: Query<UserDeliveryAddress[]>;
 };
@@ -51,13 +51,13 @@ export const INITIAL_ADDRESS_DELIVERY: AddressDeliveryState = {
 };
 
 export const addressDeliveryActions = createActions({
-  /** Loads the delivery services for an address that the user is trying out. */
+  /** Loads the delivery services for a newly selected address. */
   addressDeliveryRequest: (fields: {queryKey: string; address: DeliveryAddress}) => fields,
   addressDeliverySuccess: (data: AddressDelivery) => ({data}),
   addressDeliveryFailure: () => undefined,
-  /** Accepts the address that the user was trying out. `order` contains the address and the chosen service. */
+  /** The user has confirmed the new address. `order` contains the address and the chosen service. */
   acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** Discards the address that the user was trying out. */
+  /** Discards the new address, because the user hasn't confirmed it. */
   clearNewDeliveryTypes: () => undefined,
   /**
    * Loads the delivery services for the draft's address, which may come from the last order. Pass

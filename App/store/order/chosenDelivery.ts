@@ -54,9 +54,11 @@ export const getDeliveryPatch = (
   const {service, pointId, address, addressManager} = choice;
   const {userDeliveryAddress: draftAddress} = orderSelector(state);
   return {
+    // Remove the organiser's district from the address, because the new delivery may keep the address.
     ...(draftAddress?.jp_delivery_address_id && {
       userDeliveryAddress: omit(draftAddress, DISTRICT_FIELDS),
     }),
+    // Clear the old delivery. Keep the address if the new delivery needs one.
     ...(isWithoutAddress(choice) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       international_form: null,
@@ -127,12 +129,10 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
   const {settlement, settlement_id = settlement?.id} = userDeliveryAddress ?? {};
   const isClosed =
     !!service?.is_disabled || service?.can_delivery === false || category?.is_enabled === false;
-  return (
-    !service ||
-    // Clear a closed service, and also a manager whom the app has selected, once there is another delivery. While only
-    // a manager can deliver, keep the choice, because the app would select the manager again immediately.
-    ((!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state)) ||
-    isPointGone(service, pickup_point_id) ||
-    (!!settlement_id && settlement_id !== getSelectedCityId(state))
-  );
+  // Replace a closed service, and also a manager whom the app has selected, once there is another
+  // delivery. While only a manager can deliver, keep the choice, because the app would select the
+  // manager again immediately.
+  const mustBeReplaced = (!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state);
+  const isInOtherCity = !!settlement_id && settlement_id !== getSelectedCityId(state);
+  return !service || mustBeReplaced || isPointGone(service, pickup_point_id) || isInOtherCity;
 };

@@ -84,6 +84,7 @@ const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<Deliver
     : [...categories, organizers];
 };
 
+/** Combines the delivery methods in the city with those for the address and through organisers. */
 const composeDelivery = (
   city: Maybe<CityDelivery>,
   address: Maybe<AddressDelivery>,
@@ -110,7 +111,7 @@ export const deliveryTypesSelector = createSelector(
   selectJPDelivery,
   composeDelivery,
 );
-/** Delivery categories for the address that the user is trying out. Undefined if there is none. */
+/** Delivery categories for an address that the user has selected but not confirmed. Undefined if there is none. */
 const selectNewDeliveryTypes = createSelector(
   selectCityDelivery,
   ({order}: RootState) => order.newAddressDelivery.data,
@@ -131,7 +132,7 @@ export const selectDeliveryTypeById = createSelector(
 const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
   categories?.find(({id}) => id === categoryId);
 
-/** Returns a delivery category for the address that the user is trying out, or else for the order's address. */
+/** Returns a delivery category for the newly selected address, even if it isn't confirmed, or else for the order's. */
 export const selectDeliveryByType = (state: RootState, categoryId: number) =>
   findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
 

@@ -134,6 +134,7 @@ const clearDependentErrors = (draft: Draft<OrderChoices>, {values}: Draft<OrderC
     ),
   );
 
+/** Applies a patch to the draft, and clears choices that no longer fit. */
 export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
   const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;

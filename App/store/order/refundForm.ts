@@ -135,6 +135,7 @@ const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderStat
   refundForm: changeDraft(state.refundForm, patch),
 });
 
+/** Changes the form's bank account of this type. */
 const changeAccount = (
   state: OrderState,
   type: string,
@@ -154,6 +155,7 @@ const getFieldNames = (blocks: Fields[] = []): string[] =>
     return [...(toText(name) ? [toText(name)] : []), ...getFieldNames(toRecords(components))];
   });
 
+/** Changes the loading state or the content of a server-driven screen. */
 const changePage = (
   state: OrderState,
   page: RefundPage,

@@ -50,6 +50,7 @@ const ignoreFailure = () => undefined;
 const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
   const [version, text] = await Promise.all([
+    // If the version can't be read, try to restore the state anyway.
     deviceStorage.getItem(VERSION_KEY).catch(() => current),
     storage.getItem(RECORD_KEY),
   ]);

@@ -29,8 +29,8 @@ export const clearSentOrder = () => nextRunStorage.removeItem(KEY).catch(() => u
 export const saveSentOrder = (sentOrder: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await sentOrder;
-    // Items that were added to another order can be found in that order. Guests have no list of
-    // orders to search for a lost one.
+    // Don't store an order whose items were added to another one: they can be found there. Don't
+    // store a guest's order either, because guests have no list of orders to search.
     if (sent.joinedId || !userId) {
       return false;
     }

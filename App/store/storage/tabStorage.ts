@@ -12,6 +12,7 @@ export const parse = (text: unknown): Record<string, unknown> => {
 
 /**
  * Applies the changes between `before` and `now` to `stored`, which other tabs may have changed.
+ * With `mergeField`, a changed field is merged, too. Without it, the new value replaces the field.
  */
 const merge = (
   before: Record<string, unknown>,

@@ -35,6 +35,7 @@ const isCapped = (count?: ProfileCounter) => String(count).includes('+');
 const addToCounter = (count: ProfileCounter = 0, change: number) =>
   isCapped(count) ? count : Math.max(0, Number(count) + change);
 
+/** Changes the counters of a row, for example after the user has written a review. */
 const updateProfileItem = (
   {count, ...item}: ProfileItem,
   {
@@ -111,6 +112,10 @@ export const selectOrdersForPayment = createSelector(selectProfileData, blocks =
   findCurrentOrders(blocks).some(order => order.need_pay === true),
 );
 
+/**
+ * Creates a selector for a counter in the profile's row that opens `screen`. Without a counter, it
+ * returns 0.
+ */
 const createCounterSelector = (
   screen: string,
   counterOf: (item: ProfileItem) => ProfileCounter | undefined,

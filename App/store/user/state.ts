@@ -38,7 +38,10 @@ export type UserState = {
   /** Visitor id of the analytics collector. */
   ivuUid: string;
   hasPushPermission: boolean | null;
-  /** False once the user has placed an order. A sign-out resets it. */
+  /**
+   * Whether the checkout must not copy the home address of the last order. False once the user has
+   * placed an order, until they sign out.
+   */
   shouldResetOrder: boolean;
   bonus: number | null;
   activeCounterparty?: Counterparty | null;
