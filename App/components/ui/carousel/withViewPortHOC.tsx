@@ -22,8 +22,15 @@ type ViewPortProps = {
   onRef?: Ref<unknown>;
 };
 
-type ViewPosition = {top: number; bottom: number; position: number};
+type ViewPosition = {
+  /** Top and bottom edge on the screen. */
+  top: number;
+  bottom: number;
+  /** Compared with the scroll offset of the page. */
+  position: number;
+};
 
+/** Whether the user can see the view or, with `scrollY`, has scrolled past its top. */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,
   screenHeight: number,
