@@ -75,6 +75,7 @@ const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | und
       onSubmit?.(),
 };
 
+/** Returns the texts, the picture and the buttons for the type. */
 const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyRow => {
   const row: EmptyRow = emptyTypes[type];
   if (type === 'waitingPayment') {
