@@ -30,7 +30,10 @@ type ViewPosition = {
   position: number;
 };
 
-/** Whether the user can see the view or, with `scrollY`, has scrolled past its top. */
+/**
+ * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled far enough
+ * past its top.
+ */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,
   screenHeight: number,

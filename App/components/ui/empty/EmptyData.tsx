@@ -179,6 +179,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
   useEffect(() => {
     if (type === 'nothingFound') {
+      // The event contains the item's number as a key, without a value.
       const item = String(sid);
       logEvent('item_404', {external: {[item]: ''}, yMetrica: true});
     }
