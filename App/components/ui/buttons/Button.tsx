@@ -69,6 +69,7 @@ export type ButtonProps = {
 
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
+/** Button with a title, an icon or both. `type` sets its colours and size. */
 export const Button = (props: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

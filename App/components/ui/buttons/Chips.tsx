@@ -40,11 +40,14 @@ type ChipsProps<Item> = {
   testIDCross?: string;
 };
 
+/** Small button for a filter, category or option. */
 export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
   const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
   const [background, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
+  // Without a cross, pressing the selected chip removes it.
+  const press = isSelected && withoutIcon ? onPressCross : props.onPress;
   return (
     <View
       style={[
@@ -58,7 +61,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
       <TouchableOpacity
         style={styles.body}
         disabled={isDisabled}
-        onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
+        onPress={() => press?.(item as Item)}
         accessibilityRole={props.isOption ? 'radio' : 'button'}
         accessibilityLabel={props.accessibilityLabel}
         {...(props.isOption ? {'aria-checked': isSelected} : hasState && toggled(isSelected))}

@@ -24,6 +24,7 @@ type SwitchProps = {
 
 const {isIOS} = deviceConfig;
 
+/** Returns the colour of the track on Android and the web. */
 const getPillColor = ({value, disabled, isDarkMode, isLighter}: SwitchProps) => {
   if (value && !disabled) {
     return Colors.taviBlue;

@@ -22,6 +22,7 @@ const LOOKS = {
 export const getFirstDot = (page: number, maxPage: number) =>
   Math.max(0, Math.min(page - Math.floor(MAX_DOTS / 2), maxPage - MAX_DOTS));
 
+/** Returns the style of a dot. It is small at an edge of the row with more pages beyond it. */
 export const getDotStyle = (index: number, page: number, maxPage: number) => {
   if (index === page) {
     return LOOKS.ACTIVE;
@@ -50,6 +51,7 @@ type BulletsProps = {
   isStatic?: boolean;
 };
 
+/** Page dots of a carousel. At most five are visible, and the row scrolls with the page. */
 export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}: BulletsProps) => {
   const Part = isStatic ? View : CssView;
   const first = getFirstDot(currentPage, maxPage);
@@ -60,6 +62,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
     <View
       style={styles.window}
       accessible
+      // In browsers, an adjustable element would be a slider, which needs its own keyboard control.
       accessibilityRole={onChangePage && !IS_WEB ? 'adjustable' : 'image'}
       accessibilityLabel={`Страница ${currentPage + 1} из ${maxPage}`}
       accessibilityActions={onChangePage && TURNS}
@@ -88,10 +91,6 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
   );
 };
 
-/**
- * On the web, the dots are an image. An adjustable element would be a slider, which needs its own
- * keyboard control.
- */
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 

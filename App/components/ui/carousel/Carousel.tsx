@@ -60,6 +60,7 @@ type CarouselProps = {
  */
 const READY_PAGES = 2;
 
+/** Returns the page in a slot. In a loop, slots can be negative or exceed the number of pages. */
 const toPage = (slot: number, count: number) => ((slot % count) + count) % count;
 
 /**
@@ -131,8 +132,10 @@ export const Carousel = ({
   };
   useImperativeHandle(ref, () => ({animateToPage, handleAnimateNextPage}));
 
+  /** Shows the next page during autoplay. */
   const advance = () => {
     if (props.isRewound && page === count - 1) {
+      // Return to the first page.
       turnTo(slot - page);
     } else {
       handleAnimateNextPage();
@@ -167,6 +170,7 @@ export const Carousel = ({
         canSwipe={swipe && count > 0}
         isMoving={isMoving}
         onDragStart={() => {
+          // The page stays the same for now, but the row is moving.
           turnTo(slot);
           props.onScrollBeginDrag?.();
         }}

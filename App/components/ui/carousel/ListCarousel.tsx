@@ -49,8 +49,8 @@ const FEW_ITEMS = 5;
 const REST_MS = 120;
 
 /**
- * Returns the index of the main visible item: the middle one of three, or the one of two that isn't
- * cut off. Otherwise, returns the previous `page`.
+ * Returns the index of the main item if two or three are visible, otherwise the previous `page`. Of
+ * three, it is the middle one. Of two, it is the second, except at the start of a longer list.
  */
 export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
   const [first, second] = visible;
@@ -66,23 +66,24 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
 /** Returns handlers that never change, because `FlatList` doesn't support changing them. */
 const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);
-  const isFlung = useRef(false);
+  const hasMomentum = useRef(false);
 
-  const reportRest = ({contentOffset, contentSize}: NativeScrollEvent) => {
+  const reportPage = ({contentOffset, contentSize}: NativeScrollEvent) => {
     const itemWidth = Math.ceil(contentSize.width / count);
-    // With few items, the scroll offset decides which page is reported, otherwise the visible
-    // items.
-    props.onPageBeingChanged?.(
-      count < FEW_ITEMS ? Math.ceil(contentOffset.x / itemWidth) : page.current,
-      contentOffset.x,
-    );
+    const pageAtOffset = Math.ceil(contentOffset.x / itemWidth);
+    // In a short list, the same items may stay visible while the user scrolls. So use the scroll
+    // offset instead.
+    props.onPageBeingChanged?.(count < FEW_ITEMS ? pageAtOffset : page.current, contentOffset.x);
   };
-  const latest = useRef({props, count, reportRest});
+  const latest = useRef({props, count, reportPage});
   useEffect(() => {
-    latest.current = {props, count, reportRest};
+    latest.current = {props, count, reportPage};
   });
   const [handlers] = useState(() => {
-    const rest = debounce((event: NativeScrollEvent) => latest.current.reportRest(event), REST_MS);
+    const reportWhenStopped = debounce(
+      (event: NativeScrollEvent) => latest.current.reportPage(event),
+      REST_MS,
+    );
     return {
       onViewableItemsChanged: (info: {
         viewableItems: ViewToken<Item>[];
@@ -94,17 +95,18 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
       },
       ...(isBrowser
         ? {
-            onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => rest(nativeEvent),
+            onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
+              reportWhenStopped(nativeEvent),
           }
         : {
             onMomentumScrollBegin: () => {
-              isFlung.current = true;
+              hasMomentum.current = true;
             },
             // Phones also report ends without a beginning, and some ends twice. Ignore these.
             onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-              if (isFlung.current) {
-                isFlung.current = false;
-                latest.current.reportRest(nativeEvent);
+              if (hasMomentum.current) {
+                hasMomentum.current = false;
+                latest.current.reportPage(nativeEvent);
               }
             },
           }),
@@ -129,6 +131,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
         <MemoizedItem
           item={item}
           index={index}
+          // Passed to `renderItem` as `isLast`.
           extraData={index === count - 1}
           renderItem={renderItem}
         />

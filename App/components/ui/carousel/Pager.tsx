@@ -64,11 +64,12 @@ export const Pager = ({
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
   const offset = useRef(0);
+  /** `start` is the slot that the scroll view shows first. A new `edition` replaces the view. */
   const [{width, start, edition}, setLayout] = useState({width: 0, start: slot, edition: 0});
   const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
   // Offsets depend on the width. Until the width is known, the current page is at the very left.
-  const first = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
-  const getOffset = (target: number) => (target - first) * width;
+  const firstSlot = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
+  const getOffset = (target: number) => (target - firstSlot) * width;
   // Native paging stops at whole pixels. Widths in percent aren't rounded, so pages would drift
   // away from these positions.
   const getLength = (pages: number): DimensionValue =>
@@ -103,7 +104,7 @@ export const Pager = ({
 
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
-    const position = first + Math.round(offset.current / width);
+    const position = firstSlot + Math.round(offset.current / width);
     // On iOS, the user can pull the row past its ends.
     const nearest = isLooped ? position : Math.max(0, Math.min(position, count - 1));
     if (isDragged.current && nearest !== targetSlot.current) {
@@ -113,6 +114,7 @@ export const Pager = ({
   };
   const finishMove = () => {
     isDragged.current = false;
+    // Far from its start, lay out the loop again around the current page.
     if (isLooped && Math.abs(targetSlot.current - start) > LOOP_REACH / 2) {
       createLayout(width, targetSlot.current);
     }
@@ -192,7 +194,7 @@ export const Pager = ({
           style={{
             width: getLength(1),
             // The row's layout already places the page `order` widths to the right.
-            left: getLength(page.slot - first - order),
+            left: getLength(page.slot - firstSlot - order),
           }}
           aria-hidden={page.slot !== slot}
           importantForAccessibility={page.slot === slot ? 'auto' : 'no-hide-descendants'}

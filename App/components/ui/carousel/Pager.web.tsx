@@ -13,6 +13,7 @@ type Drag = {
   position: number;
   /** Distance that the pointer has moved, in pages. */
   movedPages: number;
+  /** Slot that was last reported with `onNear`. */
   nearest: number;
 };
 
@@ -63,7 +64,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       // After a press, move the focus to the row. Otherwise the space key would press a banner
       // instead of scrolling the screen. The arrow keys still change the page.
       if (props.isMoving) {
-        // Not set from the start, because screen readers stop at every focusable element.
+        // Don't set `tabIndex` earlier, because screen readers stop at every focusable element.
         row.tabIndex = -1;
         row.focus({preventScroll: true});
       }
@@ -97,6 +98,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
     const distance = current.startX - x;
     const speed = (current.x - x) / Math.max(1, time - current.time);
+    // Average speed, in which the latest movements count most.
     current.speed = (current.speed + speed) / 2;
     current.x = x;
     current.time = time;
@@ -165,6 +167,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerCancel: handlePointerUp,
         onPointerLeave: handlePointerUp,
         ...keys,
+        // Pause autoplay while an element on a page has the keyboard focus.
         onFocus: ({target, currentTarget}) =>
           props.onHold(target !== currentTarget && target.matches(':focus-visible')),
         onBlur: () => props.onHold(false),

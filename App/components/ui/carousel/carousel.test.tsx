@@ -34,7 +34,7 @@ test.each([
   ['of three visible items, the middle one is the current page', [1, 2, 3], 6, 0, 2],
   ['at the start of a list, the first of two visible items is the current page', [0, 1], 5, 3, 0],
   ['in a list of two items, the second one is the current page', [0, 1], 2, 0, 1],
-  ['further on, the second of two visible items is the current page', [3, 4], 5, 0, 4],
+  ['later in a list, the second of two visible items is the current page', [3, 4], 5, 0, 4],
   ['a single visible item does not change the current page', [2], 5, 1, 1],
 ])('%s', (_name, visible, count, previousPage, expected) => {
   expect(getVisiblePage(visible, count, previousPage)).toBe(expected);
@@ -47,8 +47,13 @@ test.each([
     undefined,
     true,
   ],
-  ['a view that is cut off is hidden', {top: -1, bottom: 700, position: 0}, undefined, false],
-  ['a view without a layout is hidden', {top: 0, bottom: 0, position: 0}, undefined, false],
+  [
+    'a view that is cut off counts as hidden',
+    {top: -1, bottom: 700, position: 0},
+    undefined,
+    false,
+  ],
+  ['a view counts as hidden before its layout', {top: 0, bottom: 0, position: 0}, undefined, false],
   [
     'with a scroll offset, a view is visible after scrolling 200 pixels past its top',
     {top: 0, bottom: 0, position: 500},

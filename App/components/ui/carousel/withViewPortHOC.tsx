@@ -22,8 +22,18 @@ type ViewPortProps = {
   onRef?: Ref<unknown>;
 };
 
-type ViewPosition = {top: number; bottom: number; position: number};
+type ViewPosition = {
+  /** Top and bottom edge on the screen. */
+  top: number;
+  bottom: number;
+  /** Compared with the scroll offset of the page. */
+  position: number;
+};
 
+/**
+ * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled far enough
+ * past its top.
+ */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,
   screenHeight: number,

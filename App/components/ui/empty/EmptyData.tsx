@@ -75,6 +75,7 @@ const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | und
       onSubmit?.(),
 };
 
+/** Returns the texts, the picture and the buttons for the type. */
 const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyRow => {
   const row: EmptyRow = emptyTypes[type];
   if (type === 'waitingPayment') {
@@ -178,6 +179,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
   useEffect(() => {
     if (type === 'nothingFound') {
+      // The event contains the item's number as a key, without a value.
       const item = String(sid);
       logEvent('item_404', {external: {[item]: ''}, yMetrica: true});
     }

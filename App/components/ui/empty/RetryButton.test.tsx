@@ -98,7 +98,7 @@ test('retries automatically when the connection returns, but not when it is lost
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('shows a loader instead of the sign-in button while the user is loading', () => {
+test("shows a loader instead of the sign-in button while the user's data is loading", () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userRequest());
   renderInApp(<RetryButton needLogin />, {store});

@@ -72,8 +72,8 @@ const NEED_LOGIN = {
 const IMAGE_SIZE = getScreenSize().width < 720 ? 172 : 264;
 
 /**
- * Explains the failure. The explanation only changes with the next attempt, even if other requests
- * fail in the meantime.
+ * Returns an explanation of the failure, and a function that updates it after a retry. Until then,
+ * the explanation stays the same, even if other requests fail in the meantime.
  */
 const useFailure = () => {
   const {getState} = useAppStore();
@@ -90,8 +90,8 @@ const useFailure = () => {
 
 /**
  * Shown if something failed to load, or if the user must sign in. Explains the reason and retries
- * on a press or when the connection returns. While the user is still loading, it doesn't ask them
- * to sign in.
+ * on a press or when the connection returns. While the user's data is still loading, it shows a
+ * loader instead of asking them to sign in.
  */
 export const RetryButton = (props: RetryButtonProps) => {
   const {needLogin, onPress, withoutNavigation} = props;

@@ -9,8 +9,8 @@ const Gap = ({isLast}: {isLast?: boolean}) => {
   const styles = useStyles();
   return (
     <View style={[styles.gap, {width: deviceConfig.isTablet ? width - 2 * LAYOUT_INDENT : width}]}>
-      <View style={styles.foot} />
-      <View style={isLast ? styles.end : styles.head} />
+      <View style={styles.cardBottom} />
+      <View style={isLast ? styles.end : styles.nextCardTop} />
     </View>
   );
 };
@@ -26,13 +26,13 @@ const useStyles = themed(theme => {
   const between = {backgroundColor: theme.backgroundSecondary};
   return {
     gap: between,
-    foot: {
+    cardBottom: {
       ...card,
       borderBottomLeftRadius: 16,
       borderBottomRightRadius: 16,
       marginBottom: 16,
     },
-    head: {...card, borderTopLeftRadius: 16, borderTopRightRadius: 16},
+    nextCardTop: {...card, borderTopLeftRadius: 16, borderTopRightRadius: 16},
     end: {...between, height: 40},
   };
 });

@@ -27,9 +27,9 @@ test('focusing a field hides its error until the error changes', () => {
 });
 
 test.each<[string, InputProps, boolean]>([
-  ['stays visible with `isOnlyError`', {isOnlyError: true}, true],
-  ['doesn’t appear with `withoutEqualError`', {withoutEqualError: true}, false],
-])('while the user types, an error %s', (_name, props, isShownWhileTyping) => {
+  ['an old error stays visible with `isOnlyError`', {isOnlyError: true}, true],
+  ['a new error doesn’t appear with `withoutEqualError`', {withoutEqualError: true}, false],
+])('while the user types, %s', (_name, props, isShownWhileTyping) => {
   renderInApp(getElement({...props, error: props.isOnlyError ? error : ''}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   screen.rerender(getElement({...props, error}));
@@ -82,7 +82,7 @@ test('on Android, a field in a sheet gets the focus only after the sheet has ope
   jest.restoreAllMocks();
 });
 
-test("the button above a number pad has its own label instead of the previous field's", () => {
+test('the button above a number pad says "Готово", not the label from the previous field', () => {
   renderInApp(getElement({keyboardType: 'number-pad'}), {store});
   expect(screen.getByTestId('field').props.inputAccessoryViewButtonLabel).toBe('Готово');
 });

@@ -118,7 +118,8 @@ const CHOOSER = Platform.select({
 
 /**
  * Returns the visible error, and a function to call on focus. The function hides the error until
- * `error` changes, but keeps it visible with `isOnlyError`.
+ * `error` changes, but keeps it visible with `isOnlyError`. With `withoutEqualError`, a new
+ * error only appears if there was none before and the field isn't focused.
  */
 const useVisibleError = ({
   error = '',
@@ -130,8 +131,8 @@ const useVisibleError = ({
   const [previous, setPrevious] = useState(error);
   if (!isEqual(previous, error)) {
     setPrevious(error);
-    const isNew = !previous && !isFocused && !visibleError;
-    if (!withoutEqualError || !error || isNew) {
+    const isFirst = !previous && !isFocused && !visibleError;
+    if (!withoutEqualError || !error || isFirst) {
       setVisibleError(error);
     }
   }
@@ -164,6 +165,7 @@ const useAutoFocus = (field: RefObject<TextInput | null>, shouldFocus?: boolean)
   return shouldFocus && !waitsForSheet;
 };
 
+/** Cross that clears the field. */
 const ClearButton = ({onPress}: {onPress: () => void}) => (
   <View style={fixed.cancel} {...KEEPS_FOCUS}>
     <TouchableOpacity
@@ -215,6 +217,7 @@ const InputBase = (props: InputProps) => {
 
   const focus = () => field.current?.focus();
   const focusByCode = () => {
+    // If the field is already focused, no focus event follows that would reset this.
     isFocusedByCode.current = !isFocused;
     focus();
   };
@@ -229,8 +232,8 @@ const InputBase = (props: InputProps) => {
     } else if (onPress) {
       blur();
       if (Platform.OS === 'web') {
-        // The focus returns here when the opened page or sheet closes. In the text field, it would
-        // look as if the user could type.
+        // When the opened page or sheet closes, the focus returns to this element. The text field
+        // would look as if the user could type, so focus the container instead.
         container.current?.focus();
       }
       onPress();
@@ -322,6 +325,7 @@ const InputBase = (props: InputProps) => {
               // here.
               accessibilityHint={error || undefined}
               // Only for native. Browsers use `editable`, and `aria-disabled` would block presses.
+              // On iOS, a field that opens a list is announced as a button, which isn't disabled.
               accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
               importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
@@ -341,6 +345,7 @@ const InputBase = (props: InputProps) => {
               }}
               onPress={isButton ? press : undefined}
               onPressIn={() => {
+                // Otherwise the keyboard wouldn't open on the first press.
                 if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
                   blur();
                   focus();

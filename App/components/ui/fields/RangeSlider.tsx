@@ -34,12 +34,15 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   /** Positions of the thumbs on the track. */
   const from = useSharedValue(0);
   const to = useSharedValue(0);
+  /** Position of the dragged thumb at the start of the drag. */
   const start = useSharedValue(0);
+  /** Whether the user drags the upper thumb. */
   const isUpper = useSharedValue(false);
 
   const [lower, upper] = value;
   useEffect(() => {
-    // Don't move a thumb while the user drags it.
+    // Ignore the value that the slider itself has reported during a drag. It is rounded to a step,
+    // so the thumb would jump away from the finger.
     if (draggedValue.current?.[0] !== lower || draggedValue.current[1] !== upper) {
       const getPosition = (bound: number) => ((bound - min) / (max - min)) * length;
       from.set(getPosition(lower));
@@ -47,6 +50,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     }
   }, [lower, upper, min, max, length, from, to]);
 
+  // At the end of the track, return `max` even if it isn't a whole number of steps from `min`.
   const toValue = (position: number) =>
     position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
   const follow = (lowerPosition: number, upperPosition: number) => {

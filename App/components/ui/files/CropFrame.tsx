@@ -35,6 +35,10 @@ const getDraggedSide = ([from, to]: Sides, position: number) => {
   return part > 2 / 3 ? 'to' : 'both';
 };
 
+/**
+ * Returns the sides after a drag. The frame stays inside the photo and doesn't become smaller than
+ * the minimum.
+ */
 const move = (
   [from, to]: Sides,
   draggedSide: ReturnType<typeof getDraggedSide>,
@@ -58,6 +62,7 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
   const {width, height} = size;
   const horizontal = useSharedValue(FULL_LENGTH);
   const vertical = useSharedValue(FULL_LENGTH);
+  /** Sides at the start of the drag. */
   const start = useSharedValue({horizontal: FULL_LENGTH, vertical: FULL_LENGTH});
 
   const drag = Gesture.Pan()
@@ -65,11 +70,12 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
       start.set({horizontal: horizontal.value, vertical: vertical.value});
     })
     .onUpdate(({x, y, translationX, translationY}) => {
-      const {horizontal: startX, vertical: startY} = start.value;
+      const {horizontal: sidesX, vertical: sidesY} = start.value;
       const [distanceX, distanceY] = [translationX / width, translationY / height];
-      const [touchX, touchY] = [x / width - distanceX, y / height - distanceY];
-      horizontal.set(move(startX, getDraggedSide(startX, touchX), distanceX));
-      vertical.set(move(startY, getDraggedSide(startY, touchY), distanceY));
+      // The side that the user drags depends on where the drag started.
+      const [startX, startY] = [x / width - distanceX, y / height - distanceY];
+      horizontal.set(move(sidesX, getDraggedSide(sidesX, startX), distanceX));
+      vertical.set(move(sidesY, getDraggedSide(sidesY, startY), distanceY));
     });
 
   const frame = useAnimatedStyle(() => ({

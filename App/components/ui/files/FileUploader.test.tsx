@@ -131,26 +131,26 @@ afterEach(() => setInstance(undefined));
 
 test.each([
   {
-    name: 'a cancelled selection',
+    name: 'a cancelled selection shows no message',
     pick: () => Promise.resolve(undefined),
     expected: {dialogs: 0, toasts: 0},
   },
   {
-    name: 'a missing permission and a dialog about it',
+    name: 'a missing permission opens a dialog',
     pick: () => Promise.reject(new PermissionError()),
     expected: {dialogs: 1, toasts: 0},
   },
   {
-    name: 'a missing permission, but no dialog because the user has left the page',
+    name: 'if the user has left the page, a missing permission opens no dialog',
     pick: leavePageAndReject,
     expected: {dialogs: 0, toasts: 0},
   },
   {
-    name: 'an unknown error and a message about it',
+    name: 'an unknown error shows a message',
     pick: () => Promise.reject(new Error('broken')),
     expected: {dialogs: 0, toasts: 1},
   },
-])('after $name, the files are unchanged and the user can try again', async ({pick, expected}) => {
+])('$name and keeps the files, and the user can try again', async ({pick, expected}) => {
   showPage('form');
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
   jest.mocked(pickPhotos).mockImplementation(pick);
@@ -165,7 +165,7 @@ test.each([
   expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
 });
 
-test('resizes and compresses the photos of a custom button with its options', async () => {
+test('`customOptions` set the size and quality of photos', async () => {
   const customOptions = {maxSize: 200, quality: 1};
   const {choose} = setup({CustomButton: () => null, customOptions});
   jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
@@ -174,7 +174,7 @@ test('resizes and compresses the photos of a custom button with its options', as
   expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
 });
 
-test('several photos are cropped one after another in the same modal', async () => {
+test('several photos are cropped one after another, and cancelled ones are skipped', async () => {
   const {choose} = setup({onlyPhoto: true, limit: 10});
   const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
   jest.mocked(pickPhotos).mockResolvedValue(picked);
@@ -235,7 +235,7 @@ test.each([
   expect(getPreview(file, source)).toEqual(expected);
 });
 
-test('shows the same file twice without a warning about keys', () => {
+test('the same file can be attached twice without a React warning about keys', () => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const [file = {}] = toPhotos(1);
   renderInApp(<FilesCarousel files={[file, file]} />);

@@ -82,12 +82,14 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const error = props.error || toUploadError(wantedUploads);
   const styles = useStyles();
   const dispatch = useAppDispatch();
+  // Shows added and removed files at once, even if the parent doesn't update `photos`.
   const [localFiles, setLocalFiles] = useState<readonly AttachedFile[]>(photos ?? []);
   const [lastPhotos, setLastPhotos] = useState(photos);
   if (!isEqual(lastPhotos, photos)) {
     setLastPhotos(photos);
     setLocalFiles(photos ?? []);
   }
+  // With `uploads`, the parent always passes the current files.
   const files = uploads ? (photos ?? []) : localFiles;
   const [hasAdded, setHasAdded] = useState(false);
   // The files may change while a picker is open. Add the picked files to the current ones.

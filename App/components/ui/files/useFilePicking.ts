@@ -156,6 +156,8 @@ export const useFilePicking = (
         ...customOptions,
       };
       const isHere = rememberPage();
+      // By default, the user crops photos from the library. With `customOptions`, they only crop
+      // photos if there is a `frame`.
       const needsEditor = customOptions ? !!options.frame : source === 'library';
       try {
         const picked = await pickPhotos(source, options);
@@ -165,13 +167,13 @@ export const useFilePicking = (
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
         // Photos beyond the limit are dropped later, so don't let the user crop them.
-        const room = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
-        const edited = (picked ?? []).slice(0, room).filter(canEdit);
-        const areas = await editPhotos(edited, {frame: options.frame});
+        const freeSlots = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
+        const croppable = (picked ?? []).slice(0, freeSlots).filter(canEdit);
+        const areas = await editPhotos(croppable, {frame: options.frame});
         const prepared: AttachedFile[] = [];
         for (const photo of picked ?? []) {
-          const area = areas[edited.indexOf(photo)];
-          const isCancelled = edited.includes(photo) && !area;
+          const area = areas[croppable.indexOf(photo)];
+          const isCancelled = croppable.includes(photo) && !area;
           if (!isCancelled) {
             prepared.push(await preparePhoto(photo, options, area));
           }

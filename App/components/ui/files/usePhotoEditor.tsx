@@ -71,6 +71,7 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
   return (
     <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
       <View style={styles.photo}>
+        {/* With a fixed frame, users move and zoom the photo. Otherwise they resize the frame. */}
         {frame ? (
           <CropZoom
             ref={cropZoom}

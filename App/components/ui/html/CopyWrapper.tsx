@@ -12,13 +12,18 @@ type CopyWrapperProps = PropsWithChildren<{
   accessibilityLabel?: string;
 }> &
   (
-    | {isHtml: true; data?: string | null /** Enables the copy menu. */; copyHtmlText?: boolean}
+    | {
+        isHtml: true;
+        data?: string | null;
+        /** Enables the copy menu. */
+        copyHtmlText?: boolean;
+      }
     | {isHtml?: false; data?: ItemCharacteristic[] | null; copyHtmlText?: boolean}
   );
 
 const loadHtml = () => import('./HtmlRenderer');
 
-/** Opens a menu that copies the content as text after a long press. */
+/** Lets the user copy the content as text. A long press opens a menu with the copy button. */
 export const CopyWrapper = (props: CopyWrapperProps) => {
   const {children} = props;
   const styles = useStyles(props.isDarkMode);

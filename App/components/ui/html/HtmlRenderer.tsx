@@ -21,7 +21,8 @@ import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
-// Re-exported, because a second lazy import of the HTML library would make every start slower.
+// `CopyWrapper` imports this function lazily from here, because a second lazy import of the HTML
+// library would make every start slower.
 export {getHtmlText} from './getHtmlText';
 
 export type TagsStyles = Record<string, MixedStyleDeclaration>;
@@ -42,7 +43,7 @@ export type CustomHTMLProps = {
 const BLOCK = {contentModel: HTMLContentModel.block} as const;
 const {iframe, form, fieldset, legend, label, details, summary, caption} = defaultHTMLElementModels;
 
-/** Elements that the library wouldn't render by default, including their text. */
+/** Elements that the library would drop by default, together with their text. */
 const MODELS: HTMLElementModelRecord = {
   iframe: iframe.extend(BLOCK),
   form: form.extend(BLOCK),
@@ -67,6 +68,7 @@ const KNOWN_TAGS = new Set([
   'template',
 ]);
 
+/** Matches a font size of 0, such as `font-size: .0em`, but not `font-size: 0.5rem`. */
 const NO_SIZE = /font-size\s*:\s*(?![\d.]*[1-9])[\d.]+[a-z%]*/gi;
 
 const VISITORS: DomVisitorCallbacks = {

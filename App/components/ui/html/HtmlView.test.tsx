@@ -28,7 +28,7 @@ test.each([
   ['<p>Беречь <nobr>от влаги</nobr></p>', [/Беречь/, 'от влаги']],
   ['<font><p>Первый</p><center>Второй</center></font>', ['Первый', 'Второй']],
   ['<details><summary>Вопрос</summary>Ответ</details>', ['Вопрос', 'Ответ']],
-])('shows the text inside of unusual tags: %s', async (html, texts) => {
+])('shows the text inside unusual tags: %s', async (html, texts) => {
   setup(html);
   for (const text of texts) {
     expect(await screen.findByText(text)).toBeVisible();

@@ -6,6 +6,7 @@ const LINE_TAGS =
   /^(address|article|blockquote|br|div|dd|dl|dt|h[1-6]|hr|li|ol|p|pre|section|table|tr|ul)$/;
 const HIDDEN_TAGS = /^(head|script|style|template)$/;
 
+/** Returns the text of a node, with a line break around blocks and a space after table cells. */
 const toText = (node: Node): string => {
   if (isDomText(node)) {
     return node.data.replace(/[ \t\r\n]+/g, ' ');

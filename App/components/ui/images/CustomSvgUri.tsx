@@ -18,7 +18,7 @@ type CustomSvgUriProps = {
 export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => {
   const {source, isBroken, handleError, connectionWatch} = useRetriedSource(
     {uri: uri ?? undefined},
-    true,
+    {withoutStub: true},
   );
   return (
     <>

@@ -40,8 +40,9 @@ const FADED_AT = 350;
 /** Dragging a picture further than this up or down closes the viewer. */
 const CLOSING_PULL = 120;
 /**
- * Phones decode a picture only at the size of its view, so it would blur when zoomed. So the view
- * is larger than it looks. Decoding huge photos at full size would crash the app on Android.
+ * Factor by which a picture's view is larger than it looks. Phones decode a picture at the size of
+ * its view, so it would otherwise blur when zoomed. Decoding huge photos at full size would crash
+ * the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
@@ -53,6 +54,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [page, setPage] = useState(index);
+  /** Distance that the user has pulled the picture. The first value lets the background fade in. */
   const pull = useSharedValue(FADED_AT);
   const isClosing = useSharedValue(false);
   const backgroundStyle = useAnimatedStyle(() => ({

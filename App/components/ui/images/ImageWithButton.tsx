@@ -85,14 +85,14 @@ const Picture = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps)
   return props.animation;
 };
 
-type TextButtonProps = {title?: string; onPress?: () => void; testID?: string};
+type TextButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
 
-const TextButton = ({
-  title = '',
-  onPress,
-  testID,
-  style,
-}: TextButtonProps & {style: StyleProp<ViewStyle>}) => {
+const TextButton = ({title = '', onPress, style, testID}: TextButtonProps) => {
   const styles = useStyles();
   return (
     <TouchableOpacity
@@ -108,6 +108,7 @@ const TextButton = ({
   );
 };
 
+/** One button, or two actions: as text links in a bar or, with `isButtons`, as buttons. */
 const Actions = (props: ImageWithButtonProps) => {
   const {buttonTitle, secondButtonTitle, isDarkMode, buttonStyle} = props;
   const styles = useStyles(isDarkMode);
@@ -133,7 +134,6 @@ const Actions = (props: ImageWithButtonProps) => {
         <TextButton
           title={secondButtonTitle}
           onPress={props.onSecondPress}
-          style={undefined}
           testID="deleteQuestionButton"
         />
       </View>

@@ -59,7 +59,7 @@ test.each([
   {name: 'with a placeholder', withoutStub: false, failures: 2},
   {name: 'without a placeholder', withoutStub: true, failures: 1},
 ])(
-  'a picture that failed offline loads when the connection returns, $name',
+  '$name, a picture that failed offline loads when the connection returns',
   ({withoutStub, failures}) => {
     const {store, fail, getSource} = setup({withoutStub});
     const change = (isConnected: boolean) =>
@@ -79,7 +79,7 @@ test.each([
   },
 );
 
-test('a picture that failed in a tunnel loads after it, even if the phone never reported a lost connection', async () => {
+test('a failed picture loads once the server responds again, even if the phone never reported a lost connection', async () => {
   jest.useFakeTimers({doNotFake: ['Date']});
   const server = jest.spyOn(global, 'fetch').mockRejectedValue(new TypeError('no way through'));
   const {fail, getSource} = setup();
@@ -123,7 +123,7 @@ test.each([
   );
 });
 
-test('a press passes on `paramsForOnPress` and the index', () => {
+test('pressing a picture calls `onPress` with `paramsForOnPress` and the index', () => {
   const onPress = jest.fn();
   setup({onPress, paramsForOnPress: 'banner', index: 3});
   fireEvent.press(screen.getByLabelText('Баннер'));
@@ -148,7 +148,7 @@ test.each([
   {size: [1279, 667], viewWidth: 720, height: 375},
   {size: [2187, 25], viewWidth: 656, height: 7},
 ] as const)(
-  'a picture of $size pixels gets its height from its aspect ratio and keeps it',
+  'with `autoHeight`, a picture of $size pixels keeps its height when Android loads it again',
   ({size, viewWidth, height}) => {
     setup({autoHeight: true});
     const heights = Array.from({length: 6}, () => loadShrunk(size, viewWidth));

@@ -83,10 +83,9 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const [naturalRatio, setNaturalRatio] = useState<number>();
-  const {source, isBroken, handleError, connectionWatch} = useRetriedSource(
-    givenSource,
+  const {source, isBroken, handleError, connectionWatch} = useRetriedSource(givenSource, {
     withoutStub,
-  );
+  });
   const isRemote = !isBundled(givenSource);
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
@@ -116,6 +115,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
+          // Keep the first ratio, because Android reports a slightly different one with each load.
           setNaturalRatio(previous =>
             previous && hasRatio(previous, width, height) ? previous : width / height,
           );

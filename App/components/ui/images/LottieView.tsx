@@ -20,7 +20,7 @@ const useDownloaded = (address: string | undefined) => {
     }
     const request = new AbortController();
     fetch(address, {signal: request.signal})
-      .then(answer => answer.json())
+      .then(response => response.json())
       .then(animation => setDownloaded({address, animation}))
       .catch(() => undefined);
     return () => request.abort();

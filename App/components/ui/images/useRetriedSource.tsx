@@ -13,9 +13,13 @@ import {Platform} from 'react-native';
 /** Loading state of a URL. */
 type Attempt = {
   address?: string;
+  /** Time of the last retry, which becomes part of the URL. */
   retriedAt?: number;
+  /** Whether the error has been reported. */
   isReported?: boolean;
+  /** Whether the picture is broken and isn't retried for now. */
   hasFailed?: boolean;
+  /** Number of failed attempts. */
   failures?: number;
 };
 
@@ -35,7 +39,11 @@ export const getAddress = (source?: PictureSource) =>
 export const isBundled = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
-type ConnectionWatchProps = {address?: string; onConnect: () => void};
+type ConnectionWatchProps = {
+  /** URL for checking whether the server responds. If undefined, there is no check. */
+  address?: string;
+  onConnect: () => void;
+};
 
 /** Separate component, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
@@ -50,7 +58,9 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
     const request = new AbortController();
     const checkServer = () =>
       fetch(address, {method: 'HEAD', signal: request.signal}).then(
+        // After an error response, stop checking: the connection works, but not the picture.
         ({ok}) => (ok ? connect() : clearInterval(timer)),
+        // Still no connection. Check again later.
         () => undefined,
       );
     const timer = setInterval(checkServer, TimeDelay.delay30000);
@@ -66,13 +76,17 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
  * Loads a failed picture a second time, and again whenever the connection returns. The URL changes
  * with each retry, so that no cache returns the failed response.
  */
-export const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
+export const useRetriedSource = (
+  source: PictureSource | undefined,
+  {withoutStub}: {withoutStub: boolean},
+) => {
   const {getState} = useAppStore();
   const address = getAddress(source);
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
   const isBundledPicture = isBundled(source);
+  // Only retry pictures from a server, not local files or `data:` URLs.
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
   /** Returns whether the picture is being retried. */

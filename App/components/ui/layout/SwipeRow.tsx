@@ -109,6 +109,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
     <ReanimatedSwipeable
       ref={swipeable}
       enabled={visibleActions.length > 0}
+      // A closed row ignores drags to the right.
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
       onSwipeableOpenStartDrag={ignoreNextClick}
       onSwipeableCloseStartDrag={ignoreNextClick}
@@ -128,6 +129,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
             <ActionButton
               key={action.title}
               action={action}
+              // The first button moves furthest, so the buttons spread out as the row opens.
               distance={(WIDTH_BUTTON * actions.length) / (i + 1)}
               progress={progress}
               row={row}

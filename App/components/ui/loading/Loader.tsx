@@ -16,7 +16,10 @@ type LoaderProps = {
   withoutFocus?: boolean;
 };
 
-/** Loading indicator. While its screen isn't focused, it is an empty box without `style`. */
+/**
+ * Loading indicator. While another screen is focused, it renders only an empty box without `style`,
+ * because nobody would see the animation.
+ */
 export const Loader = ({
   size = 48,
   color,

@@ -10,6 +10,7 @@ const SPINNERS = {
   48: Animations.loaderLarge,
 };
 
+/** Rotating ring, played as an animation. */
 export const Spinner = ({size, color}: SpinnerProps) => (
   <LottieView
     source={SPINNERS[size]}

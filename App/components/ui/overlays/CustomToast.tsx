@@ -57,6 +57,7 @@ const COLOURS = {
   info: {ground: Colors.taviBlue, content: Colors.white, underline: Colors.white},
 };
 
+/** Coloured card with a short message. Disappears automatically, except with `hideManually`. */
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();
@@ -64,6 +65,7 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const [isLeaving, setIsLeaving] = useState(false);
   useAnnouncement(text);
+  // Prevents a second announcement while the toast fades out.
   const message = useAnnounceOnce();
 
   const reportEnd = useEffectEvent(() => onHide(false));

@@ -14,7 +14,7 @@ const Bar = ({height}: {height: number}) => {
 };
 
 test.each([
-  ['the bottom edge without bars', [], 12],
+  ['the bottom edge of a screen without bars', [], 12],
   ['the tab bar', [48], 60],
   ["the tab bar and the screen's own bar", [48, 93], 153],
 ])('the snackbar appears above %s', (_case, heights, bottom) => {

@@ -66,6 +66,7 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
     if (axis.value === 'x') {
       return windowWidth - LAYOUT_INDENT;
     }
+    // The card disappears sooner on the way down, because the edge of the screen is closer.
     return direction.value > 0 ? 1.5 * bottom : 3 * bottom;
   };
 
@@ -119,6 +120,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {width: windowWidth} = useWindowDimensions();
   const bottom = useBottom(isInSheet);
   useAnnouncement([message, subtitle].filter(Boolean).join('. '));
+  // Prevents a second announcement while the card fades out.
   const content = useAnnounceOnce();
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -4,9 +4,9 @@ import {useEffect, useState} from 'react';
 const layers = createSharedList<{since: number}>();
 
 /**
- * Returns a function that says whether a message appears in this layer: the app or a sheet. Nothing
- * outside a sheet can cover it, so the sheet shows the messages that arrive while it is open. Older
- * messages stay behind the sheet, where they don't hide its buttons.
+ * Returns a function that says whether a message appears in this layer: the app or a sheet. An open
+ * sheet covers the app's messages, so new messages appear in the sheet. Older ones stay behind the
+ * sheet, where they don't hide its buttons.
  */
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));
@@ -16,6 +16,7 @@ export const useMessageLayer = (isSheet: boolean) => {
     return () => layers.change(all => all.filter(other => other !== layer));
   }, [layer, isSheet]);
   const all = layers.useEntries();
+  // Of the layers that are open now, choose the last one that opened before the message arrived.
   return ({timestamp}: {timestamp: number}) =>
     all.findLast(({since}) => since <= timestamp) === layer;
 };

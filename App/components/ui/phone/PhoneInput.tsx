@@ -82,6 +82,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const [lastProps, setLastProps] = useState({phone, error, country: selectedCountry.name});
   useAnnouncement(visibleError);
 
+  // A new number or error replaces the one in the field. A new country hides the error.
   if (
     lastProps.phone !== phone ||
     lastProps.error !== error ||
@@ -111,6 +112,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setVisibleError('');
       change(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
+      // The user has entered a number from another country.
       props.onCountryChange(edit.country);
       change(edit.phone, edit.country);
     } else {
@@ -137,6 +139,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
     handleFocus: () => {
+      // If the field is already focused, no focus event follows that would reset this.
       isFocusedByCode.current = !isFocused;
       focus();
     },

@@ -17,6 +17,7 @@ type PopupMenuProps = {
   /** Called when the user closes the menu without selecting an action. Not called on iOS. */
   onMenuClose?: () => void;
   title?: string;
+  /** Index of the action that cancels, on iOS. 2 by default. */
   cancelButtonIndex?: number;
   destructiveButtonIndex?: number;
   /** Replaces `title`, `cancelButtonIndex` and `destructiveButtonIndex`. */

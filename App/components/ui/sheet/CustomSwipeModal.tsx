@@ -26,6 +26,7 @@ export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) =>
     setIsMounted(true);
   }
   const reportClosed = useEffectEvent(() => onClosed?.());
+  // The effect's cleanup runs when the sheet has closed, or if its parent is unmounted before that.
   useEffect(() => (isMounted ? () => reportClosed() : undefined), [isMounted]);
   return (
     <Suspense>

@@ -45,11 +45,11 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
   const [initialIndex] = useState(snapIndex);
-  const last = snapPoints.length - 1;
-  const top = snapPoints[last] ?? 0;
-  const lower = () => moveTo(initialIndex);
-  useHardwareBack(snapIndex > initialIndex ? lower : undefined);
-  useEscape(() => snapIndex > initialIndex && lower());
+  const lastIndex = snapPoints.length - 1;
+  const maxHeight = snapPoints[lastIndex] ?? 0;
+  const collapse = () => moveTo(initialIndex);
+  useHardwareBack(snapIndex > initialIndex ? collapse : undefined);
+  useEscape(() => snapIndex > initialIndex && collapse());
 
   const lastWheelTime = useRef(0);
   /** Below the highest snap point, the mouse wheel opens the sheet further instead of scrolling. */
@@ -67,18 +67,22 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
    */
   const revealFocus = ({target}: {target: unknown}) => {
     if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {
-      moveTo(last);
+      moveTo(lastIndex);
     }
   };
 
-  const slide = useAnimatedStyle(() => ({transform: [{translateY: top - height.get()}]}));
-  const isHighest = snapIndex === last;
+  const slide = useAnimatedStyle(() => ({transform: [{translateY: maxHeight - height.get()}]}));
+  const isHighest = snapIndex === lastIndex;
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
         <Animated.View style={slide} {...{onWheel: handleWheel}}>
           {header}
-          <View style={[styles.panel, {height: top}]} accessibilityLabel={label} role="region">
+          <View
+            style={[styles.panel, {height: maxHeight}]}
+            accessibilityLabel={label}
+            role="region"
+          >
             <TouchableOpacity
               onPress={sheet.toggle}
               style={styles.handle}
@@ -87,7 +91,13 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
               aria-expanded={snapIndex > 0}
               testID="modalSwipe"
             >
-              {isHighest ? <ArrowDown /> : snapIndex ? <View style={styles.grip} /> : <ArrowUp />}
+              {isHighest ? (
+                <ArrowDown />
+              ) : snapIndex > 0 ? (
+                <View style={styles.grip} />
+              ) : (
+                <ArrowUp />
+              )}
             </TouchableOpacity>
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
               {/* Above a footer, content doesn't have to leave space for the phone's home

@@ -41,6 +41,7 @@ export const ModalSwipeActions = ({
       >
         <View style={styles.icon}>
           {Icon === Wish ? (
+            // The heart has its own props for the colour.
             <Wish inactiveColor={color} strokeWidth="0" size={24} />
           ) : (
             <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />

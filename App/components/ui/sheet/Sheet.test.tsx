@@ -22,9 +22,9 @@ test.each([
 });
 
 test.each([
-  ['fits', 300, false],
-  ['needs the maximum height', getScreenSize().height, true],
-])("content that %s sets the sheet's height only once", (_name, height, exceedsMax) => {
+  ['is as high as its content if that fits', 300, false],
+  ['fills the screen if its content needs the space', getScreenSize().height, true],
+])('a sheet %s, and ignores later layouts', (_name, height, exceedsMax) => {
   const onLayout = jest.fn();
   renderInApp(<Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />);
   const report = (laidOut: number) =>

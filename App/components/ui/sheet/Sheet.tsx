@@ -98,7 +98,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const height = measured?.screenHeight === screen.height ? measured.height : undefined;
   // The sheet can't become higher than `room`. If it is that high, its content needs more.
   const exceedsMax = height !== undefined && Math.round(height) >= Math.round(room);
-  const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
+  const canBecomeFull = !(isIOS && props.withMultilineInput);
+  const isFull = isFullScreen || (exceedsMax && canBecomeFull);
   // With `onLayout`, the sheet doesn't grow beyond the height that it has reported.
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
 
@@ -112,6 +113,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     setSheetHeight(layout.height);
     if (height !== undefined) {
+      // Only the first layout counts, until the screen height changes.
       return;
     }
     setMeasured({height: layout.height, screenHeight: screen.height});

@@ -28,6 +28,7 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
         props.onScroll?.(event);
       }}
       onTouchStart={event => {
+        // The sheet only follows the finger if the content is at its top or can't scroll.
         sheet?.isScrolling.set(!sheet.isHeld && offset.current > 0);
         props.onTouchStart?.(event);
       }}

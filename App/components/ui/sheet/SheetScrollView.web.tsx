@@ -32,6 +32,7 @@ const preventScrollOnPull = (view: HTMLElement) => {
   };
 };
 
+/** Scroll view for content in a sheet, for browsers. Outside sheets, it scrolls as usual. */
 export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
   const sheet = useContext(SheetScrollContext);
   const view = useRef<ScrollView>(null);

@@ -185,6 +185,7 @@ export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
   const callbackMenu = lookUp(CALLBACK_MENUS, type);
   const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};
   return Object.entries(menu).flatMap(([key, entry]) => {
+    // Only the menus in `CALLBACK_MENUS` hide actions without a callback.
     const isHidden = !entry || (callbackMenu && !callbacks[key]);
     return isHidden ? [] : {...entry, onPress: callbacks[key]};
   });

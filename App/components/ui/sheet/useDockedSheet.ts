@@ -35,21 +35,24 @@ export const findSnapIndex = (
 };
 
 /**
- * Panel at the bottom edge that rests at one of several snap points. `getStops` returns them for
- * the available height, the lowest first. Without it, the panel shows only its handle, or all of
- * its content after a press or a drag.
+ * Panel at the bottom edge that rests at one of several snap points. `getStops` returns the snap
+ * points for the available height, the lowest first. Without `getStops`, the panel shows only its
+ * handle, or all of its content after a press or a drag.
  */
-export const useDockedSheet = (getStops?: (room: number) => readonly number[], first = 0) => {
+export const useDockedSheet = (
+  getStops?: (room: number) => readonly number[],
+  initialIndex = 0,
+) => {
   const {height: windowHeight} = useWindowDimensions();
   const [measuredRoom, setRoom] = useState<number>();
   const room = measuredRoom ?? windowHeight;
-  const [measured, setMeasured] = useState(0);
-  const snapPoints = getStops?.(room) ?? [0, measured];
+  const [contentHeight, setContentHeight] = useState(0);
+  const snapPoints = getStops?.(room) ?? [0, contentHeight];
   /** An object, so that a release at the same snap point also starts the animation. */
-  const [snap, setSnap] = useState({snapIndex: first});
+  const [snap, setSnap] = useState({snapIndex: initialIndex});
   const snapIndex = Math.min(snap.snapIndex, snapPoints.length - 1);
   /** Keeps the content mounted until the panel has closed. */
-  const [isMounted, setIsMounted] = useState(first > 0);
+  const [isMounted, setIsMounted] = useState(initialIndex > 0);
   const [lowest = 0] = snapPoints;
   const highest = snapPoints.at(-1) ?? 0;
   const target = snapPoints[snapIndex] ?? 0;
@@ -113,10 +116,10 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     /** For scrolling content: below the highest snap point, a drag moves the panel instead. */
     scroll: {...scroll, isHeld: snapIndex < snapPoints.length - 1},
     height,
-    measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
+    measure: ({nativeEvent}: LayoutChangeEvent) => setContentHeight(nativeEvent.layout.height),
     room,
     /** Ignores a height of 0, which browsers report while another page covers this one. */
-    setRoom: (measured = 0) => setRoom(before => measured || before),
+    setRoom: (newRoom = 0) => setRoom(previousRoom => newRoom || previousRoom),
     contentStyle,
     backdropStyle,
   };

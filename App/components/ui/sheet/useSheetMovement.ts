@@ -33,7 +33,7 @@ const CARRY_SECONDS = 0.15;
 /** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
-  const [returns, setReturns] = useState(0);
+  const [returnCount, setReturnCount] = useState(0);
   const sheetHeight = useSharedValue(sheet.screenHeight);
   /** Distance of the sheet below its open position. */
   const offset = useSharedValue(sheet.screenHeight);
@@ -65,18 +65,20 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }),
     );
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that stays open after it was swiped away.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `returnCount` brings back a sheet that stays open after it was swiped away.
   useEffect(() => {
     if (isLaidOut) {
       slide();
     } else if (!visible) {
+      // The sheet was closed before it could appear.
       settle(false);
     }
-  }, [visible, isLaidOut, returns]);
+  }, [visible, isLaidOut, returnCount]);
 
   const finishSwipe = () => {
     onHideModal();
-    setReturns(count => count + 1);
+    // If the parent keeps the sheet open, slide it back up.
+    setReturnCount(count => count + 1);
   };
   const swipe = Gesture.Pan()
     .withTestId('pull')

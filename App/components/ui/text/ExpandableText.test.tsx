@@ -19,9 +19,10 @@ const layOut = (cutHeight: number, fullHeight: number) => {
   fireEvent(measure, 'layout', {nativeEvent: {layout: {height: fullHeight}}});
 };
 
-test('only a text that is cut can be expanded, even if it was hidden at first', () => {
+test('the link to expand a text appears only if the text is cut', () => {
   const onPressExpand = jest.fn();
   renderInApp(getElement({children: 'Отзыв', onPressExpand}), {store});
+  // The text is hidden at first.
   layOut(0, 0);
   layOut(32, 32);
   expect(screen.queryByText('Показать целиком')).toBeNull();
@@ -31,7 +32,7 @@ test('only a text that is cut can be expanded, even if it was hidden at first', 
   expect(onPressExpand.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a new text is collapsed again', () => {
+test('after the user has expanded a text, a new text is collapsed again', () => {
   renderInApp(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}), {store});
   layOut(32, 96);
   fireEvent.press(screen.getByText('Показать целиком'));

@@ -55,6 +55,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
   };
 
   const copy = async ({text: linkText}: TextLinkPart) => {
+    // Copy hashtags without the "#".
     if (await copyText(linkText.replace(/^#+/, ''))) {
       dispatch(
         stuffActions.showSnackbar({
