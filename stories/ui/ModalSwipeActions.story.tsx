@@ -6,10 +6,8 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'ModalSwipeActions', args: storyStyles.marginLeft} satisfies StoryFile;
 
-const show =
-  (menus: SwipeActionList[], isDarkMode?: boolean) =>
-  () =>
-    menus.map(menu => <ModalSwipeActions key={menu.type} {...menu} isDarkMode={isDarkMode} />);
+const show = (menus: SwipeActionList[], isDarkMode?: boolean) => () =>
+  menus.map(menu => <ModalSwipeActions key={menu.type} {...menu} isDarkMode={isDarkMode} />);
 
 const signInOnly = {signIn: noop, signUp: undefined, orderAsGuest: undefined};
 export const Regular = show([{type: 'login', actions: signInOnly}]);
