@@ -11,7 +11,7 @@ const importLazily = (id, paths) => {
   const files = [...(needed[id] ?? []), ...(paths?.[id] ? [paths[id]] : [])];
   const arrival = Promise.all(files.map(load)).then(() => require.importAll(id));
   for (const file of parallel[id] ?? []) {
-    // The import that needs this file loads it again.
+    // Ignore errors here, because the import that needs this file loads it again.
     load(file).catch(() => undefined);
   }
   return arrival;

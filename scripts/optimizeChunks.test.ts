@@ -14,7 +14,7 @@ type LazyChunks = {
   parallel: Record<number, number[]>;
 };
 
-test('splits the startup code between two modules, even if a module has many lines', () => {
+test('the startup code is split into two scripts without cutting a module in two', () => {
   const modules = ['__d(() => 1, 0);', `__d(() => {\n${'  work();\n'.repeat(20)}}, 1);`, '__d(2);'];
   const source = [...modules, '//# sourceMappingURL=index.js.map'].join('\n');
   const index = {type: 'js', filename: 'index.js', source, metadata: {requires: ['runtime.js']}};

@@ -53,7 +53,10 @@ const PAGES = [
  */
 const PRELOADED_MODULE = 'App/platform/pointing/pointing.web.ts';
 
-/** In characters. Smaller pieces aren't worth a request of their own: every page loads them. */
+/**
+ * Minimum size of a piece, in characters. Smaller ones aren't worth a request of their own, so they
+ * become part of the piece that every page loads.
+ */
 const SMALLEST = 10_000;
 
 const toPath = name => {
@@ -86,16 +89,17 @@ const splitModules = ({filename, source, metadata}, getId) => {
   return new Map(paths.map((path, index) => [path, texts[index]]));
 };
 
-const getImports = (module, isLater) =>
+const getImports = (module, {areLazy}) =>
   [...module.dependencies.values()]
-    .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === isLater)
+    .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === areLazy)
     .map(({absolutePath}) => absolutePath);
 
 /** Returns these modules and all that they import, directly or indirectly. Ignores lazy imports. */
 const collectDependencies = (modules, paths, found = new Set()) => {
   for (const path of paths) {
     if (modules.has(path) && !found.has(path)) {
-      collectDependencies(modules, getImports(modules.get(path), false), found.add(path));
+      const imports = getImports(modules.get(path), {areLazy: false});
+      collectDependencies(modules, imports, found.add(path));
     }
   }
   return found;
@@ -143,10 +147,12 @@ exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
     scripts
       .filter(({originFilename}) => paths.includes(join(root, originFilename)))
       .map(({filename}) => filename);
-  const later = new Set([...modules.values()].flatMap(module => getImports(module, true)));
+  const lazyModules = new Set(
+    [...modules.values()].flatMap(module => getImports(module, {areLazy: true})),
+  );
   return {
     pieces: pieces.map(({script}) => script),
-    needed: Array.from(later, path => [getId(path), findPieces([path])]).filter(
+    needed: Array.from(lazyModules, path => [getId(path), findPieces([path])]).filter(
       ([, files]) => files.length > 0,
     ),
     parallel: [

@@ -1,32 +1,36 @@
 const {withMainActivity} = require('expo/config-plugins');
 const insertAfter = require('./insertAfter');
 
+/**
+ * A new link may arrive before the app listens. Store it in the activity's intent, where the app
+ * finds it later.
+ */
 const ON_NEW_INTENT = `
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
 `;
+/**
+ * If the font size changes, Android restarts the activity. Unmount the old screens first, or they
+ * take the new ones' navigation with them.
+ */
 const ON_DESTROY = `
   override fun onDestroy() {
     reactDelegate?.onHostDestroy()
     super.onDestroy()
   }
 `;
+/**
+ * If Android has ended the app in the background, it restarts the app with the old link or
+ * shortcut. Clear that.
+ */
 const ON_CREATE = `
     if (savedInstanceState != null) {
       setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN))
     }`;
 
-/**
- * Fixes links and shortcuts on Android:
- * - A new link may arrive before the app listens. Store it in the activity's intent, where the app
- *   finds it later.
- * - If Android has ended the app in the background, it restarts the app with the old link or
- *   shortcut. Clear that.
- * - If the font size changes, Android restarts the activity. Unmount the old screens first, or they
- *   take the new ones' navigation with them.
- */
+/** Adds the fixes above to the Android activity, so that links and shortcuts work. */
 module.exports = config =>
   withMainActivity(config, activityConfig => {
     const {modResults} = activityConfig;

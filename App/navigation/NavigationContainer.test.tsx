@@ -77,7 +77,7 @@ test('each visited page is reported to analytics once, including the first', asy
   ]);
 });
 
-test('opening another screen hides the old toast, but not one that appears while the screen closes', async () => {
+test('changing the screen hides the old toast, but not one that appears at the same time', async () => {
   const {store} = await start();
   const getTexts = () => store.getState().stuff.toastMessages.map(({text}) => text);
   expect(getTexts()).toEqual(['Первое']);
@@ -104,7 +104,7 @@ test('"back" from a second item returns to the first, which is the active screen
   expect(MutableConstants.screens.activeScreen).toBe(first?.key);
 });
 
-test('after a mode change, the camera still knows which screen has opened it', async () => {
+test('if the mode of the camera changes, it still knows which screen has opened it', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   for (const mode of ['searchItems', 'barcode']) {

@@ -90,11 +90,12 @@ export const createHandle = (
    * set for its header.
    */
   const popTo = (name: string, params?: Params) => {
-    const tabParams = params?.params as Params | undefined;
-    const inMain = name === 'Main' &&
-      tabParams && {initial: false, params: toTabParams(params?.screen, tabParams)};
+    const screenParams = params?.params as Params | undefined;
+    // The screens in `Main` are the tabs. Their params name the page to open in the tab.
+    const tabTarget = name === 'Main' &&
+      screenParams && {initial: false, params: toTabParams(params?.screen, screenParams)};
     // If only `screen` is given, merge, so that this screen keeps its own params, too.
-    const routeParams = params?.screen ? {merge: !tabParams, ...params, ...inMain} : params;
+    const routeParams = params?.screen ? {merge: !screenParams, ...params, ...tabTarget} : params;
     dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
   };
 
@@ -216,7 +217,8 @@ export const createHandle = (
       if (target.settlementId) {
         const city = {id: target.settlementId};
         const previousCityId = selectRequestedCityId(getState());
-        // If the user selects another city in the meantime, it takes precedence over the link's.
+        // Change the city once the page has opened. If the user selects another city before that,
+        // keep the user's choice.
         setTimeout(() => {
           if (!selectHasCityChanged(getState(), previousCityId)) {
             dispatch(locationActions.setCityRequest({city, setResponseCity: true}));

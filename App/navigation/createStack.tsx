@@ -64,8 +64,9 @@ export const screenLayout = ({route, navigation, options, children}: LayoutProps
 };
 
 /**
- * Like `screenLayout`, with a loader for links. The outermost stack doesn't use this, because the
- * loader belongs to the page in the flow that contains the link.
+ * Like `screenLayout`, with a loader that appears after the user has pressed a link. Don't use it
+ * for the outermost stack, which contains whole flows: the loader belongs to the page that contains
+ * the link.
  */
 const pageLayout = ({children, ...props}: LayoutProps) =>
   screenLayout({

@@ -44,7 +44,7 @@ const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
       onPress={loading.loadAgain}
       withoutNavBar={!loading.hasHeader}
       textButton={backButton}
-      // Otherwise, the pickup code would replace the back button.
+      // Hide the pickup code, which would replace the back button.
       isOnlyStub={!!backButton}
     />
   );
@@ -112,20 +112,20 @@ export const lazyScreen =
       }
     };
     const isMissing = !Screen;
-    const fetchOnMount = useEffectEvent(fetchScreen);
+    const fetchMissingScreen = useEffectEvent(fetchScreen);
     const navigation = useContext(NavigationContext);
     useEffect(() => {
       if (!isMissing) {
         return;
       }
       if (navigation?.isFocused() ?? true) {
-        fetchOnMount();
+        fetchMissingScreen();
         return;
       }
       // This screen is below the first page, so load it afterwards, or as soon as the user goes
       // back.
-      waitForFirstScreen().then(fetchOnMount);
-      return navigation?.addListener('focus', fetchOnMount);
+      waitForFirstScreen().then(fetchMissingScreen);
+      return navigation?.addListener('focus', fetchMissingScreen);
     }, [isMissing, navigation]);
 
     const loadAgain = async () => {

@@ -41,12 +41,17 @@ test.each([
 });
 
 test.each([
-  ['a tab below a flow is opened itself', 'TabCart', inFlow, 'TabCart'],
+  ['a tab can open while a flow covers the tabs', 'TabCart', inFlow, 'TabCart'],
   ['the first page of another tab opens in that tab', 'Profile', inWish, 'TabProfile'],
-  ['a page that only one tab has opens in that tab', 'OrderHistory', inWish, 'TabProfile'],
+  ['a page that only one tab contains opens there', 'OrderHistory', inWish, 'TabProfile'],
   ['a page of several tabs opens in the tab below the flow', 'BonusInfo', inFlow, 'TabWish'],
-  ['a page of a flow that is just opening opens there', 'OrderDone', inCheckout, 'StepsOrder'],
-  ['a page that only one flow has opens in that flow', 'ResetPassword', inWish, 'SignScreens'],
+  [
+    'a page of the checkout opens there if the checkout has just opened',
+    'OrderDone',
+    inCheckout,
+    'StepsOrder',
+  ],
+  ['a page that only one flow contains opens there', 'ResetPassword', inWish, 'SignScreens'],
   ['an unknown route opens nowhere', 'Nowhere', inWish, undefined],
 ])('%s', (_case, name, state, owner) => {
   expect(getRouteOwner(name, state as State)).toBe(owner);

@@ -50,6 +50,8 @@ export const getRouteOwner = (
   }
   const main = state?.routes.find(route => route.name === 'Main')?.state;
   const currentTab = main?.routes[main.index ?? 0]?.name;
+  // Several tabs can contain the same page. Prefer the tab that starts with it, then the current
+  // tab.
   return (
     tabNames.find(tab => tab === name) ??
     tabNames.find(tab => isFirstOf(tab, name)) ??

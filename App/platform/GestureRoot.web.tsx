@@ -43,8 +43,8 @@ const keepFocus = (event: MouseEvent) => {
 document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
-// The document gets clicks after the window, where `nearPresses.web.ts` may pass them to another
-// button.
+// Listen on the document, not on the window. `nearPresses.web.ts` listens there, and may first pass
+// the click to another button.
 document.addEventListener('click', blockStrayClicks(registerClick), true);
 // The wheel moves another row under a mouse that stays in place. A click there isn't the second
 // half of a double click.

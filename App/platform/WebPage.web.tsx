@@ -21,6 +21,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   const isHtml = 'html' in source;
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
+  /** Sends a script to the page, where `BRIDGE` runs it. */
   const run = (script?: string) => {
     if (isHtml && script) {
       frame.current?.contentWindow?.postMessage(script, '*');

@@ -9,6 +9,7 @@ export const showActionSheet: ShowActionSheet = async (actions, options, onPress
     modalClosers.delete(close);
     ActionSheetIOS.dismissActionSheet();
   };
+  // Like modals, the menu closes when a link from outside the app opens a page.
   modalClosers.add(close);
   ActionSheetIOS.showActionSheetWithOptions({...options, options: [...actions]}, index => {
     modalClosers.delete(close);

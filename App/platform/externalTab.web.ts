@@ -31,6 +31,10 @@ export const closeExternalTab = (): void => {
   tab = null;
 };
 
+/**
+ * Opens an empty tab during a press, because browsers would block it later. `showInExternalTab`
+ * opens the page in it. Returns a function that closes this tab, but not a newer one.
+ */
 export const openExternalTab = (): (() => void) => {
   closeExternalTab();
   const opened = window.open('about:blank');

@@ -21,6 +21,8 @@ export const requestPosition = async (): Promise<Position | 'denied' | 'unavaila
     if (!(await location.requestForegroundPermissionsAsync()).granted) {
       return 'denied';
     }
+    // `getDevicePosition` is the fallback for `expo-location`. If both fail or take too long, use
+    // the last known position.
     const position = await withTimeout(
       () => location.getCurrentPositionAsync().catch(() => getDevicePosition(search.signal)),
       TIMEOUT_MS,

@@ -3,6 +3,7 @@ import type {longPress as longPressOnPhone} from './longPress';
 
 const LONG_MS = 500;
 
+/** When the current touch began. Infinite if there is none, or if it can't become a long press. */
 let touchedAt = Number.POSITIVE_INFINITY;
 const forget = () => {
   touchedAt = Number.POSITIVE_INFINITY;

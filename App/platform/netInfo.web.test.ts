@@ -53,7 +53,7 @@ const respondIn =
       signal.addEventListener('abort', reject);
     });
 
-test('"offline" is only reported if the host can’t be reached, and ends even if its event is lost', async () => {
+test('if a browser says "offline", the app believes it only while its host doesn’t respond', async () => {
   requestHost.mockResolvedValue({status: 500});
   setOnline(false);
   const {stop, getTypes} = subscribe();

@@ -29,6 +29,7 @@ const handleAction = (action: Action) => {
   if (shortcut && handleShortcut) {
     handleShortcut(shortcut);
   } else {
+    // An invalid action doesn't replace a pending one.
     pendingShortcut = shortcut ?? pendingShortcut;
   }
 };

@@ -33,17 +33,22 @@ test.each([
 test.each([
   ['№ 283385186', '', '283385186'],
   ['4070 2810 55', '', '4070281055'],
-  ['77012345678', '7701234567', undefined],
   ['12 5', '12 ', '125'],
   ['7701 234 567', '7701 234 56', '7701234567'],
-  ['01-151-2026', '01-11-2026', undefined],
   ['ИНН 7701234567 КПП 770101001', '', '7701234567'],
   ['7701234567/770101001', '', '7701234567'],
   ['Итого: 15 300,50 руб.', '', '15300,50'],
   ['с 15.03.2024 г.', '', '15032024'],
   ['15/03/2024 ', '', '15032024'],
-])('if %p replaces %p in a field for ten digits, the result is %p', (typed, before, expected) => {
+])('if %p replaces %p in a field for ten digits, it becomes %p', (typed, before, expected) => {
   expect(fitNumber(typed, before, 10)).toBe(expected);
+});
+
+test.each([
+  ['77012345678', '7701234567'],
+  ['01-151-2026', '01-11-2026'],
+])('a field for ten digits rejects the digit that would make %p from %p', (typed, before) => {
+  expect(fitNumber(typed, before, 10)).toBeUndefined();
 });
 
 test.each([

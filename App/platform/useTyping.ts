@@ -31,7 +31,8 @@ const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'dec
 
 /**
  * Removes spaces from a number. If a pasted text is too long, keeps only the digits of its first
- * number, and the kopecks of a sum. Returns undefined if there is no room for another typed digit.
+ * number, and the kopecks of a sum: "Итого: 15 300,50 руб." becomes "15300,50". Returns undefined
+ * if there is no room for another typed digit.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
   const isTyped = typed.length === before.length + 1;

@@ -57,12 +57,12 @@ const exportEmptyApp = async output => {
 };
 
 /** Serves a build and records which scripts the page has loaded. */
-const serve = (page, dist, sent) => {
+const serve = (page, dist, loadedScripts) => {
   const answer = serveFrom(dist);
   return page.route('**', route => {
     const {origin, pathname} = new URL(route.request().url());
     if (origin === ORIGIN && pathname.endsWith('.js')) {
-      sent.push(join(dist, pathname));
+      loadedScripts.push(join(dist, pathname));
     }
     return answer(route);
   });
@@ -121,8 +121,8 @@ const openPage = async (browser, dist, selector, address = '/') => {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
-  const sent = [];
-  await serve(page, dist, sent);
+  const loadedScripts = [];
+  await serve(page, dist, loadedScripts);
   await page.addInitScript(answers => Object.assign(window, {sampleAnswers: answers}), ANSWERS);
   await page.addInitScript(watchLongTasks);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
@@ -137,7 +137,7 @@ const openPage = async (browser, dist, selector, address = '/') => {
   );
   const paint = await painted.jsonValue();
   const goods = await page.evaluate(() => window.goodsAt);
-  return {page, session, paint, goods, scripts: kilobytes(sent)};
+  return {page, session, paint, goods, scripts: kilobytes(loadedScripts)};
 };
 
 /**

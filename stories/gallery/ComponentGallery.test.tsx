@@ -116,10 +116,10 @@ test.each([
 ])('%s is displayed as %s', (name, displayName) => expect(toDisplayName(name)).toBe(displayName));
 
 test.each([
-  ['Regular', ['Dark', 'Regular'], ['light']],
-  ['WithQr', ['WithQr', 'WithQrDark'], ['light']],
-  ['WithQr', ['Regular', 'RegularDark', 'WithQr'], ['light', 'dark']],
-  ['DarkLink', ['DarkLink', 'Link'], ['dark']],
-])('the variant %s of %j gets screenshots in %j', (name, names, schemes) =>
+  [['Dark', 'Regular'], 'Regular', ['light']],
+  [['WithQr', 'WithQrDark'], 'WithQr', ['light']],
+  [['Regular', 'RegularDark', 'WithQr'], 'WithQr', ['light', 'dark']],
+  [['DarkLink', 'Link'], 'DarkLink', ['dark']],
+])('among the variants %j, %s gets screenshots in %j', (names, name, schemes) =>
   expect(getSchemes(name, names)).toEqual(schemes),
 );

@@ -55,8 +55,8 @@ export const isDarkVariant = (name: string) => name.includes('Dark');
 const withoutScheme = (name: string) => name.replace(/DarkMode|Dark|Light|Regular/g, '');
 
 /**
- * Colour schemes in which a variant is worth a screenshot. If it has a counterpart for dark mode,
- * only its own scheme.
+ * Returns the colour schemes in which a variant is worth a screenshot. If there are separate
+ * variants for light and dark mode, each gets only its own scheme.
  */
 export const getSchemes = (name: string, names: string[]) => {
   if (isDarkVariant(name)) {

@@ -31,8 +31,10 @@ export type SamplePoint = Marker & {address: string; day: string};
 export const createPoints = (count: number): SamplePoint[] => {
   const random = startRandom();
   return Array.from({length: count}, (_, index) => {
+    // Distance from the centre, in degrees of latitude. The logarithm makes long distances rare.
     const distance = 0.028 * Math.sqrt(-2 * Math.log(random())) * 0.62;
     const angle = random() * 2 * Math.PI;
+    // Index in `PICTURES`. Most points are of the first kind, and the fewest of the last.
     const kind = random() < 0.6 ? 0 : random() < 0.6 ? 1 : 2;
     const isMuted = random() < 0.08;
     const cost = Math.floor(random() * 5) * 50;

@@ -4,7 +4,7 @@ import type {MockState} from './MockStore';
 
 export const SEARCH_LIST_ID = 'search';
 
-const toCategory = (id: number, name: string, count: number, selected = false) => ({
+const toCategory = (id: number, name: string, count: number, {selected = false} = {}) => ({
   id,
   name,
   total_count: count,
@@ -20,7 +20,7 @@ export const categoryTree: CatalogFilter = {
   type: 'tree',
   key: 'category_tree',
   values: [toCategory(4804, 'Детская одежда', 128), toCategory(22887, 'Мужская одежда', 127)],
-  parents: [toCategory(3515, 'Одежда и обувь', 0, true)],
+  parents: [toCategory(3515, 'Одежда и обувь', 0, {selected: true})],
 };
 
 const searchSort: SortComponent = {

@@ -70,8 +70,8 @@ test.each([
   {name: 'a very fast double press', gap: 80, slowness: 1},
   {name: 'a fast double press', gap: 150, slowness: 1},
   {name: 'a slow double press', gap: 350, slowness: 1},
-  {name: 'a fast double press on a slow phone', gap: 150, slowness: 6},
-])('$name on any button counts once', async ({gap, slowness}) => {
+  {name: 'on a slow phone, a fast double press', gap: 150, slowness: 6},
+])('$name counts only once, whatever the button', async ({gap, slowness}) => {
   const walk = async (address: string, steps: Step[]) => {
     const {page, errors} = await openApp({address});
     const session = await page.context().newCDPSession(page);
@@ -81,8 +81,8 @@ test.each([
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
       await press(page, [point, point], gap);
       await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
-      // Wait for both: a busy machine may need a while to open the page, and the effect of a second
-      // press would appear only after that.
+      // A busy machine may need a while to open the page. Then wait a moment longer, because the
+      // effect of the second press would appear only afterwards.
       const isThere = ({pathname}: URL) => pathname === path;
       await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
       await page.waitForTimeout(600);

@@ -82,7 +82,7 @@ test('the Tab key returns to the button that opened a sheet, then visits all ite
   expect(errors).toEqual([]);
 });
 
-test('the keyboard finds the sticky bar of a list only once, and the bar keeps the focus', async () => {
+test('the sticky bar of a list is in the page only once, and keeps the focus while the user scrolls', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
   const scroll = async (distance: number) => {

@@ -86,7 +86,7 @@ test('a cart that was emptied and filled again from another page opens at the to
   await page.getByRole('tab', {name: 'Главная'}).tap();
   await getVisible(page, /^itemViewAddToCart-/).tap();
   await page.getByTestId('tabCart-badge').waitFor();
-  // Longer than the cart's rows wait for the content above them.
+  // Wait until the cart, which is hidden, no longer holds back its rows for the content above them.
   await page.waitForTimeout(2000);
   await cart.tap();
   await page.getByTestId('itemRowBlock-0').waitFor();

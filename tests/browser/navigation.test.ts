@@ -180,7 +180,7 @@ test.each([
     heading: /^Хотите .+ счёт\?$/,
   },
   {
-    what: 'has the name of its delivery method',
+    what: 'has the selected delivery method as its title',
     address: '/StepsOrder/OrderSteps',
     presses: ['Показать ещё способы', 'Получение из машины'],
     heading: 'Получение из машины',

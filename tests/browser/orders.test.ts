@@ -26,13 +26,13 @@ test('a user cancels an order, rates another one and orders it again', async () 
   expect(errors).toEqual([]);
 });
 
-test('an order closes to the page that it was opened from, even after a reload', async () => {
+test('"back" leads from an order to the profile that it was opened from, even after a reload', async () => {
   const {page, errors} = await openApp({address: '/profile'});
   const order = page.getByLabel(/^Заказ №.*Ждёт оплаты/).first();
   const shown = page.getByText('Способ доставки');
   await order.tap();
   await shown.waitFor();
-  // "Back" is pressed before the app has started again.
+  // Press "back" before the app has started again.
   await page.reload({waitUntil: 'domcontentloaded'});
   await page.goBack();
   await page.waitForURL('http://localhost/profile');

@@ -24,16 +24,19 @@ test.each([
   ['Catalog', comeBack],
   ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],
   ['OrderInfo', () => getInstance()?.push('OrderInfo', {orderID: Number(memory.orders[0]?.id)})],
-])('pressing "back" right after a screen opens returns to %s', async (page, open) => {
-  const leaveApp = jest.spyOn(BackHandler, 'exitApp');
-  startApp();
-  await screen.findByText('Хиты продаж');
-  await open();
-  await waitFor(() => expect(getPage()).toBe(page));
-  await pause();
-  await openCategory();
-  goBack();
-  expect(leaveApp).not.toHaveBeenCalled();
-  await waitFor(() => expect(getPage()).not.toBe('Category'));
-  expect(getPage()).toBe(page);
-});
+])(
+  'if a category has just opened in front of %s, "back" closes only the category',
+  async (page, open) => {
+    const leaveApp = jest.spyOn(BackHandler, 'exitApp');
+    startApp();
+    await screen.findByText('Хиты продаж');
+    await open();
+    await waitFor(() => expect(getPage()).toBe(page));
+    await pause();
+    await openCategory();
+    goBack();
+    expect(leaveApp).not.toHaveBeenCalled();
+    await waitFor(() => expect(getPage()).not.toBe('Category'));
+    expect(getPage()).toBe(page);
+  },
+);

@@ -20,7 +20,7 @@ const askToSignIn = async () => {
   await screen.findByTestId('screenLogin');
 };
 
-test("screens that a story's item leads to open in front of the item", async () => {
+test('if a story has opened an item, its photos and the sign-in open in front of the item', async () => {
   await openStory();
   getInstance()?.push('ItemView', {itemId: 3500140});
   await tap(screen.findByLabelText('3d'));
@@ -30,7 +30,7 @@ test("screens that a story's item leads to open in front of the item", async () 
   await screen.findByText('Зарегистрироваться');
 });
 
-test('a guest who has to sign in before rating an order does so in front of the form', async () => {
+test('if a guest rates an order, the sign-in opens in front of the form', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   const orderID = memory.orders[0]?.id as number;
@@ -42,7 +42,7 @@ test('a guest who has to sign in before rating an order does so in front of the 
   await screen.findByTestId('screenLogin');
 });
 
-test('sheets open in front of screens that a story leads to, even while another screen closes', async () => {
+test('if a story has opened a category, sheets open in front of it, even while the sign-in closes', async () => {
   await openStory();
   getInstance()?.push('Category', {categoryId: 687});
   await tap(screen.findByText('Понятно'));

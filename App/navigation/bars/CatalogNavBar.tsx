@@ -30,18 +30,21 @@ const PLACEHOLDER = 'Найти в Тавимарт';
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = useStyles();
   const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));
-  const count = useAppSelector(state =>
+  const isLoaded = loadedKey !== undefined;
+  // The server may have searched for a corrected query.
+  const searchedText = suggest?.q || query;
+  const countText = useAppSelector(state =>
     getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),
   );
-  useAnnounceChange(loadedKey !== undefined && `${suggest?.q || query}, ${count}`);
+  useAnnounceChange(isLoaded && `${searchedText}, ${countText}`);
   return (
     <>
       <FText numberOfLines={1} style={styles.query} testID="searchFakeInput">
-        {suggest?.q || query}
+        {searchedText}
       </FText>
-      {loadedKey !== undefined && (
+      {isLoaded && (
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
-          {count}
+          {countText}
         </FText>
       )}
     </>

@@ -19,7 +19,8 @@ export const CityListNavBar = ({navigation, route}: BarProps) => {
 
   const change = (text: string) => navigation.setParams({query: text});
 
-  // Focus the field once the screen has opened.
+  // Focus the field once the screen has opened. On iOS, a keyboard that opens during the transition
+  // makes both animations stutter.
   useEffect(() => {
     const focus = () => field.current?.focus();
     if (deviceConfig.isIOS) {

@@ -52,6 +52,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
     if (isSearchActive) {
       field.current?.focus();
     }
+    // On iOS, also focus the field after the transition from another screen, if the search is open.
     return deviceConfig.isIOS
       ? navigation.addListener('transitionEnd', () => field.current?.focus())
       : undefined;

@@ -87,6 +87,7 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
       navigation.addListener('focus', () => setHasFocus(true)),
       navigation.addListener('blur', () => setHasFocus(false)),
     ];
+    // Android's back button closes the keyboard first. If the search is empty, close it, too.
     const keyboard =
       Platform.OS === 'android' &&
       Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());

@@ -60,6 +60,7 @@ export const PromotionNavBar = ({navigation, route}: BarProps) => {
       return;
     }
     const link = setUrl(shareUrl, 'promo_share', 1);
+    // Don't open the system's share sheet during automated tests.
     if (!deviceConfig.isDetox) {
       shareModal(encodeUrl(link));
     }

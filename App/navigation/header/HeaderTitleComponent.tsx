@@ -15,7 +15,7 @@ type HeaderTitleProps = {
 
 /** Space for the buttons at both sides, in points. */
 const BUTTONS_WIDTH = 112;
-/** The same for a header with a text button, or with two buttons at one side. */
+/** Space for the buttons if one of them shows a text, or if there are two at one side. */
 const WIDE_BUTTONS_WIDTH = 224;
 
 /** Title and subtitle of a header. Leaves space for the buttons at both sides. */

@@ -59,10 +59,10 @@ type NavBarSettings = {
   isModal?: boolean;
 };
 
-/** Margin of the buttons in browsers. On phones, the system keeps them away from the edges. */
+/** Margin of the buttons in browsers. On phones, the OS keeps the buttons away from the edges. */
 const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
 
-/** A route param overrides the setting, even if it is false. */
+/** Returns the route param if it is defined, even if it is false, and otherwise the setting. */
 const choose = (param: boolean | null | undefined, setting = false) =>
   param === undefined ? setting : !!param;
 
@@ -100,7 +100,8 @@ export const NavBar =
         ? undefined
         : () => <HeaderButtons {...buttons} />,
       headerLeft: choose(params.hideLeftButtons, settings.hideLeftButtons)
-        ? () => null
+        ? // Without this function, React Navigation would show its own back button.
+          () => null
         : () => (
             <HeaderButton
               route={route}

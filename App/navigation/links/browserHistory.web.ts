@@ -57,6 +57,7 @@ export const restoreState = (earlier: State, current?: State): State => {
     const isComplete = routes.every(({key}) => key);
     return {...(isComplete && current), index: visibleIndex, routes};
   }
+  // All tabs stay open, so only select the earlier one.
   const shown = routes[visibleIndex];
   return {
     ...current,
@@ -78,8 +79,8 @@ let place = 0;
 /**
  * Adds an entry to the browser's history for each page that the user sees, so "back" returns to the
  * previous page, whichever tab it is in. While a sheet or dialog is open, or a component listens to
- * "back", the page has a second entry. "Back" then closes the sheet and stays on the page. After a
- * reload, `public/index.html` leaves the second entry.
+ * "back", the page has a second entry. "Back" then closes the sheet and stays on the page. A reload
+ * closes the sheet, so `public/index.html` then goes back to the first entry.
  */
 export const browserHistory: typeof nativeBrowserHistory = {
   getStart: () => {
@@ -98,8 +99,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
      */
     let isPressed = false;
     /**
-     * The user has come here with "back" or "forward", and has pressed nothing since. A new entry
-     * would disable the browser's "forward".
+     * Whether the user has come here with "back" or "forward", and has pressed nothing since. Until
+     * they do, don't add a second entry for a sheet: it would disable the browser's "forward".
      */
     let isRevisited = false;
     /** Ends the current `goTo`. Undefined if the app isn't moving through the history. */
@@ -271,8 +272,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
       const before = place;
       place = getPlace();
-      // On the app's first page, still add a second entry. Otherwise, the next "back" would leave
-      // the app.
+      // The app's first page still gets a second entry if a sheet opens. Otherwise, the next "back"
+      // would leave the app.
       isRevisited = place > 0;
       const current = container.getRootState() as State;
       if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {

@@ -9,7 +9,7 @@ const toAbsolute = (url: string) => {
     return address;
   }
   const [page = '', ...fragment] = address.split('#');
-  // The website then returns the page without its header and footer.
+  // With this param, the website returns the page without its header and footer.
   return [setUrl(page, 'is_content_only', 1), ...fragment].join('#');
 };
 
@@ -23,6 +23,7 @@ export const getActionForLink = (
   extraParams: Params = {},
 ) => {
   const page = {method: 'GET', pageType: 'web_view'};
+  // The address of the back office contains "backend" before the name of the website.
   const [beforeSite = ''] = url.split(`${Constants.baseName}/`);
   const isBackOffice = beforeSite.includes('backend');
   if (isBackOffice) {

@@ -29,8 +29,10 @@ type LinkTarget = {
   settlementId?: number;
 };
 
+/** Screens that can be open several times, on top of each other. */
 const notUnique = Constants.notUniqueScreen;
 
+/** Returns the target that opens a link in the web view. */
 const getWebPage = (
   link: string,
   {params, fullSlug}: ResolvedRoute,
@@ -50,6 +52,7 @@ const getWebPage = (
     isOpenedFromLink: true,
     referer: params?.fullSlug ?? fullSlug,
   };
+  // The stacks of these screens also contain the web view, `Info`. Elsewhere, open its own flow.
   return currentScreen === 'Info' || currentScreen === 'Story'
     ? {move: 'push', name: 'Info', params: page}
     : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
@@ -90,6 +93,7 @@ const getMove = (
     return inTab('TabSearch');
   }
   if (target === 'Promotions') {
+    // The page has a tab for each offer. Select the one that the link names, or else the first.
     const {screen} = params;
     const index = offers.findIndex(({type}) => type === screen);
     return {
@@ -129,16 +133,13 @@ export const getLinkTarget = (
     ...(query.q && {q: query.q}),
     ...(query.priority_sids && {prioritySids: query.priority_sids}),
   };
-  const target = getRouteNameFromUrl(
-    routeName,
-    routeParams,
-    sortAndFilters,
-    Number(query.is_catalog) === 1,
-  );
+  const isCatalogLink = Number(query.is_catalog) === 1;
+  const target = getRouteNameFromUrl(routeName, routeParams, sortAndFilters, isCatalogLink);
   const settlementId = Number(routeParams.settlementId ?? query.settlement_id) || undefined;
   const plainParams = {
     ...routeParams,
     ...sortAndFilters,
+    // If the page is already open, these params are merged into its own. So clear its old path.
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
@@ -149,6 +150,8 @@ export const getLinkTarget = (
     isItemList: target === 'ItemList',
     settlementId,
   };
+  // A flow such as `OrderInfo` starts with a screen of the same name, which gets the params. For
+  // other routes, the server may name a nested screen.
   const nestedScreen = context.rootRoutes.includes(target) ? target : routeParams.routeName;
   const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
 

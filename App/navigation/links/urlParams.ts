@@ -60,6 +60,7 @@ const readers: Record<string, (text: string) => unknown> = {
   texts: readTexts,
 };
 
+/** Returns a param as text for a URL. Empty if there is nothing to write, or no way to write it. */
 const write = (value: unknown): string => {
   if (Array.isArray(value)) {
     return JSON.stringify(value);

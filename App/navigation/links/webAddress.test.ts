@@ -125,7 +125,7 @@ test.each([
     ],
   },
   {
-    what: 'a step without a URL is missing below another page',
+    what: 'the pages below are open, except for a step without a URL',
     opened: [
       '/cart',
       '/StepsOrder/OrderSteps',

@@ -165,9 +165,11 @@ const joinOwners = (owners: readonly Route[]): Route[] => {
  */
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
   const restorable = [...below, address].filter(canRestore);
+  // If no URL can be restored, `readOwner` returns the nearest valid page.
   const owners = joinOwners((restorable.length ? restorable : [address]).map(readOwner));
   const covering = owners.filter(({name}) => !isTab(name));
   const flow = covering[0]?.name;
+  // There is always a tab below. If the URLs don't name one, the lowest flow decides.
   const tab =
     owners.findLast(({name}) => isTab(name)) ??
     openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');

@@ -27,7 +27,7 @@ const getCount = (count = 0) => {
 
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
-  // Such a small text isn't readable in the pale colour of the icon.
+  // The title is so small that the pale colour of the icon would make it unreadable.
   const titleColor = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>

@@ -17,10 +17,10 @@ jest.mock('expo-image-picker', () => ({
 }));
 
 test.each([
-  ['used if the user adds it', 'Добавить', 'earlier', 0],
-  ['skipped if the user wants another one', 'Нет', 'new', 1],
+  ['the user can add it the next time', 'Добавить', 'earlier', 0],
+  ['the user can take another one instead', 'Нет', 'new', 1],
 ])(
-  'a photo from before Android closed the app is %s',
+  'if Android closes the app while the user takes a photo, %s',
   async (_outcome, buttonTitle, uri, cameraCalls) => {
     jest.replaceProperty(Platform, 'OS', 'android');
     jest
@@ -44,11 +44,11 @@ test.each([
     expected: true,
   },
   {
-    name: 'a video with the type of a photo can’t be sent',
+    name: 'a video that claims to be a photo can’t be sent',
     start: '\0\0\0\x18ftypisom',
     expected: false,
   },
-  {name: 'a text with the type of a photo can’t be sent', start: 'Здравствуйте', expected: false},
+  {name: 'a text that claims to be a photo can’t be sent', start: 'Здравствуйте', expected: false},
   {name: 'a text can be sent', start: 'Здравствуйте', type: 'text/plain', expected: true},
   {name: 'an empty file can’t be sent', start: '', type: 'text/plain', expected: false},
   {

@@ -15,7 +15,8 @@ const createIdentityKit = (moduleName: string, ...loginArguments: unknown[]) => 
   },
   logout: (accessToken?: string) => {
     const calls = nativeCalls<{logout: (token?: string) => void}>(moduleName);
-    // Without a token, pass no argument at all, because native methods also count `undefined`.
+    // Without a token, pass no argument at all. Native methods fail if the number of arguments is
+    // wrong, and `undefined` counts as one.
     accessToken ? calls.logout(accessToken) : calls.logout();
   },
 });

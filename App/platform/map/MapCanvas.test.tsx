@@ -60,7 +60,7 @@ test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
   expect(onPress.mock.calls).toEqual([[expected]]);
 });
 
-test('the map moves when it is ready, allows for the sheet over it, and stays in place while the user drags it', () => {
+test('once the map is ready, the app can centre a place above a sheet, but not while the user drags the map', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
   const createMap = (coveredHeight: number) => (

@@ -43,8 +43,8 @@ import {useBaseMap} from './useBaseMap';
 // Set the URL of the library's web worker, because the bundler can't find the file.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
 const worker = getGlobalDispatcher();
-// Otherwise, the library would keep a worker whose file has failed to load, and all maps would stay
-// blank.
+// Remove a worker whose file has failed to load. Otherwise, the library would keep it, and all maps
+// would stay blank.
 worker.on('error', clearPrewarmedResources);
 
 /**
@@ -100,6 +100,7 @@ const createMap = (
     fadeDuration: 0,
     locale: {'Map.Title': 'Карта'},
   });
+  // Show `start` in the middle of the part that no sheet covers.
   created.panBy([0, coveredHeight / 2], {duration: 0});
   created.addControl(new AttributionControl({compact: false}), 'top-left');
   created.touchZoomRotate.disableRotation();
@@ -174,8 +175,9 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       props.onPressMap?.({lat: lngLat.lat, lon: lngLat.lng});
     }
   });
-  const handleMoveStart = useEffectEvent((isByUser: boolean) => {
-    if (isByUser) {
+  const handleMoveStart = useEffectEvent(({originalEvent}: {originalEvent?: unknown}) => {
+    // Moves by the app have no original event.
+    if (originalEvent) {
       previousView.current = undefined;
       props.onMove?.();
     }
@@ -211,9 +213,10 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       hasStyle = true;
       addMarkers(created);
     });
+    // Later errors, such as a missing tile, leave the map usable.
     created.on('error', () => hasStyle || fail());
     created.on('click', event => press(event));
-    created.on('movestart', ({originalEvent}) => handleMoveStart(!!originalEvent));
+    created.on('movestart', event => handleMoveStart(event));
     created.on('moveend', () => handleMoveEnd(created));
     setMap(created);
     return () => created.remove();

@@ -92,6 +92,8 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'icon-text-fit-padding': [3, 7, 3, 7],
         'icon-allow-overlap': source === 'chosen',
         'text-allow-overlap': source === 'chosen',
+        // Texts with a low sort key get room first, but images with a high one are on top. So
+        // negate the rank here.
         'symbol-sort-key': ['-', 0, ['get', 'rank']],
         'text-field': ['get', 'text'],
         'text-font': [MARKER_FONT],

@@ -4,6 +4,7 @@ import type {MapCanvasProps} from './mapProps';
 
 /**
  * Returns the base map for light or dark mode. Undefined until the map and the library have loaded.
+ * `getReady` loads what the library needs in addition, such as its web worker in browsers.
  */
 export const useBaseMap = (
   {start, isDarkMode, serverKey, onFail}: MapCanvasProps,

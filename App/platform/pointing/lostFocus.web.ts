@@ -39,6 +39,7 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
   focus(minBy(buttons.filter(isFocusable), getDistance));
 };
 
+/** If nothing has the focus, returns it to the last focused element or to the nearest button. */
 const recoverFocus = () => {
   if (!lastFocused || document.activeElement !== document.body || getPage() !== page) {
     return;

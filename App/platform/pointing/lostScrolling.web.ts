@@ -61,8 +61,8 @@ const takeLostKey = (event: KeyboardEvent) => {
 };
 
 /**
- * Otherwise, the space key would press the focused backdrop or tab, and close the sheet or return
- * to the top of the page.
+ * Stops the space key from pressing the backdrop or tab that a mouse click has focused. This would
+ * close the sheet or return to the top of the page.
  */
 const takeSpace = (event: KeyboardEvent) => {
   if (event.key === ' ' && (event.target as Element).matches(LEFT_BY_MOUSE)) {

@@ -23,6 +23,7 @@ const followMouse = (press: PointerEvent) => {
     const distance = press.clientX - clientX;
     if (!hasMoved && Math.abs(distance) > DRAG_DISTANCE) {
       hasMoved = true;
+      // Otherwise, the row would jump to the nearest snap point with each movement.
       row.style.scrollSnapType = 'none';
       ignoreNextClick();
     }

@@ -69,9 +69,11 @@ const findMoved = ({target}: MouseEvent) => {
   }
   const {control, box, wasTyping} = pressed;
   const now = control.getBoundingClientRect();
-  if (wasTyping && now.width > 0) {
-    // The press blurs the field. Its error may then push the control below a bar. While items are
-    // counted for a new price, all filters are covered. Press the control anyway.
+  const isStillOnPage = now.width > 0;
+  if (wasTyping && isStillOnPage) {
+    // Press the control even if something covers it now. The press has blurred the field, which may
+    // show an error that pushes the control below a bar. After a change of the price filter, a
+    // loader covers all filters while the items are counted.
     return control;
   }
   const hasMoved = now.left !== box.left || now.top !== box.top;

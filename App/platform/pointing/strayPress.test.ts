@@ -24,14 +24,18 @@ beforeEach(() => {
 test.each([
   ['the same button counts', () => press(first, {at: 1100}), false],
   ['a neighbouring button counts', () => press(neighbour, {x: 42, at: 1100}), false],
-  ['a button that has appeared there is ignored', () => press(createButton(10), {at: 1400}), true],
   [
-    'a button that has appeared there counts after half a second',
+    'a button that has appeared under the finger is ignored',
+    () => press(createButton(10), {at: 1400}),
+    true,
+  ],
+  [
+    'a button that has appeared under the finger counts after half a second',
     () => press(createButton(10), {at: 1600}),
     false,
   ],
   [
-    'a button that has appeared there counts if the finger is further away',
+    'a new button counts if the finger is further away than in a double press',
     () => press(createButton(10), {x: 10, at: 1100}),
     false,
   ],
@@ -57,7 +61,7 @@ test('after a press on a row, a press on a button inside it counts', () => {
   expect(press(createButton(10), {at: 1300})).toBe(false);
 });
 
-test('a touch that ends elsewhere doesn’t count as the first press', () => {
+test('a drag doesn’t count as the first half of a double press', () => {
   endPress({x: 40, y: 24});
   expect(press(createButton(10), {at: 1100})).toBe(true);
   endPress({x: 38, y: 90});

@@ -1,5 +1,6 @@
 const getRowIndex = (row: Element) => Number((row as HTMLElement).dataset.row);
 
+/** Puts the rows of a list into the order in which the user sees them. */
 const sortRows = (list: Element) => {
   // Older browsers only have `insertBefore`, which loses a row's scroll position and focus.
   const move = list.moveBefore ?? list.insertBefore;

@@ -7,7 +7,7 @@ const channel = new MessageChannel();
 afterAll(() => channel.port1.close());
 const waitForWork = () => new Promise(resolve => setTimeout(resolve, 20));
 
-test('work waits for the next frame only while a visible page scrolls', async () => {
+test('React’s work waits for the next frame only while a visible page scrolls', async () => {
   const ran: string[] = [];
   const expectToRun = async (...names: string[]) => {
     do {

@@ -4,7 +4,7 @@ import type {useScrollAnchor as useNativeScrollAnchor} from './scrollAnchor';
 
 export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
   const ref = useRef<ScrollView>(null);
-  const anchor = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
+  const anchor = useRef<{part: Element; top: number; wasUnsettled?: boolean}>(undefined);
   // After every render, scroll the pressed element back to its old position.
   useLayoutEffect(() => {
     const {current} = anchor;
@@ -12,9 +12,11 @@ export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
     if (current && view) {
       view.scrollTop += current.part.getBoundingClientRect().top - current.top;
     }
+    // The page is still settled when the user presses. Hold the element until the page has changed
+    // and settled again.
     if (!isSettled && current) {
-      current.isUnsettled = true;
-    } else if (current?.isUnsettled) {
+      current.wasUnsettled = true;
+    } else if (current?.wasUnsettled) {
       anchor.current = undefined;
     }
   });

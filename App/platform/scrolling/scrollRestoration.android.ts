@@ -5,8 +5,7 @@ import {type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'reac
 /**
  * Restores the scroll position of a list whose rows have changed on a covered page. Android removes
  * covered pages from the window. The list then renders the rows of its new position, but doesn't
- * scroll there. Only in a reopened tab does it scroll automatically. Scrolling before that would
- * move it twice as far.
+ * scroll there.
  */
 export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const list = useRef<FlashListRef<Item>>(null);
@@ -26,7 +25,9 @@ export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
               offset: current.getAbsoluteLastScrollOffset(),
               animated: false,
             });
-          // The first frame may not show the page yet.
+          // The first frame may not show the page yet. Also, if the user has switched back to a
+          // tab, its list scrolls automatically in that frame. Scrolling earlier would move it
+          // twice as far.
           requestAnimationFrame(() => requestAnimationFrame(restorePosition));
         }
       }),
