@@ -120,7 +120,7 @@ export const retryInBackground = <Given extends Action>(
     const page = getInstance()?.getCurrentRoute();
     const failures = yield* findFailures(worker, api, action, isHere);
     if (!failures.some(isTransient)) {
-      // The saga has succeeded, or the server would reject the request again.
+      // Don't retry: the saga has succeeded, or the server would reject the request again.
       missed.delete(key);
       return;
     }
@@ -145,7 +145,7 @@ export const retryInBackground = <Given extends Action>(
     } finally {
       request.isWaiting = false;
     }
-    // The request may have succeeded in the meantime.
+    // Don't repeat the request if it has succeeded or was replaced in the meantime.
     if (missed.get(key) !== request) {
       return;
     }

@@ -81,8 +81,8 @@ function* finishSelection(
     return;
   }
   if (!response || !isClientError(response)) {
-    // Reload the purchase. It wasn't loaded, or the server may have made the change although the
-    // response was lost.
+    // Reload the purchase: either it wasn't loaded, or the server may have made the change although
+    // the response was lost.
     yield* put(jpActions.markPurchaseStale());
   }
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
@@ -111,7 +111,8 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  // After a failure, this selector makes the message appear unless another change is pending.
+  // `selectIsOrderUpdating` makes `finishSelection` show a message after a failure, unless another
+  // change is pending.
   yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
@@ -190,8 +191,8 @@ export function* openPurchase(
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
     if (response && !isClientError(response)) {
-      // The purchase may be open although the response was lost. Reload the user's data, so that the
-      // purchase then replaces the form.
+      // Reload the user's data, because the purchase may be open although the response was lost. In
+      // that case, the purchase replaces the form.
       yield* put(userActions.userRequest());
     }
     onFailure?.(getFormErrors(response));

@@ -174,7 +174,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
     yield* put(refundFormActions.refundCodeSent({id: data.id}));
     reply.onSuccess?.('code');
   } else {
-    // Without the application's id, no code would be accepted.
+    // Report a failure, because no code would be accepted without the application's id.
     reply.onFailure?.(getFormErrors());
   }
 }
