@@ -107,8 +107,8 @@ type Settings = {
 
 /**
  * After a temporary failure, dispatches the saga's action again with increasing delays, while a
- * page that needs the data is visible. For data that loads automatically and whose error isn't
- * shown, so that the user can't retry. Equal actions share one retry.
+ * page that needs the data is visible. Use this for data that loads automatically and whose error
+ * isn't shown, because the user can't retry then. Equal actions share one retry.
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,

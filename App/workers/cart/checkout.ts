@@ -118,8 +118,8 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   // unknown, so that the user gets an error.
   const hasOrders = canJoinOrder && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
-  // Check this again, because the user may have left the page in the meantime, or another notice
-  // may have arrived.
+  // Check again whether to continue: the user may have left the page in the meantime, or another
+  // notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
   }

@@ -69,9 +69,9 @@ function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,
   data: CartItemResponse,
-  {isLatest, ...changed}: ChangedQuantity & {isLatest: boolean},
+  {isLatest, ...quantities}: ChangedQuantity & {isLatest: boolean},
 ) {
-  const {oldQty, newQty} = changed;
+  const {oldQty, newQty} = quantities;
   const oldInfo = yield* select(cartInfoSelector);
   if (data.info) {
     IvuAnalytics.setCartSum(data.info.sum ?? 0);
@@ -87,9 +87,9 @@ function* handleChangedQuantity(
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerUndo, change.item, oldQty);
     }
-    yield* showQuantityNotice(change, changed);
+    yield* showQuantityNotice(change, quantities);
   }
-  yield* trackQuantity(change, data, changed);
+  yield* trackQuantity(change, data, quantities);
   if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
     // Reload all rows, because their prices have changed. Do this in the background, so that the
     // next change doesn't have to wait.
@@ -175,10 +175,10 @@ function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin
     yield* put(itemStatusActions.update(change, newQty));
   }
 
-  const changed = {...origin, oldQty, newQty: newQty ?? qty};
+  const quantities = {...origin, oldQty, newQty: newQty ?? qty};
   if (response.ok) {
     const {data = {}} = response;
-    yield* handleChangedQuantity(api, change, data, {...changed, isLatest});
+    yield* handleChangedQuantity(api, change, data, {...quantities, isLatest});
     if (currency !== (yield* select(selectCurrencyName))) {
       // Reload the cart, because the amounts in the response are in the previous currency.
       yield* reloadCartPage(item.id);
@@ -186,13 +186,13 @@ function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin
     return;
   }
 
-  const hasChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
-  if (hasChanged || newQty === qty) {
+  const hasQtyChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
+  if (hasQtyChanged || newQty === qty) {
     // Reload the cart, because the server has the new quantity, but the response with the new total
     // is missing.
     yield* reloadCartPage(item.id);
     if (isLatest) {
-      yield* showQuantityNotice(change, changed);
+      yield* showQuantityNotice(change, quantities);
     }
     change.onSuccess?.(item.id);
     return;

@@ -16,8 +16,8 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    // Retry in the background for pages that show no error, such as reviews. They would stay
-    // without the item. The item page shows the error itself.
+    // Retry in the background for pages that show no error, such as reviews. Otherwise they would
+    // stay without the item. The item page shows the error itself.
     retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
       {screenWithError: 'ItemView'},

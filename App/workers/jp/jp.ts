@@ -97,7 +97,8 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   const purchase = yield* select(selectPurchase);
   const others = toSelectedIds(purchase).filter(id => id !== requestId);
   const ids = isInOrder ? [...others, requestId] : others;
-  // Without a loaded purchase, this single request would replace the whole selection.
+  // Send nothing if the purchase isn't loaded, because `ids` would then replace the whole selection
+  // with this single request.
   const response = purchase && (yield* call(api.addToJPOrder, purchase.id, ids.join(',')));
   yield* finishSelection(choice, response, state =>
     requestsInOrderSelector(state).includes(requestId),

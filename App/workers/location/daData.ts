@@ -108,6 +108,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
  */
 function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | undefined> {
   if ('unknown' in input) {
+    // DaData doesn't know this address, so there are no coordinates to look up.
     return input;
   }
   if ('suggestion' in input) {
@@ -119,8 +120,8 @@ function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | und
       latitude: point.lat,
       longitude: point.lon,
     });
-    // Return the point that the user has selected, not the point of the nearest house.
     const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
+    // Return the point that the user has selected, not the point of the nearest house.
     return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
   }
   const {text, kladrId} = input;

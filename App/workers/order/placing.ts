@@ -128,7 +128,7 @@ function* clearPreviousErrors() {
 
 const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedOrder => {
   const placed: PlacedOrder = {...order, ...withoutNulls(created)};
-  // Remove the payment data if there is nothing to pay yet, because some responses contain an empty
+  // Remove the payment data if nothing has to be paid yet, because some responses contain an empty
   // payment.
   const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(placed.payment_form_data ?? {});
   return isToPay ? placed : {...placed, payment_form_data: undefined};
@@ -284,7 +284,7 @@ const clearLostOrders = () => placingActions.createOrderLost([]);
 
 /**
  * Ends the search for a sent order, so that the user can place orders again. In spite of its name,
- * `createOrderFailure` doesn't say that this order wasn't placed.
+ * `createOrderFailure` doesn't say here that the order wasn't placed.
  */
 const endSearch = () => placingActions.createOrderFailure();
 

@@ -222,8 +222,8 @@ function* handleMissingUser(
   {status, users}: {status?: number; users?: UserRecord[]},
   {request, knownId}: RequestContext,
 ) {
-  // Only these two responses mean that the session has ended. For example, a response without a
-  // list doesn't.
+  // The session has ended only if the status is 401 or the list of users is empty. A response
+  // without a list is a failure.
   const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
@@ -233,8 +233,8 @@ function* handleMissingUser(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
-    // Load the last known city, or else detect the city, because it can't come from the user's
-    // account now.
+    // Load the last known city, or else detect the city, because the city of the user's account is
+    // unknown now.
     const id = yield* select(getCityId);
     yield* put(
       id
