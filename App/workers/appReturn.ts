@@ -21,7 +21,7 @@ function* refreshUser() {
     stuff.fetchingPushPermission ||
     user.fetching ||
     category.homeBlocks.pending ||
-    // At the first launch, this is set until the user has loaded completely.
+    // At the first launch, `isFirstOpen` stays true until the user has loaded completely.
     deviceConfig.isFirstOpen;
   if (user.user && !isBusy) {
     yield* put(userActions.userRequest({withoutUpdateOrder: true}));
@@ -68,9 +68,9 @@ function* refreshCards() {
 }
 
 /**
- * On a new day, removes the old delivery dates immediately and reloads everything else later. A
- * phone that has just woken up often has no connection. So wait until the cart has loaded: its
- * request is repeated until it succeeds.
+ * On a new day, removes the old delivery dates immediately. Reloads everything else only after the
+ * cart has loaded, because a phone that has just woken up often has no connection. The request for
+ * the cart is repeated until it succeeds.
  */
 function* followCalendar() {
   const today = getToday();

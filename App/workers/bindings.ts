@@ -230,8 +230,8 @@ export const combineBindings = (bindings: Binding[]) =>
   running(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      // A `Map`, because servers can send action types, too. A plain object would also find
-      // "constructor".
+      // Use a `Map`, because servers can send action types, too. In a plain object, the type
+      // "constructor" would find a built-in function.
       const handlers = new Map<string, Handle[]>();
       for (const binding of bindings) {
         const {types} = binding;
@@ -243,7 +243,8 @@ export const combineBindings = (bindings: Binding[]) =>
           }
         }
       }
-      // One loop for all bindings: with a separate watcher for each, the startup took 5% longer.
+      // Use one loop for all bindings. With a separate watcher for each binding, the startup took
+      // 5% longer.
       while (true) {
         const action = yield* take(({type}: Action) => handlers.has(type));
         for (const handle of handlers.get(action.type) ?? []) {

@@ -15,7 +15,10 @@ import {call, put, select} from 'typed-redux-saga';
 import {cancelOnSignOut, every, latestPer} from './bindings';
 import {toServerUrl} from './customRequests';
 
-/** Returns the number of rows to skip. The server doesn't count rows that it has deleted. */
+/**
+ * Returns the number of rows that the server has to skip. Rows that were deleted on the server
+ * don't count.
+ */
 const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
   const {items = [], refreshed}: BlockRows = block.lists[key] ?? {};
   const {list: deleted = []} = block.deletedIndexes[key] ?? {};
@@ -65,8 +68,8 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
     return;
   }
   if (ok && row_num_after !== (yield* select(selectOffset, request))) {
-    // A row was deleted in the meantime, and the others have moved up. Load this page again,
-    // because one of them could be missing.
+    // Load this page again, because a row was deleted in the meantime. The rows below it have moved
+    // up, so one of them could be missing in this response.
     yield* put(request);
     return;
   }

@@ -36,7 +36,8 @@ function* customRequest(
 ) {
   const request = {...fields, isHere};
   const isBusy = yield* select(customFetchingSelector);
-  // There is a pause between two requests. A new request must not jump the queue during it.
+  // During the pause between two requests, none is running. Add a new request to the queue then,
+  // too, so that it doesn't overtake the waiting ones.
   const isWaiting = !!(yield* select(requestQueueSelector));
   yield* put(
     isBusy || isWaiting

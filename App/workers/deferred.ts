@@ -14,8 +14,8 @@ import {personalDataBindings} from './user/personalDataBindings';
 import {profilePageBindings} from './user/profilePage';
 
 /**
- * Exported here, because this file has usually loaded already. A phone that has just woken up may
- * have no connection to load another one.
+ * Export this saga here, because this file has usually loaded already. A phone that has just woken
+ * up may have no connection to load another file.
  */
 export {refreshAfterReturn} from './appReturn';
 

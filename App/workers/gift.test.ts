@@ -102,7 +102,7 @@ test('a gift is in the cart once the server confirms it, but no more than are av
   expect(more.messages.at(-1)).toBe('Таких подарков больше не осталось. Выберите другой.');
 });
 
-test('two quick changes of a gift are sent in order, and the last one counts', async () => {
+test('two quick changes of a gift are sent in order, and the last change counts', async () => {
   const changeReserveGifts = mockSuccess({});
   const {run} = start({changeReserveGifts});
   await run(getUserPromotionRequest());

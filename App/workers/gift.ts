@@ -58,7 +58,7 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const response = yield* call(api.getUserPromotion, userId);
   if (!response.ok) {
-    // Keep the current offer, because a failed request doesn't mean that it has ended.
+    // Keep the current offer, because a failed request doesn't mean that the offer has ended.
     return;
   }
   const [promotion] = toList(response.data);
@@ -76,8 +76,8 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   }
   const {items, pending, failure} = yield* select(selectPagedGifts, id);
   if (id && !items && !pending) {
-    // If the page with the gifts has failed to load them, use its query key, so that it shows this
-    // result.
+    // If the page with the gifts has failed to load them, use the page's query key, so that the
+    // page shows this result.
     const queryKey = failure?.key ?? toQueryKey({id, userId});
     yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
   }

@@ -83,7 +83,7 @@ describe('a link', () => {
     expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
   });
 
-  test('for another app opens there, even without a network', async () => {
+  test('for another app opens in that app, even without a network', async () => {
     const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);

@@ -58,8 +58,8 @@ function* findRoute(api: Api, link: string, {isFromOutside}: {isFromOutside: boo
   if (cachedRoute) {
     return cachedRoute;
   }
-  // A phone that has just woken up for a link from outside the app learns about its connection
-  // later, so try the request in any case.
+  // Load a link from outside the app even if the app seems to be offline, because a phone that has
+  // just woken up detects its connection late.
   if (!isFromOutside && (yield* select(selectIsOffline))) {
     return undefined;
   }
@@ -89,7 +89,7 @@ function* openUrl(
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
-  // Links from outside the app always open, because the visible page may have changed only because
+  // Always open links from outside the app, because the visible page may have changed only because
   // the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
   const route = yield* findRoute(api, link, {isFromOutside});

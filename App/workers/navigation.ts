@@ -35,7 +35,7 @@ function setNavigateParams(_api: Api, {params}: ReturnType<typeof stuffActions.s
 
 /**
  * Removes the data of a closed screen. Sagas with pending requests check `lastCleared`, so that
- * they don't store it again.
+ * they don't store the screen's data again.
  */
 function* clearScreen(_api: Api, {screenKey}: ReturnType<typeof stuffActions.clearScreen>) {
   MutableConstants.screens.lastCleared = screenKey;

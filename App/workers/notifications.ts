@@ -37,7 +37,8 @@ export function* changeSubscription(
   const text = 'Не удалось изменить подписку. Попробуйте ещё раз';
   yield* rollBack(choice, selectShown, response, text);
   if (!isClientError(response)) {
-    // The server may have made the change although the response was lost.
+    // Mark the list as stale, because the server may have made the change although the response was
+    // lost.
     yield* put(notificationsActions.markSubscriptionsStale());
   }
 }

@@ -107,8 +107,8 @@ type Settings = {
 
 /**
  * After a temporary failure, dispatches the saga's action again with increasing delays, while a
- * page that needs the data is visible. For data that loads automatically and whose error isn't
- * shown, so that the user can't retry. Equal actions share one retry.
+ * page that needs the data is visible. Use this for data that loads automatically and whose error
+ * isn't shown, because the user can't retry then. Equal actions share one retry.
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
@@ -120,7 +120,7 @@ export const retryInBackground = <Given extends Action>(
     const page = getInstance()?.getCurrentRoute();
     const failures = yield* findFailures(worker, api, action, isHere);
     if (!failures.some(isTransient)) {
-      // The saga has succeeded, or the server would reject the request again.
+      // Don't retry: the saga has succeeded, or the server would reject the request again.
       missed.delete(key);
       return;
     }
@@ -145,7 +145,7 @@ export const retryInBackground = <Given extends Action>(
     } finally {
       request.isWaiting = false;
     }
-    // The request may have succeeded in the meantime.
+    // Don't repeat the request if it has succeeded or was replaced in the meantime.
     if (missed.get(key) !== request) {
       return;
     }

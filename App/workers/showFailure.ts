@@ -23,8 +23,8 @@ export function* hidePreviousFailure(action: Action) {
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {
-    // If `failed` is the same object as `action`, another saga handles the same press. That is no
-    // new attempt, so the message stays.
+    // Keep the message if `failed` is the same object as `action`. Another saga is then handling
+    // the same press, which is no new attempt.
     if (failed && failed !== action && isEqualWith(failed, action, areCallbacks)) {
       yield* put(stuffActions.hideToastMessage(id));
     }
@@ -32,9 +32,9 @@ export function* hidePreviousFailure(action: Action) {
 }
 
 /**
- * Shows why an action has failed: the server's message, or `text` if there is none. If there is no
- * connection, the app already shows that. The message disappears when the user tries the same
- * action again.
+ * Shows why an action has failed: the server's message, or `text` if there is none. Shows nothing
+ * without a connection, because the app already says that it is offline. The message disappears
+ * when the user tries the same action again.
  */
 export function* showFailure(response: ApiResponse | undefined, text: string) {
   if (yield* select(isConnectedSelector)) {

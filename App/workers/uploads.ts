@@ -151,7 +151,7 @@ function* send(api: Api, turn: Turn) {
   yield* change(turn, {status: 'sending', progress: 0});
   const response = yield* uploadFile(api, turn);
   if (!response) {
-    // The user has removed the file, but the server may have received it.
+    // Mark the file as lost: the user has removed it, but the server may have received it.
     yield* change(turn, {status: 'waiting', isLost: true});
   } else if (response.ok) {
     const stored: AttachedFile = {...toRecord(response.data), ...file};
@@ -213,8 +213,8 @@ export function* sendUploads(api: Api, {target: {to}}: {target: UploadTarget}) {
     const uploads = (yield* select(selectUploads, target)) ?? [];
     const lost = uploads.find(({isLost}) => isLost);
     if (lost) {
-      // Look for the lost file first, because with several of them nobody could tell which one has
-      // arrived.
+      // Look for the lost file first. If several files were lost, nobody could tell which of them
+      // has arrived.
       yield* findLost(api, {target, upload: lost}, uploads);
     } else {
       yield* upload.isUnwanted ? remove(api, turn) : send(api, turn);

@@ -57,7 +57,7 @@ const isRepeatable = (name: Name) =>
 /**
  * Repeats requests after a short network failure or while a server is overloaded, if that is safe.
  * If the attempts fail, each further call sends only one request, until one succeeds or a minute
- * has passed. `binding` keeps track of the connection: without one, nothing is repeated.
+ * has passed. Without a connection, nothing is repeated: `binding` keeps track of the connection.
  */
 export const withRetries = (api: Api) => {
   let isConnected = true;

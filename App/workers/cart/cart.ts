@@ -82,7 +82,7 @@ type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
 function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
   if (newSort) {
-    // Save the sort order before the request, because another request may cancel this one.
+    // Save the sort order before the request, because a newer request may cancel this saga.
     yield* put(catalogActions.setSort(newSort, cartSort));
   }
   const sort = yield* select(sortSelector, cartSort);
@@ -107,7 +107,8 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   if (ids.length) {
     yield* put(itemStatusRequest({ids, listId}));
   }
-  // Unavailable rows are below all others, so load them now if there are no more pages.
+  // Load the unavailable rows now if there are no more pages, because they are below all other
+  // rows.
   if (page === 1 && (meta?.pageCount ?? 0) <= 1 && info.notAvailableItemsCount) {
     yield* put(cartActions.getUnavailableCartRequest(1));
   }
@@ -126,7 +127,7 @@ function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
 
 /**
  * Reloads all loaded pages without changing their positions. Stops retrying after a while, because
- * cart changes may be waiting.
+ * the next changes to the cart may be waiting for the end of this reload.
  */
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
@@ -136,7 +137,8 @@ export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 export function* getCart(api: Api, request: PageRequest) {
   const keepsOtherPages = request.isChangeItems || (request.page ?? 1) > 1;
   if (keepsOtherPages && (yield* select(({cart}: RootState) => cart.isListReloading))) {
-    // This request has cancelled a reload of the whole list, so reload the whole list.
+    // Reload the whole list, because this request has cancelled an earlier reload of the whole
+    // list.
     yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
@@ -148,7 +150,8 @@ export function* getCart(api: Api, request: PageRequest) {
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(retryForever, () => loadCart(api, request));
   if (keepsOtherPages && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
-    // The prices on the other pages have changed, too.
+    // Also reload the other pages, because a discount was reached or lost, which changes the prices
+    // of all rows.
     yield* call(reloadCartPages, api);
   }
 }
@@ -161,12 +164,13 @@ export function* reloadCurrentPage() {
 export function* getCartInfo(api: Api) {
   let response = yield* call(api.getCartInfo);
   if (response.status === 401) {
-    // The server has lost the session, which guests have, too. Start a new one and try again.
+    // Start a new session and try again, because the server has lost the old one. Guests have a
+    // session, too.
     yield* call(api.getSession);
     response = yield* call(api.getCartInfo);
   }
   if (!response.ok || response.data?.itemsCount === undefined) {
-    // Load the cart anyway. If that fails too, the cart shows the error.
+    // Load the cart anyway. If the cart fails to load, its screen shows the error.
     yield* put(cartActions.cartRequest());
     return;
   }
@@ -225,11 +229,13 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
   if (!response.ok) {
     yield* put(cartActions.clearCartFailure());
-    // A sign-out empties the cart automatically, so don't report that failure.
+    // Don't report the failure after a sign-out, because the app empties the cart then, not the
+    // user.
     if (userId === (yield* select(selectUserID))) {
       yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
     }
-    // The server may have emptied the cart although the response was lost, so reload the statuses.
+    // Reload the statuses, because the server may have emptied the cart although the response was
+    // lost.
     const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([
       ...MutableConstants.idsUpdateItemStatus,
@@ -250,8 +256,8 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 }
 
 /**
- * Reloads the cart and all item statuses after the server has added items. A card with an outdated
- * quantity would reduce the new one.
+ * Reloads the cart and all item statuses after the server has added items. If an item card still
+ * had the old quantity, the next press on it would reduce the quantity in the cart.
  */
 export function* refreshAfterAdding(sort?: string) {
   yield* put(cartActions.cartRequest({page: 1, sort}));

@@ -326,7 +326,7 @@ test.each([
   },
 );
 
-test('a failed quantity change is not reported if the next one succeeds', async () => {
+test('a failed quantity change is not reported if the next change succeeds', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(BROKEN);
   shop.dispatch(set(3));

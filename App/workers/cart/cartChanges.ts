@@ -43,7 +43,7 @@ const isRemoval = (change: Change) =>
   change.type === cartActions.cartRemoveItemRequest.type ||
   (change.type === cartActions.cartUpdateItemRequest.type && !change.qty);
 
-/** Calls `onFailure`, because the button that requested the change waits for its end. */
+/** Calls `onFailure`, so that the button that requested the change is enabled again. */
 const callOnFailure = (change: Change) => {
   if ('onFailure' in change) {
     change.onFailure?.(getFormErrors());
@@ -56,14 +56,16 @@ function* carryOut(api: Api, change: Change, isHere: IsHere) {
     yield* call(workers.get(change.type) as Worker<Creator>, api, change, isHere);
     isDone = true;
   } finally {
-    // The saga has thrown, or the session has ended.
+    // The saga has thrown an error, or a sign-out has cancelled it.
     if (!isDone) {
       callOnFailure(change);
     }
   }
 }
 
-/** Reloads the status of all items that have changed since their last status. */
+/**
+ * Reloads the statuses of all items that have changed in the cart since their last status loaded.
+ */
 function* refreshStatuses(api: Api) {
   const {idsUpdateItemStatus: ids} = MutableConstants;
   if (ids.length) {
@@ -76,6 +78,20 @@ function* refreshStatuses(api: Api) {
 }
 
 /**
+ * Drops the waiting changes after a sign-out, because they belong to the previous user's cart.
+ * Keeps only a request to empty the cart, because it is part of the sign-out.
+ */
+const dropChanges = (waiting: Buffer<Change>) => {
+  for (const change of waiting.flush()) {
+    if (isClearing(change)) {
+      waiting.put(change);
+    } else {
+      callOnFailure(change);
+    }
+  }
+};
+
+/**
  * Sends the user's cart changes one after another, in the order of the presses. Otherwise a
  * quantity could overtake the removal of its row, or the emptying of the cart. Item cards show the
  * change immediately, without waiting for this queue.
@@ -86,16 +102,8 @@ export function* watchCartChanges(api: Api) {
     queuedChanges.map(({type}) => type),
     waiting,
   );
-  // Drop the waiting changes, because they belong to the previous user's cart. Keep only a request to
-  // empty the cart, because it is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
-    for (const change of waiting.flush()) {
-      if (isClearing(change)) {
-        waiting.put(change);
-      } else {
-        callOnFailure(change);
-      }
-    }
+    dropChanges(waiting);
     MutableConstants.idsUpdateItemStatus = [];
   });
 
@@ -109,6 +117,7 @@ export function* watchCartChanges(api: Api) {
   while (true) {
     const change = yield* take(changes);
     if (refresh) {
+      // Stop reloading the statuses, because they reload again after this change.
       yield* cancel(refresh);
     }
     hasRemovedRows ||= isRemoval(change);
@@ -126,11 +135,12 @@ export function* watchCartChanges(api: Api) {
       yield* call(reloadSelected, selections);
       selections = [];
     }
-    // Reload even while a notice is open, because its text depends on the cart's total and weight.
+    // Reload the cart even while a notice is open, because the text of the notice depends on the
+    // cart's total and weight.
     if (hasRemovedRows) {
       yield* put(cartActions.reloadCartSoon());
+      hasRemovedRows = false;
     }
-    hasRemovedRows = false;
     refresh = yield* fork(runSafely, refreshStatuses, api, change);
   }
 }

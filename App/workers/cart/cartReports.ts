@@ -64,7 +64,7 @@ export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const price = getItemPrice(item).price ?? 0;
-  // The cart hasn't reloaded yet, so calculate its new total.
+  // Calculate the new total, because the cart hasn't reloaded yet.
   IvuAnalytics.setCartSum(Math.max(0, sum - Math.trunc(qty * price)) || 0);
   IvuAnalytics.delFromCart(Number(item.sid), qty, REMOVED.withRow, algo, route, balance);
   const maxPrice = item.price_max ?? price;

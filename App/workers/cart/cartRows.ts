@@ -14,7 +14,8 @@ export function* fetchRow(api: Api, itemId: number) {
 
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
-  // Don't use a stale status. If the item has been added to the cart since, its row has another id.
+  // Don't use the row id of a stale status: if the item was added to the cart again, its row has a
+  // new id.
   return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
     ? cart_item
     : yield* fetchRow(api, itemId);

@@ -89,7 +89,7 @@ function* checkConditions() {
   const city = yield* select(selectedCity);
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
   const conditions = yield* requestAndWait(
-    // The checkout uses another query key, so it loads the conditions again for its own order.
+    // Use a separate query key, so that the checkout loads the conditions again for its own order.
     orderConditionRequest({queryKey: 'cart', isRemote: onlyRemoteGoods}),
     [orderConditionSuccess, orderConditionFailure],
     ({order}) => order.conditions,
@@ -102,7 +102,7 @@ function* checkConditions() {
     return 'allowed';
   }
   const hasMinimum = !!city.min_order_sum_rur || !!city.min_order_sum;
-  // A sum of 0 is missing, not too low.
+  // Ignore a sum of 0: the sum is missing, not too low.
   const isBelow = [sum, order_sum].some(amount => amount > 0 && amount < min_order_sum);
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
@@ -114,11 +114,12 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   }
   getInstance()?.prepare('OrderSteps');
   const canJoinOrder = !request.isNewOrder && !!(yield* select(selectUser));
-  // Undefined if the earlier orders fail to load. The conditions are then treated as unknown, too, so
-  // that the user gets an error.
+  // `hasOrders` is undefined if the earlier orders fail to load. The conditions then count as
+  // unknown, so that the user gets an error.
   const hasOrders = canJoinOrder && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
-  // In the meantime, the user may have left the page, or another notice may have arrived.
+  // Check again whether to continue: the user may have left the page in the meantime, or another
+  // notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
   }
@@ -174,7 +175,7 @@ export function* addToPurchase(
       const text = toMessage(Object.values(flattenErrors(errors))[0]);
       yield* put(stuffActions.showToastMessage({toastType: error, text}));
     } else if (placed && isHere()) {
-      // Reset the filter, because it could hide the new items.
+      // Show all requests, because another filter could hide the new items.
       yield* put(jpActions.setRequestTab('all'));
       getInstance()?.navigate('JP', {screen: 'JPMain'});
     } else if (placed) {

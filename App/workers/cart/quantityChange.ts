@@ -52,7 +52,7 @@ function* getQtyAfter(
     return response.data?.qty ?? qty;
   }
   if (isOutcomeUnknown(response) && (yield* select(isConnectedSelector))) {
-    // The server may have made the change, so load the real quantity.
+    // Load the real quantity, because the server may have made the change.
     const row = yield* fetchRow(api, item.id);
     if (row) {
       return row.qty;
@@ -69,9 +69,9 @@ function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,
   data: CartItemResponse,
-  {isLatest, ...changed}: ChangedQuantity & {isLatest: boolean},
+  {isLatest, ...quantities}: ChangedQuantity & {isLatest: boolean},
 ) {
-  const {oldQty, newQty} = changed;
+  const {oldQty, newQty} = quantities;
   const oldInfo = yield* select(cartInfoSelector);
   if (data.info) {
     IvuAnalytics.setCartSum(data.info.sum ?? 0);
@@ -79,7 +79,7 @@ function* handleChangedQuantity(
   const isNewInCart = !oldQty && newQty > 0;
   yield* put(cartActions.cartUpdateItemSuccess(data, isNewInCart));
   if (!data.info) {
-    // The response lacks the new total.
+    // Reload the cart, because the response lacks the new total.
     yield* put(cartActions.reloadCartSoon());
   }
   if (isLatest) {
@@ -87,12 +87,12 @@ function* handleChangedQuantity(
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerUndo, change.item, oldQty);
     }
-    yield* showQuantityNotice(change, changed);
+    yield* showQuantityNotice(change, quantities);
   }
-  yield* trackQuantity(change, data, changed);
+  yield* trackQuantity(change, data, quantities);
   if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
-    // The prices of all rows have changed. Reload them in the background, so that the next change
-    // doesn't have to wait.
+    // Reload all rows, because their prices have changed. Do this in the background, so that the
+    // next change doesn't have to wait.
     yield* spawn(function* () {
       yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
     });
@@ -136,13 +136,14 @@ function* handleFailedChange(
   qty?: number,
 ) {
   if (isOutcomeUnknown(response)) {
-    // The server may still carry out the change.
+    // Reload the cart, because the server may still carry out the change.
     yield* put(cartActions.reloadCartSoon());
   }
   if (response.status === REJECTED) {
     yield* reloadCartPage(item.id);
   } else if (!isTimeout(response)) {
-    // After a timeout, only the reload can tell whether the item is in the cart.
+    // Report the failure to the cart, except after a timeout: then only the reload shows whether
+    // the item is in the cart.
     yield* put(
       cartActions.cartUpdateItemFailure({
         item,
@@ -174,23 +175,24 @@ function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin
     yield* put(itemStatusActions.update(change, newQty));
   }
 
-  const changed = {...origin, oldQty, newQty: newQty ?? qty};
+  const quantities = {...origin, oldQty, newQty: newQty ?? qty};
   if (response.ok) {
     const {data = {}} = response;
-    yield* handleChangedQuantity(api, change, data, {...changed, isLatest});
+    yield* handleChangedQuantity(api, change, data, {...quantities, isLatest});
     if (currency !== (yield* select(selectCurrencyName))) {
-      // The amounts in the response are in the previous currency.
+      // Reload the cart, because the amounts in the response are in the previous currency.
       yield* reloadCartPage(item.id);
     }
     return;
   }
 
-  const hasChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
-  if (hasChanged || newQty === qty) {
-    // The server has the new quantity, but the response with the new total is missing.
+  const hasQtyChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
+  if (hasQtyChanged || newQty === qty) {
+    // Reload the cart, because the server has the new quantity, but the response with the new total
+    // is missing.
     yield* reloadCartPage(item.id);
     if (isLatest) {
-      yield* showQuantityNotice(change, changed);
+      yield* showQuantityNotice(change, quantities);
     }
     change.onSuccess?.(item.id);
     return;

@@ -89,7 +89,8 @@ export function* showQuantityNotice(
   const status = yield* select(selectItemStatus, item.id);
   let notice = getQuantityNotice(qty, oldQty, status);
   if (!notice && newQty < qty) {
-    // Others have bought this item since its status loaded.
+    // Use the quantity on the server as the stock, because others have bought this item since its
+    // status loaded.
     notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
   }
   if (notice === 'fee') {

@@ -29,7 +29,7 @@ function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   yield* trackRemoval(change, snapshot);
   const status = yield* select(selectItemStatus, item.id);
   if (!(status.is_enough && status.is_available_in_settlement)) {
-    // A notice in the cart may be about this unavailable item.
+    // Reload the notices in the cart, because one of them may be about this unavailable item.
     yield* put(cartActions.getCartNoticesRequest());
   }
   onSuccess?.(item.id);
@@ -47,7 +47,8 @@ export function* removeRow(api: Api, change: Removal) {
     const row = yield* findRow(api, item.id);
     response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
     if (!response) {
-      // Nothing was sent. Either the item has no row in the cart, or the row failed to load.
+      // No request was sent: either the item has no row in the cart, so it is gone, or the row
+      // failed to load.
       isGone = row !== undefined;
     } else if (isOutcomeUnknown(response)) {
       isGone = (yield* fetchRow(api, item.id))?.qty === 0;
@@ -71,7 +72,7 @@ export function* removeRow(api: Api, change: Removal) {
     }
     yield* handleRemoved(change, {qty: oldQty, sum, route});
   } else {
-    // The row was already gone, or the response to its removal was lost. Don't offer to undo that.
+    // Don't offer to undo the removal: the row was already gone, or the response was lost.
     yield* put(cartActions.cartRemoveItemSuccess({item}));
     onSuccess?.(item.id);
   }

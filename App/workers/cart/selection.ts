@@ -49,7 +49,8 @@ export function* changeSelection(api: Api, change: Selection) {
     yield* showFailure(response, NOT_CHANGED);
   }
   if ('group' in change) {
-    // The notice's button waits until the cart shows the result.
+    // Call `onSuccess` only after the reload, because the notice's button waits until the cart
+    // shows the result.
     if (response?.ok) {
       yield* call(getCartNotices, api);
       yield* call(reloadCartPages, api);

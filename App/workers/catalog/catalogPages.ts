@@ -72,8 +72,8 @@ const selectRegion = (state: RootState): Region => ({
 export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageBlocksRequest']>) {
   const region = yield* select(selectRegion);
   const {ok, status, data} = yield* call(requestBlocks, api, page, part, region);
-  // The server may report more parts than it has, because some pages count blocks instead of parts.
-  // So a part that is missing or empty ends the page.
+  // Treat a part that is missing or empty as the end of the page. For some pages, the server
+  // reports the number of blocks instead of parts, so there are fewer parts than reported.
   const isBehindEnd = status === NOT_FOUND && part > 1;
   const blocks = ok ? toBlocks(data?.blocks, part) : [];
   yield* put(
@@ -101,8 +101,8 @@ export function* getPageItems(api: Api, {page}: ReturnType<Actions['pageItemsReq
 }
 
 /**
- * Loads a category's details, for example whether it is only for adults. Category pages and lists
- * need them, too, not only promotions.
+ * Loads a category's details, for example whether it is only for adults. Promotions, category pages
+ * and lists need these details.
  */
 export function* getPromoCategory(
   api: ReadOnlyApi,

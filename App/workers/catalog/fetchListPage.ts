@@ -51,8 +51,9 @@ const getFoundItems = async (
 };
 
 /**
- * Loads the items of an order. Items in the cart come from there, because its prices include the
- * discounts. Items that an organiser orders for participants are only in the catalogue.
+ * Loads the items of an order. Uses the cart's data for items that are in the cart, because only
+ * its prices include the discounts. Items that an organiser orders for participants are only in the
+ * catalogue.
  */
 const getOrderedItems = async (
   api: Api,

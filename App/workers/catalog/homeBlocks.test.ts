@@ -27,7 +27,7 @@ describe('the home page', () => {
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'the orders disappear if the last one has ended',
+      name: 'the orders disappear if the last order has ended',
       shown: [banner, getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders()],

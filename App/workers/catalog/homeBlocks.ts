@@ -45,7 +45,8 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
     const currentOrders = yield* select(OrderReadyWidgetSelector);
     const hasNoOrders = !hasOrders(block?.data) && !hasOrders(currentOrders);
     const areBelow = !block && (yield* select(areOrdersFurtherDown));
-    // Keep the page if its orders haven't changed, or if this check can't see them.
+    // Keep the page if its orders haven't changed, or if this check can't find them, because they
+    // are below the first page.
     if (!blocks.length || hasNoOrders || areBelow || isEqual(block?.data, currentOrders)) {
       return;
     }

@@ -111,7 +111,8 @@ export function* getCategoryItems(
     // The list was closed in the meantime, so ignore the response.
     return;
   }
-  // With `redirectTo`, the app opens that page instead of this list.
+  // With `redirectTo`, the app opens another page instead of this list, so the list needs no more
+  // data.
   if (!data.redirectTo) {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
     const ids = getDeliveriesId(null, data.items ?? []);

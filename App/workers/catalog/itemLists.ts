@@ -12,7 +12,8 @@ function* getItemsByIds(
   api: ReadOnlyApi,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
-  // Without a list, store the statuses for the visible screen. They are removed when it closes.
+  // Without a list, store the statuses for the visible screen. They are removed when that screen
+  // closes.
   const statusListId = listId || MutableConstants.screens.activeScreen;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);

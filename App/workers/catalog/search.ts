@@ -44,7 +44,7 @@ const toHints = (tips: ServerSearchHints): SearchHintsData => ({
 export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
   const {activeScreen} = MutableConstants.screens;
   if (!atOnce) {
-    // The search field itself has already waited for a short pause.
+    // Wait for a longer pause in typing. The search field has already waited for a short one.
     yield* delay(TimeDelay.delay300);
   }
   const {ok, data} = yield* call(api.getSearchHints, q);

@@ -274,7 +274,7 @@ test.each([
 test.each([
   {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
   {change: 'removed', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
-])('the items of a claim reload if one is $change while they load', async ({action}) => {
+])('the items of a claim reload if an item is $change while they load', async ({action}) => {
   const getClaimOrderItems = mockSuccess({...items, selectedCount: 2});
   getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
   const api = {
@@ -350,7 +350,7 @@ describe('photos for a submitted claim', () => {
     {path: 'b', name: 'b.jpg'},
   ];
 
-  test('are not sent if one of them is too large', async () => {
+  test('are not sent if one file is too large', async () => {
     const size = 51 * 1024 * 1024;
     const files = [{path: 'c', name: 'c.mp4', size}, a, {path: 'd', name: 'd.mp4', size}];
     const file_path = 'Не удалось загрузить: c.mp4, d.mp4\nПроверьте требования к файлам';

@@ -90,8 +90,8 @@ function* finishCreation() {
 }
 
 /**
- * Reuses the last draft if it is still empty. Otherwise every look at the form would leave another
- * empty draft.
+ * Reuses the last draft if it is still empty. Otherwise the user would get another empty draft each
+ * time they open the form.
  */
 export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
   const id = (yield* findEmptyDraft(api)) ?? (yield* createDraft(api));
@@ -115,7 +115,7 @@ export function* createClaimFromOrdersList(
     yield* delay(TimeDelay.delay800);
   }
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
-  // The draft exists even if the server has rejected the order.
+  // Finish the creation even if the server has rejected the order, because the draft exists.
   yield* finishCreation();
   if (response.ok) {
     onSuccess?.(claimId);
@@ -127,7 +127,8 @@ export function* createClaimFromOrdersList(
 export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>) {
   const response = yield* call(api.deleteClaim, claimId);
   if (!response.ok) {
-    // The server may have deleted the draft, so reload the lists.
+    // Reload the lists, because the server may have deleted the draft although the request has
+    // failed.
     yield* put(claimActions.claimChoiceLost(claimId));
     yield* showFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
     return;

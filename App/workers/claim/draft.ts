@@ -35,8 +35,8 @@ const showSuccess = (text: string) =>
   stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
 
 /**
- * Whether the server has the claim as submitted. The response may have been lost, now or in an
- * earlier attempt.
+ * Whether the claim was submitted, according to the server. The response may have been lost, now or
+ * in an earlier attempt.
  */
 function* isFiled(api: Api, claimId: number) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
@@ -49,8 +49,8 @@ export function* setStepClaim(
 ) {
   const isLast = step === 'createdClaim';
   if (!isLast && (yield* select(({claim}) => claim.sentId)) === claimId) {
-    // The user went back a step while the claim was being submitted. Sending that step would undo
-    // the submission.
+    // Don't send this step: the user went back while the claim was being submitted, and an earlier
+    // step would undo the submission.
     return;
   }
   const response = yield* call(api.setStepClaim, claimId, {step});
@@ -94,7 +94,8 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
       }),
     );
   } else if (status === 400) {
-    // No order has the number that the user has searched for. That isn't a failure.
+    // Store an empty list instead of a failure, because no order has the number that the user has
+    // searched for.
     const {selectedOrdersCount} = yield* select(selectClaimData, claimId);
     yield* put(claimActions.claimOrdersSuccess({claimId, data: {}, selectedOrdersCount}));
   } else {
@@ -103,8 +104,8 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
 }
 
 /**
- * Reloads the claim's data after a failed change, because the change may have been saved. This isn't
- * necessary if the server has rejected it.
+ * Reloads the claim's data after a failed change, because the server may have saved the change.
+ * Doesn't reload if the server has rejected the change.
  */
 function* reloadIfLost({claimId}: {claimId: number}, response: ApiResponse) {
   if (!isClientError(response)) {
@@ -164,7 +165,8 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
           claimId,
           data: {
             meta: data?.meta,
-            // If an order contains the same item twice, it can only be claimed once.
+            // List each item only once, because an item can only be claimed once, even if the order
+            // contains it twice.
             items: uniqBy(toList(withoutNulls(data?.items)).map(toOrderedItem), ({id}) => id),
           },
           selectedItemsCount: data?.selectedCount ?? 0,
@@ -224,7 +226,7 @@ export function* addAnotherItemsInClaim(
   if (added > 0) {
     yield* put(claimActions.addAnotherItemsInClaimSuccess(claimId));
     const message = added > 1 ? 'Товары добавлены' : 'Товар добавлен';
-    // If some numbers were rejected, use a snackbar, because a toast would cover them.
+    // If some numbers were rejected, use a snackbar, because a toast would cover those numbers.
     yield* put(
       refused.length
         ? stuffActions.showSnackbar({icon: 'LinkCheck', message})

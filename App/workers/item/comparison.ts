@@ -34,7 +34,8 @@ export function* addItemsToCompare(
   const route = getRoute();
   let response = yield* call(api.addItemsToCompare, [itemId]);
   if (response.status === UNAUTHORIZED) {
-    // The server has lost the session, which guests have, too. Start a new one and try again.
+    // Start a new session and try again, because the server has lost the old one. Guests have a
+    // session, too.
     yield* call(api.getSession);
     response = yield* call(api.addItemsToCompare, [itemId]);
   }
@@ -77,7 +78,7 @@ export function* removeItemFromCompare(
   IvuAnalytics.delFromCompare(itemSid ?? itemId, Number(categoryId), getRoute(), balance);
   yield* put(itemStatusActions.updateCompare([{itemId: Number(itemId), value: null}]));
   yield* put(catalogActions.removeItemFromCompareSuccess(itemId, categoryId));
-  // The snackbar may still say that the item was added.
+  // Hide the snackbar, because it may still say that the item was added.
   yield* put(stuffActions.hideSnackbar());
 }
 

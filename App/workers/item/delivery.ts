@@ -40,6 +40,16 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
   }
 }
 
+/** Loads a batch, unless its list closes or all dates become invalid in the meantime. */
+function* loadBatch(api: Api, batch: Batch) {
+  const cancelsBatch = (action: {type: string; listId?: string}) =>
+    isReset(action) || (action.type === clearItemsDelivery.type && action.listId === batch.listId);
+  const {type} = itemsDeliveryRequest;
+  // Use `runSafely`, so that an invalid response doesn't prevent the other batches from loading.
+  const load = call(runSafely<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
+  yield* race([load, take(cancelsBatch)]);
+}
+
 /**
  * Loads delivery dates one batch at a time, so that long lists don't overload the service. Items
  * request their date only when they first render, so after a reset this saga reloads the dates of
@@ -53,7 +63,7 @@ function* watchItemsDelivery(api: Api) {
     const {itemsId: ids, withoutStatus} = request;
     const {activeScreen, lastCleared} = MutableConstants.screens;
     const listId = request.listId || activeScreen;
-    // Items of a list that has just been closed may still request their dates.
+    // Ignore a list that has just been closed, because its items may still request their dates.
     const isClosed = listId === lastCleared && !(yield* select(selectIsListOpen, listId));
     if (!ids.length || isClosed) {
       return;
@@ -75,18 +85,12 @@ function* watchItemsDelivery(api: Api) {
   });
 
   while (true) {
-    // First handle everything that happens at the same moment. It may close a list, whose batches are
-    // then dropped.
+    // Wait until all actions of this moment are handled. One of them may close a list, whose
+    // batches are then dropped.
     yield* delay(0);
     const batch = pendingBatches.shift();
     if (batch) {
-      const cancelsBatch = (action: {type: string; listId?: string}) =>
-        isReset(action) ||
-        (action.type === clearItemsDelivery.type && action.listId === batch.listId);
-      const {type} = itemsDeliveryRequest;
-      // An invalid response must not stop the dates of all other items.
-      const load = call(runSafely<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
-      yield* race([load, take(cancelsBatch)]);
+      yield* loadBatch(api, batch);
     } else {
       yield* take(
         (action: {type: string}) => action.type === itemsDeliveryRequest.type || isReset(action),

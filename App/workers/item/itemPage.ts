@@ -51,7 +51,7 @@ export function* getItemByField(api: Api, {field, itemSid}: Request<'itemRequest
   if (item?.id) {
     yield* put(catalogActions.itemCardSuccess(item));
   } else if (field === 'id') {
-    // Failures are stored by item id, so a search by another field can't store one.
+    // Store the failure only after a search by id, because the store keeps failures by item id.
     const isMissing = ok || status === 404;
     yield* put(catalogActions.itemFailure(isMissing, itemSid));
   }

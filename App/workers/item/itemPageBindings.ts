@@ -16,8 +16,8 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    // The item page shows the error. Other pages, such as reviews, show none and stay without the
-    // item, so there the saga retries in the background.
+    // Retry in the background for pages that show no error, such as reviews. Otherwise they would
+    // stay without the item. The item page shows the error itself.
     retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
       {screenWithError: 'ItemView'},

@@ -70,14 +70,16 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     return response;
   }
   if (cityId && cityId !== (yield* select(getSelectedCityId))) {
-    // The response is for the user's previous city, where other items are available.
+    // Load the statuses again, because this response is for the user's previous city, where other
+    // items are available.
     yield* put(itemStatusActions.itemStatusRequest({ids, listId: list}));
     return response;
   }
   const loadedItems = response.data?.items ?? [];
   // For a single item that nobody can buy in this city, the server returns an empty list.
   const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
-  // The response may contain the old status of items that have changed in the meantime.
+  // Don't store the statuses of items that have changed in the meantime, because the response may
+  // contain their old status.
   const outdated = items.map(({id = 0}) => id).filter(isStale);
   const current = items.filter(({id}) => !isStale(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
@@ -85,7 +87,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
-    // These items are up to date now, except those that have changed in the meantime.
+    // Mark these items as up to date, except those that have changed in the meantime.
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
       id => !ids.includes(id) || isStale(id),
     );
@@ -109,8 +111,9 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   const answers = yield* all(
     batches.map(batch => {
       const load = () => loadBatch(api, batch, listId);
-      // An array belongs to a list. Item cards work without a status, so stop retrying after a while.
-      // A single item may be on its own page, where it can't be bought before its status has loaded.
+      // For a list (an array of ids), stop retrying after a while, because item cards work without
+      // a status. For a single item, keep retrying: it may be on its own page, where it can't be
+      // bought before its status has loaded.
       return Array.isArray(ids)
         ? call(retryWithBackoff<Answer>, load)
         : call(retryForever<Answer>, load, isReconnectOrReturn);

@@ -21,8 +21,7 @@ const {profileDataComponent} = Constants;
 type WaitingChange = {itemId: number; isWaiting: boolean};
 
 /**
- * Whether the server has made the change. If only the response was lost, the item's status shows
- * it.
+ * Whether the server has made the change. After a lost response, checks this in the item's status.
  */
 function* isDone(api: Api, response: ApiResponse, {itemId, isWaiting}: WaitingChange) {
   if (response.ok || !isOutcomeUnknown(response)) {

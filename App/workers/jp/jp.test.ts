@@ -90,7 +90,7 @@ test('the selection of requests cannot change before the purchase has loaded', a
   expect(state.stuff.toastMessages).toHaveLength(1);
 });
 
-test('if one of several quick confirmations fails, only that one is undone', async () => {
+test('if one of several quick confirmations fails, only that confirmation is undone', async () => {
   const updateJPOrder = jest.fn(async (id: number) =>
     id === 12
       ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}

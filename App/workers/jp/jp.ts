@@ -81,8 +81,8 @@ function* finishSelection(
     return;
   }
   if (!response || !isClientError(response)) {
-    // Reload the purchase. It wasn't loaded, or the server may have made the change although the
-    // response was lost.
+    // Reload the purchase: either it wasn't loaded, or the server may have made the change although
+    // the response was lost.
     yield* put(jpActions.markPurchaseStale());
   }
   yield* rollBack(choice, selectShown, response, NOT_CHANGED);
@@ -97,7 +97,8 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   const purchase = yield* select(selectPurchase);
   const others = toSelectedIds(purchase).filter(id => id !== requestId);
   const ids = isInOrder ? [...others, requestId] : others;
-  // Without a loaded purchase, this single request would replace the whole selection.
+  // Send nothing if the purchase isn't loaded, because `ids` would then replace the whole selection
+  // with this single request.
   const response = purchase && (yield* call(api.addToJPOrder, purchase.id, ids.join(',')));
   yield* finishSelection(choice, response, state =>
     requestsInOrderSelector(state).includes(requestId),
@@ -111,7 +112,8 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  // After a failure, this selector makes the message appear unless another change is pending.
+  // `selectIsOrderUpdating` makes `finishSelection` show a message after a failure, unless another
+  // change is pending.
   yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
@@ -190,8 +192,8 @@ export function* openPurchase(
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
     if (response && !isClientError(response)) {
-      // The purchase may be open although the response was lost. Reload the user's data, so that the
-      // purchase then replaces the form.
+      // Reload the user's data, because the purchase may be open although the response was lost. In
+      // that case, the purchase replaces the form.
       yield* put(userActions.userRequest());
     }
     onFailure?.(getFormErrors(response));

@@ -89,7 +89,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   if (coordinates) {
     return {suggestion, point: coordinates};
   }
-  // Search only in the address's own town. For a village, DaData calls it a settlement, not a city.
+  // Search only in the address's own town. DaData calls a city a city, but a village a settlement.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
   const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
@@ -108,6 +108,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
  */
 function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | undefined> {
   if ('unknown' in input) {
+    // DaData doesn't know this address, so there are no coordinates to look up.
     return input;
   }
   if ('suggestion' in input) {
@@ -119,8 +120,8 @@ function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | und
       latitude: point.lat,
       longitude: point.lon,
     });
-    // Keep the point that the user has selected, not that of the nearest house.
     const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
+    // Return the point that the user has selected, not the point of the nearest house.
     return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
   }
   const {text, kladrId} = input;

@@ -156,7 +156,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual(omsk);
   });
 
-  test("the server's details are used if requested, but never change the id", async () => {
+  test('the name and phone number come from the server if requested, but the id never does', async () => {
     const {store} = start({
       setCity: mockSuccess({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });

@@ -161,7 +161,8 @@ function* setCity(
 }
 
 export const locationBindings = [
-  // Requests without a name detect the user's city. A search by name doesn't cancel them.
+  // Requests without a name detect the user's city. A search for a city by name must not cancel
+  // this detection.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isAppWide: true})),

@@ -41,7 +41,7 @@ function* requestAddressServices() {
   const {pendingKey, loadedKey} = yield* select(({order}: RootState) => order.addressDelivery);
   const isAddressNew =
     !!getAddressText(userDeliveryAddress) && (pendingKey ?? loadedKey) !== queryKey;
-  // A manager can also deliver without an address.
+  // A manager can also deliver without an address, so load the services in that case, too.
   const isManagerWithoutAddress = !userDeliveryAddress && deliveryTypeId === deliveryTypes.manager;
   if (isAddressNew || isManagerWithoutAddress) {
     yield* put(

@@ -32,14 +32,15 @@ export const getLastOrderPatch = (
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
   const isHome = includes(homeDeliveries, type);
-  const canRepeat =
+  const canCopyChoices =
     !isRefresh &&
     settlementId === (last.settlement_id ?? 0) &&
     !includes(russianPostForeign, type) &&
     !(isHome && shouldResetOrder) &&
     !draft.deliveryTypeId &&
     !draft.jp_purchase_id;
-  if (!canRepeat) {
+  if (!canCopyChoices) {
+    // Copy only the time to call.
     return omitChosen({notify_before});
   }
   // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a flat number.

@@ -26,7 +26,8 @@ type FoundOrder = {sent: SentOrder; created: ListedOrder};
 type LoadList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
 
 /**
- * Lists that a new order can appear in. The first may omit it until it is paid. The second contains all active orders.
+ * Lists in which a new order can appear. The first list may omit the order until it is paid. The
+ * second list contains all active orders.
  */
 const LISTS: readonly LoadList[] = [
   async api => {
@@ -49,8 +50,8 @@ const LISTS: readonly LoadList[] = [
 ];
 
 /**
- * Returns the cart items that are ordered. Items added to an earlier order are the ones selected in the cart. The
- * checkout has its own list.
+ * Returns the items that are ordered. Items that are added to an earlier order are the selected
+ * rows of the cart. The checkout has its own list of items.
  */
 const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
   isJoining
@@ -68,9 +69,10 @@ export const takeOrderSnapshot = async (
   const {re_ordering_id, jp_purchase_id, jp_requests} = order;
   const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
   const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
-  // The participants' items were never in the organiser's cart.
+  // Skip the participants' items, because they were never in the organiser's cart.
   const goods = jp_requests ? [] : getGoods(state, !!joinedId);
-  // Guests have no order lists. Items that are added to another order are looked up in the cart instead.
+  // Skip the order lists for guests, who have none, and for items that are added to another order,
+  // which are looked up in the cart instead.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
   const responses = await Promise.all(lists.map(loadList => loadList(api)));
   return {
@@ -99,14 +101,15 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
   const repeated = lostOrders.filter(
     ({order, goodIds}) =>
       order.jp_requests === sent.order.jp_requests &&
-      // An earlier order is only a candidate if it contains all items of this one. If it exists, none are left for this
-      // one.
+      // An earlier order is only a candidate if it contains all items of this order. If the earlier
+      // order exists, no items are left for this one.
       sent.goodIds.every(id => goodIds.includes(id)),
   );
   if (refusal) {
     return repeated;
   }
-  // Skip attempts to put the items into another order. If the cart is empty now, this order may be the reason.
+  // Skip attempts to add the items to a different order. An empty cart would make them look
+  // successful, although this order may have emptied it.
   return [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
 }
 
@@ -122,7 +125,8 @@ function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder
   const response = yield* retryWithBackoff(() => call(loadList, api));
   for (const listed of response?.ok ? toList(response.data) : []) {
     const isNewSince = ({known}: SentOrder) =>
-      // An order with a lower id is older. The list has only omitted it until now.
+      // Ignore orders with a lower id: they are older, and the list has only omitted them until
+      // now.
       known[listIndex]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id));
     const found = candidates.findLast(isNewSince);
     if (found) {
@@ -170,7 +174,8 @@ export function* findLostOrder(
   candidates: readonly SentOrder[],
 ) {
   const joining = candidates.find(({joinedId}) => joinedId);
-  // Check only the items of the last attempt. The user may have removed the other ones from the cart themselves.
+  // Check only the items of the last attempt, because the user may have removed the other items
+  // from the cart.
   const {goodIds: lastGoodIds} = yield* call(() => snapshot);
   const goodIds = lastGoodIds.length
     ? lastGoodIds

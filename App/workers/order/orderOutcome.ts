@@ -38,7 +38,8 @@ const showOrder = (
 
 const showRefusal = (errors: FieldErrors) => {
   const message = toMessage(Object.values(flattenErrors(errors))[0]);
-  // `error` may say that the order's status is unknown, which this title would contradict.
+  // Omit the title for `error`, because `error` may say that it is unknown whether the order was
+  // placed.
   getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
     {text: 'Понятно', style: 'cancel'},
   ]);
@@ -73,7 +74,8 @@ export const showRecoveredOrder = ({
 export const showPlacedOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
-  // The added items have an order id of their own. The dialog shows the id of the earlier order instead.
+  // The thank-you screen needs the added items' own order id. The dialog shows the id of the
+  // earlier order instead.
   const thankYouParams = {orderId: id, isAddition: true};
   if (!isAwaited(order)) {
     const openNextPage = () =>

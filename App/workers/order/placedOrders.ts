@@ -74,8 +74,8 @@ export function* getOrderCancelReason(
 }
 
 /**
- * Checks whether the order was cancelled, because the response was lost. Only an order that isn't cancelled yet can be
- * cancelled, so the request has succeeded if that is no longer possible.
+ * After a lost response, checks whether the order was cancelled. If it can no longer be cancelled,
+ * the request has succeeded.
  */
 function* wasCancelled(api: Api, orderId: number) {
   const response = yield* retryWithBackoff(() => call(api.getOrderCancelReason, orderId));

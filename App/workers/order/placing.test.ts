@@ -279,7 +279,7 @@ test.each<Lost>([
     says: /неизвестно/,
   },
   {
-    case: 'items that were added to an earlier order are found there',
+    case: 'items that were added to an earlier order are found in that order',
     shop: {inCart: [6]},
     order: {re_ordering_id: 3},
     id: 3,

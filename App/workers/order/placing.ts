@@ -128,7 +128,8 @@ function* clearPreviousErrors() {
 
 const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedOrder => {
   const placed: PlacedOrder = {...order, ...withoutNulls(created)};
-  // Some responses contain an empty payment instead of none.
+  // Remove the payment data if nothing has to be paid yet, because some responses contain an empty
+  // payment.
   const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(placed.payment_form_data ?? {});
   return isToPay ? placed : {...placed, payment_form_data: undefined};
 };
@@ -159,15 +160,15 @@ const ESSENTIAL = [
 ] as const satisfies (keyof OrderRecord)[];
 
 /**
- * Whether the order that was placed lacks essential changes. The user may have made them before pressing the button
- * again (`latestOrder`).
+ * Whether the placed order lacks essential changes. The user may have made these changes before
+ * they pressed the button again and sent `latestOrder`.
  */
 const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: OrderRecord) =>
   ESSENTIAL.some(
     name =>
       latestOrder[name] !== undefined &&
       !isEqual(latestOrder[name], placedOrder[name]) &&
-      // A restored order has only some of its fields. The missing ones may have been the same.
+      // Ignore fields that a restored order lacks, because the device stores only some fields.
       (!isRestored || name in placedOrder),
   );
 
@@ -207,7 +208,8 @@ function* sendOrder(
   if (candidates.length) {
     return yield* lookForOrder(api, snapshot, {candidates, refusal});
   }
-  // If the cart is rejected, an automatically repeated request may have emptied it and placed the order.
+  // If the server rejects the cart, look for the order. The request may have been repeated
+  // automatically, and its first copy may have placed the order and emptied the cart.
   const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, snapshot) : undefined;
   return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
 }
@@ -222,7 +224,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   }
   yield* put(placingActions.createOrderStart());
   yield* clearPreviousErrors();
-  const seen = yield* select(selectOrderDraft);
+  const draft = yield* select(selectOrderDraft);
   const state = yield* select((all: RootState) => all);
   const snapshot = takeOrderSnapshot(api, state, order);
   const forgetSentOrder = saveSentOrder(snapshot, selectUserID(state));
@@ -251,12 +253,12 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     yield* updateUserAfterOrder(placed);
   } else {
     logOrderErrors(errors);
-    yield* put(orderDraftActions.validateOrderFailure(seen, errors));
+    yield* put(orderDraftActions.validateOrderFailure(draft, errors));
   }
   if (!outcome.isRefused) {
     yield* refreshAfterOrder();
   }
-  return placed ? {placed, areChangesMissed} : {errors, edition: seen.edition};
+  return placed ? {placed, areChangesMissed} : {errors, edition: draft.edition};
 }
 
 /** Places an order and shows the user the result, whichever screen they are on by then. */
@@ -277,6 +279,15 @@ export function* createOrder(
   }
 }
 
+/** Forgets the lost orders after one was found. Another order with the same items is then a new one. */
+const clearLostOrders = () => placingActions.createOrderLost([]);
+
+/**
+ * Ends the search for a sent order, so that the user can place orders again. In spite of its name,
+ * `createOrderFailure` doesn't say here that the order wasn't placed.
+ */
+const endSearch = () => placingActions.createOrderFailure();
+
 /**
  * Checks whether an order that was sent before the app or the session ended was placed, and shows the user the result.
  * They can't place another order until then.
@@ -292,12 +303,10 @@ export function* findSentOrder(
   try {
     outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
     if (outcome.placed) {
-      // The order was found, so another order with the same items is a new one.
-      yield* put(placingActions.createOrderLost([]));
+      yield* put(clearLostOrders());
     }
   } finally {
-    // Only ends the search, so that the user can place orders again. The result follows.
-    yield* put(placingActions.createOrderFailure());
+    yield* put(endSearch());
   }
   const {placed} = outcome;
   if (placed && isOpen) {

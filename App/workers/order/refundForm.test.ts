@@ -28,7 +28,7 @@ const start = async (clearRefundFormData = mockSuccess()) => {
 
 const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
 
-test("the counterparty's last bank accounts fill in the form, unless the user has switched to another one", async () => {
+test("the counterparty's last bank accounts fill in the form, unless the user has switched to another counterparty", async () => {
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();

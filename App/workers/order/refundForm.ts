@@ -141,8 +141,8 @@ const UNCONFIRMED = {error: 'Заявку нужно подтвердить ко
 
 export function* validateRefundForm(api: Api, reply: Request<'validateRefundFormRequest'>) {
   const claimId = yield* select(selectRefundClaimId);
-  const seen = yield* select(selectRefundDraft);
-  const form = seen.values;
+  const draft = yield* select(selectRefundDraft);
+  const form = draft.values;
   if ((yield* select(({order}) => order.acceptedRefund)) === form) {
     // The server has accepted this form in an earlier attempt, so don't send it again.
     yield* finish(api, reply, claimId);
@@ -167,14 +167,14 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   if (!needsCode) {
     yield* put(refundFormActions.refundAccepted(form));
     yield* finish(api, reply, claimId);
-  } else if ((yield* select(selectRefundDraft)).edition !== seen.edition) {
+  } else if ((yield* select(selectRefundDraft)).edition !== draft.edition) {
     // The form was closed, so the user can't enter the code.
     reply.onFailure?.(UNCONFIRMED);
   } else if (data?.id) {
     yield* put(refundFormActions.refundCodeSent({id: data.id}));
     reply.onSuccess?.('code');
   } else {
-    // Without the application's id, no code would be accepted.
+    // Report a failure, because no code would be accepted without the application's id.
     reply.onFailure?.(getFormErrors());
   }
 }

@@ -31,7 +31,7 @@ const open = async (api: Partial<Api>) => {
 
 afterEach(() => void jest.useRealTimers());
 
-test('an answer ignores more likes while one is pending, but other answers can be liked', async () => {
+test('while a like is pending, its answer ignores more likes, but other answers can be liked', async () => {
   const postLikeDislikeQuestion = mockSuccess({id: 1});
   const {dispatch, read, store} = await open({
     postLikeDislikeQuestion,

@@ -13,7 +13,7 @@ import {stuffActions} from 'App/store/stuff';
 import {getWantedFiles, toUploadError, uploadActions} from 'App/store/uploads';
 import {selectUserID, userActions} from 'App/store/user';
 import {upload} from 'App/workers/uploads';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
@@ -84,41 +84,62 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
   return response;
 }
 
+type TextResult = {sent: ItemReview; errors?: undefined} | {sent?: undefined; errors: FieldErrors};
+
+/**
+ * Sends the stars and the text, unless an earlier attempt has already saved them. Returns the
+ * review as the server has it, or the errors.
+ */
+function* sendMissingTexts(
+  api: Api,
+  itemId: number,
+  {values, sent, wasTried}: ReviewDraft,
+): SagaGenerator<TextResult> {
+  let oldReview = sent;
+  if (wasTried && !oldReview) {
+    // The response may have been lost, so check whether the server has the review.
+    const {response, review} = yield* findOwnReview(api, itemId);
+    if (!response.ok) {
+      return {errors: getFormErrors(response)};
+    }
+    oldReview = review;
+  }
+  // The first attempt sends even an unchanged review, so that the moderators check it again.
+  if (wasTried && oldReview && hasTexts(oldReview, values)) {
+    return {sent: oldReview};
+  }
+  const response = yield* sendTexts(api, itemId, values, oldReview);
+  const id = oldReview?.id ?? (response.ok ? response.data?.id : undefined);
+  if (!response.ok || !id) {
+    if (oldReview) {
+      // The server may have saved the new text although the request has failed. Remove the rating
+      // from the stored review, so that the next attempt sends the text even if the user restores
+      // the old one.
+      yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
+    }
+    // The form and the server have different names for the field with the stars.
+    const {rating_id: ratingId, ...errors} = getFormErrors(response);
+    return {errors: {...errors, ...(ratingId && {ratingId})}};
+  }
+  const {photos: _photos, ...texts} = values;
+  // A new review has no author or status in the app yet.
+  const newFields = {userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const newReview = {...newFields, ...oldReview, ...texts, id};
+  yield* put(catalogActions.reviewPartSent(itemId, newReview));
+  return {sent: newReview};
+}
+
 /**
  * Sends the parts of a review that the server doesn't have yet. Returns the errors if some of them
  * fail.
  */
-function* sendRest(api: Api, itemId: number, {values, sent: alreadySent, wasTried}: ReviewDraft) {
-  let sent = alreadySent;
-  if (wasTried && !sent) {
-    // The response may have been lost, so check whether the server has the review.
-    const {response, review} = yield* findOwnReview(api, itemId);
-    if (!response.ok) {
-      return getFormErrors(response);
-    }
-    sent = review;
-  }
-  // The first attempt sends even an unchanged review, so that the moderators check it again.
-  if (!sent || !wasTried || !hasTexts(sent, values)) {
-    const response = yield* sendTexts(api, itemId, values, sent);
-    const id = sent?.id ?? (response.ok ? response.data?.id : undefined);
-    if (!response.ok || !id) {
-      if (sent) {
-        // It is unknown which text the server has now. Without a rating, the next attempt sends the
-        // text even if the user restores the old one.
-        yield* put(catalogActions.reviewPartSent(itemId, {...sent, ratingId: undefined}));
-      }
-      // The form and the server have different names for the field with the stars.
-      const {rating_id: ratingId, ...errors} = getFormErrors(response);
-      return {...errors, ...(ratingId && {ratingId})};
-    }
-    const {photos: _photos, ...texts} = values;
-    // A new review has no author or status in the app yet.
-    sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
-    yield* put(catalogActions.reviewPartSent(itemId, sent));
+function* sendRest(api: Api, itemId: number, draft: ReviewDraft) {
+  const {sent, errors} = yield* sendMissingTexts(api, itemId, draft);
+  if (errors) {
+    return errors;
   }
   const target = {to: 'review', id: itemId, reviewId: sent.id} as const;
-  const uploads = yield* upload({target, files: values.photos, stored: sent.photos});
+  const uploads = yield* upload({target, files: draft.values.photos, stored: sent.photos});
   const error = toUploadError(uploads);
   if (error) {
     return {photos: `Отзыв отправлен, но не все фото обновились.\n${error}`};
@@ -148,7 +169,7 @@ function* renewItem({itemId, itemSid}: Sending) {
 }
 
 const reportErrors = (errors: FieldErrors) => {
-  // Photos that failed to upload aren't the user's mistake, so don't report them.
+  // Don't report photos that failed to upload, because they aren't the user's mistake.
   const {photos: _lost, ...refused} = getFieldErrors(errors);
   for (const error of Object.values(refused).filter(Boolean)) {
     logEvent('review_error', {external: {error}});

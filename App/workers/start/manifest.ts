@@ -27,8 +27,8 @@ const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
  */
 function* requestHomePage() {
   const {items, pending} = yield* select(({category}: RootState) => category.homeBlocks);
-  // If a developer has changed the requests, wait: their changes apply only after the manifest has
-  // loaded.
+  // Don't request the page yet if a developer has changed the requests, because these changes apply
+  // only after the manifest has loaded.
   if (opensHomePage() && !items && !pending && !(yield* select(selectHasOverrides))) {
     const request = {row_num: 0, reset: true, queryKey: INITIAL_HOME_KEY};
     yield* put(categoryActions.homeBlocksRequest(request));

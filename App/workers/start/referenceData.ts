@@ -20,7 +20,8 @@ export function* getPageText(
     onSuccess?.();
   } else {
     yield* put(stuffActions.pageTextFailure());
-    // With `onSuccess`, the text opens only after it has loaded, so no page can show the error.
+    // Show a message if there is an `onSuccess`: the page then opens only after its text has
+    // loaded, so it can't show the error itself.
     if (onSuccess) {
       yield* showFailure(response, 'Не удалось открыть страницу. Попробуйте ещё раз');
     }

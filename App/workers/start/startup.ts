@@ -229,10 +229,10 @@ export function* startup(api: Api, action: ReturnType<typeof startupActions.star
   for (const step of [applyOverrides, startAnalytics, requestData]) {
     yield* runSafely(step, api, action);
   }
-  // Let the first screen load first.
+  // Wait, so that the first screen loads first.
   yield* delay(TimeDelay.delay2000);
-  // A cart that has already been opened loads its header itself, and a second request would cancel
-  // that one.
+  // Don't load the cart's header if the cart is already open, because it has requested the header
+  // itself. A second request would cancel the first one.
   const isCartOpened = MutableConstants.screens.cart !== '';
   if (!isCartOpened && (yield* select(({cart}: RootState) => cart.info.itemsCount))) {
     yield* call(requestCartHeader);

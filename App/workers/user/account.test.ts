@@ -254,7 +254,7 @@ describe('additional phones', () => {
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
-  test('a phone whose response was lost is not saved twice', async () => {
+  test('after a lost response, a new phone is not saved twice', async () => {
     const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -385,13 +385,13 @@ describe('a sign-up', () => {
   type Refusal = {name: string; refusals: Record<string, string>; errors: object; captcha?: string};
   test.each<Refusal>([
     {
-      name: 'asks for a captcha if only that is missing',
+      name: 'asks for a captcha if all other fields are correct',
       refusals: {yandexCaptchaResponse: ''},
       errors: {},
       captcha: 'yandex',
     },
     {
-      name: 'asks for a single captcha if there are two',
+      name: 'asks for a single captcha if the server accepts two kinds',
       refusals: {g_recaptcha_response: 'x', yandexCaptchaResponse: 'x'},
       errors: {},
       captcha: 'yandex',
@@ -439,7 +439,7 @@ describe('counterparties', () => {
   test.each([
     {when: 'added', action: counterpartyActions.addCounterpartyRequest({inn: '3', name: 'Лён'})},
     {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
-  ])('the list reloads if one of them is $when while it loads', async ({action}) => {
+  ])('the list reloads if a counterparty is $when while the list loads', async ({action}) => {
     const latest = [{id: 9, name: 'Лён'}];
     const getCounterpartiesList = mockSuccess({items: latest});
     const before = mockSuccess({items: [{id: 7, name: company.name}]});
@@ -456,7 +456,7 @@ describe('counterparties', () => {
     expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
   });
 
-  test('the next order is for the active one, and a cookie tells the website', async () => {
+  test('the next order is for the active counterparty, and a cookie tells the website', async () => {
     expect(await ask([true])).toMatchObject({
       legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
       person_type: 2,
@@ -467,17 +467,17 @@ describe('counterparties', () => {
     });
   });
 
-  test('a company keeps its name, and the register adds the rest', async () => {
+  test('a company keeps its name, and the register adds its other data', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
     expect(await ask([true], [known])).toMatchObject({legalEntity});
   });
 
-  test('if none was ever active, the order keeps the data from the last order', async () => {
+  test('if no counterparty was ever active, the order keeps the data from the last order', async () => {
     expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
-  test('the order is for the user again when none is active any more', async () => {
+  test('the order is for the user again when no counterparty is active any more', async () => {
     const order = await ask([true, false]);
     expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
@@ -514,17 +514,17 @@ describe('counterparties', () => {
 
   test.each([
     {
-      when: 'the user switches to another one',
+      when: 'the user switches to another counterparty',
       action: userActions.setUserActiveCounterparty(8),
       inn: '6600000002',
     },
     {
-      when: 'the user adds one',
+      when: 'the user adds a counterparty',
       action: counterpartyActions.addCounterpartyRequest({inn: '6600000003', name: 'ООО «Лён»'}),
       inn: '6600000003',
     },
     {
-      when: 'the user deletes the active one',
+      when: 'the user deletes the active counterparty',
       action: counterpartyActions.deleteCounterpartyRequest({id: 7}),
     },
     {
@@ -554,7 +554,7 @@ describe('counterparties', () => {
     expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
   });
 
-  test('if the second of two quick changes is rejected, the first one stays', async () => {
+  test('after two quick switches, the first counterparty stays active if the server rejects the second one', async () => {
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     const {store} = start({
       getCurrentUser: mockSuccess({}),
@@ -642,7 +642,7 @@ describe('counterparties', () => {
   });
 });
 
-test('if saving the age confirmation fails, it is undone', async () => {
+test('if saving the age confirmation fails, the confirmation is undone', async () => {
   const {store, getUser} = start({setIsMature: mockClientError()}, {...buyer, is_mature: 0});
   store.dispatch(userActions.setIsMatureRequest(1));
   expect(getUser()?.is_mature).toBe(1);

@@ -58,7 +58,7 @@ export function* getActiveCounterparty(api: Api) {
   const before = yield* select(selectActiveCounterparty);
   if (before) {
     // After a restart, set the last known counterparty first, because the user may place an order
-    // before the response arrives. Don't replace a person or company that the order already has.
+    // before the response arrives. Keep a person or company that the order already has.
     yield* proposeCounterparty(before, {seen: {person_type: undefined}});
   }
   const {ok, data} = yield* retryWithBackoff(() => call(api.getActiveCounterparty));

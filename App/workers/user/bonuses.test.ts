@@ -5,7 +5,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {waitFor} from '@testing-library/react-native';
 import {userBindings} from './userBindings';
 
-test('the balance stays if it fails to load', async () => {
+test('if the bonus balance fails to load, the old balance stays', async () => {
   const getBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance: getBalance}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));

@@ -10,9 +10,9 @@ import {put, select, take} from 'typed-redux-saga';
 
 /** Whether the server has treated the user as a guest. */
 export const isGuestResponse = (name: string, {status, config, data}: Partial<ApiResponse>) =>
-  // Servers of other companies may have other reasons for a 401.
+  // Ignore status 401 from servers of other companies, because it may have other reasons there.
   (status === 401 && (!config?.baseURL || isOwnUrl(config.baseURL))) ||
-  // Guests also get a profile page, and it contains this block.
+  // For guests, the server returns a profile page with this block.
   (name === 'getUserProfileData' &&
     !!toRecords(data)?.some(({component}) => component === 'EmptyData'));
 

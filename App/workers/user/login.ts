@@ -37,34 +37,31 @@ const getFormKey = (blocks?: BlockRecord[]) => {
 const selectFormKey = (state: RootState) =>
   getFormKey(selectBlockPage(state, {name: 'Login'}).data);
 
+type LoginRequest = ReturnType<typeof userActions.loginRequest>;
+
+/** Sends the login form. If its CSRF token has expired, loads a new form and sends that one. */
+function* sendLogin(api: Api, entity: string, password: string, captcha: LoginRequest['captcha']) {
+  const key = yield* select(selectFormKey);
+  const response = yield* call(api.validateLogin, entity, password, key, captcha);
+  if (response.status !== 400) {
+    return response;
+  }
+  const form = yield* call(api.getLoginData);
+  const newKey = form.ok ? getFormKey(form.data?.items) : '';
+  return newKey ? yield* call(api.validateLogin, entity, password, newKey, captcha) : response;
+}
+
 export function* login(
   api: Api,
-  {
-    entity: typed,
-    password,
-    captcha,
-    onSuccess,
-    onFailure,
-  }: ReturnType<typeof userActions.loginRequest>,
+  {entity: typed, password, captcha, onSuccess, onFailure}: LoginRequest,
 ) {
-  const entity = toEntity(typed);
-  const key = yield* select(selectFormKey);
-  let response = yield* call(api.validateLogin, entity, password, key, captcha);
-  if (response.status === 400) {
-    // The token has expired, so load a new form with a new token.
-    const form = yield* call(api.getLoginData);
-    const newKey = form.ok ? getFormKey(form.data?.items) : '';
-    if (newKey) {
-      response = yield* call(api.validateLogin, entity, password, newKey, captcha);
-    }
-  }
-
+  const response = yield* sendLogin(api, toEntity(typed), password, captcha);
   if (!response.ok) {
     const errors = getFormErrors(response);
     // If the phone number or e-mail is invalid, show that before the captcha.
     onFailure?.(errors, 'entity' in errors ? undefined : getRequiredCaptcha(response));
-    // If the user only has to solve a captcha, the login hasn't failed yet. Status 403 isn't
-    // reported either.
+    // Don't report a failure if the user only has to solve a captcha, because the login hasn't
+    // failed yet. Don't report status 403 either.
     if (response.status !== 403 && !getRequiredCaptcha(response)) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));

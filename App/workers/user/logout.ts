@@ -38,6 +38,17 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
   await Promise.allSettled(keptCookies);
 };
 
+/** Deletes the user's cookies. Then sets a developer's test cookie again. */
+function* resetCookies() {
+  const user = yield* select(selectUser);
+  const developerCookie = yield* select(cookieParamsSelector);
+  const city = yield* call(getCookie, 'city_id');
+  yield* call(clearCookie, yield* select(ivuUidSelector), city);
+  if (user?.is_mobile_developer && developerCookie.isCookieChangeEnabled) {
+    yield* put(developerActions.setCookie(true, developerCookie.cookie));
+  }
+}
+
 /** Deletes the user's data. The slices reset their own data when the sign-out ends. */
 function* deleteUserData() {
   yield* call(clearSavedSession);
@@ -85,31 +96,25 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   const response = ended ? undefined : yield* call(api.logout);
   const isConfirmed = ended === 'everywhere' || response?.ok;
   // Status 401 means that the session had already ended.
-  const hasEnded = !response || response.ok || response.status === 401;
-  if (!hasEnded && !cookies.holdSession) {
+  const isSessionOver = !response || response.ok || response.status === 401;
+  if (!isSessionOver && !cookies.holdSession) {
     yield* showSignOutFailure();
-    // The session may have ended although the response was lost, so reload the user.
+    // Reload the user, because the session may have ended although the response was lost.
     yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
     return;
   }
 
   const user = yield* select(selectUser);
-  const developerCookie = yield* select(cookieParamsSelector);
-  const city = yield* call(getCookie, 'city_id');
-  yield* call(clearCookie, yield* select(ivuUidSelector), city);
-  if (user?.is_mobile_developer && developerCookie.isCookieChangeEnabled) {
-    yield* put(developerActions.setCookie(true, developerCookie.cookie));
-  }
-
+  yield* resetCookies();
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* deleteUserData();
   // After a lost session, keep open forms and their files, because the user may sign in again.
   if (ended !== 'lost') {
     yield* closeAll();
   }
-  // The session may continue if the request has failed, or if the session cookie stays, as always
-  // in browsers. Then the cart still belongs to the user, so don't empty it.
-  const isCartNew = hasEnded && cookies.holdSession;
+  // Empty the cart only if the session has ended. It may continue if the request has failed, or if
+  // the session cookie stays, as always in browsers. Then the cart still belongs to the user.
+  const isCartNew = isSessionOver && cookies.holdSession;
   if (isCartNew) {
     yield* put(cartActions.clearCartRequest());
   }

@@ -98,42 +98,44 @@ export function* changeAdditionalPhones(
 ) {
   const isNew = phone.id === undefined;
   // Load the current list, because other phones may have changed elsewhere.
-  const before = yield* call(api.getUserAdditionalPhones);
-  if (!before.ok) {
-    onFailure?.(getFormErrors(before));
+  const listResponse = yield* call(api.getUserAdditionalPhones);
+  if (!listResponse.ok) {
+    onFailure?.(getFormErrors(listResponse));
     return;
   }
-  const savedPhones = before.data?.items ?? [];
+  const oldPhones = listResponse.data?.items ?? [];
   const existingPhone =
-    isNew && savedPhones.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
+    isNew && oldPhones.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
   if (existingPhone) {
-    // An earlier attempt has saved this phone, but its response was lost.
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(savedPhones));
+    // Don't send the phone again, because an earlier attempt has saved it. Only the response was
+    // lost.
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(oldPhones));
     onSuccess?.(existingPhone.id);
     return;
   }
-  const savedIndex = isNew ? -1 : savedPhones.findIndex(({id}) => id === phone.id);
-  const index = savedIndex < 0 ? savedPhones.length : savedIndex;
-  const phones = savedIndex < 0 ? [...savedPhones, phone] : savedPhones.with(savedIndex, phone);
+  const oldIndex = isNew ? -1 : oldPhones.findIndex(({id}) => id === phone.id);
+  const newIndex = oldIndex < 0 ? oldPhones.length : oldIndex;
+  const newPhones = oldIndex < 0 ? [...oldPhones, phone] : oldPhones.with(oldIndex, phone);
   // The server expects an object with the positions as keys, not an array.
-  const response = yield* call(api.changeAdditionalPhones, {...phones});
+  const response = yield* call(api.changeAdditionalPhones, {...newPhones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  let saved = toRecords(response.data) as UserPhone[] | undefined;
-  if (!saved) {
-    // The phone was saved, but only the server knows its id.
+  let returnedPhones = toRecords(response.data) as UserPhone[] | undefined;
+  if (!returnedPhones) {
+    // Load the list again, because the response lacks it and only the server knows the id of a new
+    // phone.
     const {ok, data} = yield* call(api.getUserAdditionalPhones);
-    saved = ok ? data?.items : undefined;
+    returnedPhones = ok ? data?.items : undefined;
   }
-  const currentPhones = saved ?? phones;
+  const currentPhones = returnedPhones ?? newPhones;
   const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
   if (errorMessage) {
     onFailure?.({error: errorMessage});
   } else {
     yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
-    onSuccess?.(currentPhones[index]?.id);
+    onSuccess?.(currentPhones[newIndex]?.id);
   }
 }
 
@@ -153,7 +155,7 @@ export function* deleteAdditionalPhone(
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
     const loadedPhones = yield* select(({personalData}: RootState) => personalData.phones.data);
-    // After a new sign-in, the list may not have loaded yet. Then there is nothing to update.
+    // Update the list only if it is loaded. After a new sign-in, it may not have loaded yet.
     if (loadedPhones) {
       yield* put(
         personalDataActions.changeAdditionalPhonesSuccess(withoutIds(loadedPhones, phoneId)),

@@ -22,7 +22,8 @@ export const personalDataBindings = [
       personalDataActions.requestUserAdditionalPhones,
       personalData('getAdditionalPhones', personalDataActions.userAdditionalPhonesFailure),
     ),
-    // Run these one after another, because each needs the list that the previous one has changed.
+    // Change and delete phones one after another, because each change needs the list that the
+    // previous change has saved.
     sequential(
       [
         personalDataActions.changeAdditionalPhonesRequest,

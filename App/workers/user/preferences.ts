@@ -9,8 +9,8 @@ import {userActions} from 'App/store/user';
 import {put, select} from 'typed-redux-saga';
 
 /**
- * Changes the currency. Also converts the price filters and reloads the city, because it contains
- * sums.
+ * Changes the currency. Also converts the price filters and reloads the city, because the city's
+ * data contains sums.
  */
 export function* setCurrency(_api: Api, {currency}: ReturnType<typeof userActions.setCurrency>) {
   const old = yield* select(({user}: RootState) => user.currency);

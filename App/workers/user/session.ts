@@ -10,7 +10,7 @@ import {all, call, put, select, take} from 'typed-redux-saga';
 const setCookie = (url: string, name: string, value: string) =>
   cookies.set(url, {name, value}).catch(() => undefined);
 
-/** Opens a session. Guests need one, too. */
+/** Opens a session. Guests need a session, too. */
 export function* getSession(api: Api) {
   const {ok, headers} = yield* call(api.getSession);
   if (!ok) {
@@ -32,7 +32,7 @@ export function* getSession(api: Api) {
  */
 export function* enter() {
   const knownId = yield* select(selectUserID);
-  // `take` comes first, so that it can't miss the result of the request.
+  // Start `take` before the request, so that it can't miss the result.
   const {end} = yield* all({
     end: take([userActions.userSuccess.type, userActions.userFailure.type]),
     request: put(

@@ -43,8 +43,8 @@ export function* signUp(
   if (user?.id) {
     const {ok, data} = yield* call(api.getCurrentUser);
     const {isWholesalePricePriority} = (ok && data) || {};
-    // Only users get gifts, so mark the gifts as not loaded. Then the cart waits for them, so that
-    // they don't appear late above its rows.
+    // Mark the gifts as not loaded, because only signed-in users get gifts. The cart then waits for
+    // the gifts, so that they don't appear late above its rows.
     yield* put(giftActions.clearAllGifts());
     yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
     // Items in the cart may have other prices for a signed-in user.
@@ -52,7 +52,7 @@ export function* signUp(
     yield* call(requestCartHeader);
     yield* put(userActions.getBonusBalanceRequest());
   } else if (!(yield* enter())) {
-    // The response contained no user, and loading them has failed, too.
+    // The response contained no user, and the request for the user has failed, too.
     onFailure?.({});
     return;
   }

@@ -384,7 +384,7 @@ describe('the login', () => {
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
-  test('loads a new form once if the old one has expired', async () => {
+  test('loads a new form once if the old form has expired', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
     const {onFailure} = signIn({
       validateLogin,
@@ -397,7 +397,7 @@ describe('the login', () => {
 
   test.each([
     {
-      name: 'asks for a captcha if only that is missing',
+      name: 'asks for a captcha if all other fields are correct',
       fields: ['g_recaptcha_response'],
       errors: {},
       captcha: 'google',
@@ -521,7 +521,7 @@ describe('the sign-out', () => {
       toasts: 0,
     },
     {
-      name: 'on all devices keeps the user signed in if it fails',
+      name: 'on all devices keeps the user signed in if the request fails',
       status: 500,
       user: {id: 1},
       toasts: 1,

@@ -80,18 +80,19 @@ function* reportLaunch(api: Api, userId: number) {
 /** Sets the city of the user's account, unless the current city has to stay. */
 function* setUserCity(
   {settlement, settlement_id}: UserRecord,
-  {isOrdering, hasMoved}: {isOrdering: boolean; hasMoved?: boolean},
+  {isOrdering, hasCityChanged}: {isOrdering: boolean; hasCityChanged?: boolean},
 ) {
   // Keep the current city if the user has selected it in the meantime, or if they began an order
   // there as a guest. The request stores it in their account.
-  const currentCityId = isOrdering || hasMoved ? yield* select(selectRequestedCityId) : undefined;
+  const currentCityId =
+    isOrdering || hasCityChanged ? yield* select(selectRequestedCityId) : undefined;
   yield* put(
     locationActions.setCityRequest({
       city: {id: currentCityId ?? settlement?.id ?? settlement_id},
       doNotRefreshUser: !isOrdering,
       setResponseCity: true,
       // After a lost session, keep the unfinished order, because the user hasn't changed its city.
-      // The server may only have detected another one while nobody was signed in.
+      // The server may only have detected another city while nobody was signed in.
       withoutCleanOrder: yield* select(selectIsSessionLost),
     }),
   );
@@ -106,9 +107,9 @@ const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
 };
 
 /**
- * Stores the user from a response, and loads what depends on them. `hasMoved` is set if another
- * city was selected after the request was sent. `isLate` is set if an earlier attempt has failed
- * and the app has continued without the response.
+ * Stores the user from a response, and loads what depends on them. `hasCityChanged` is set if
+ * another city was selected after the request was sent. `isLate` is set if an earlier attempt has
+ * failed and the app has continued without the response.
  */
 export function* acceptUser(
   api: Api,
@@ -117,9 +118,9 @@ export function* acceptUser(
     shouldUpdateCity,
     shouldUpdateAllUserData,
     withoutUpdateOrder,
-    hasMoved,
+    hasCityChanged,
     isLate,
-  }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
+  }: UserRequest & {hasCityChanged?: boolean; isLate?: boolean},
 ) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
@@ -127,11 +128,11 @@ export function* acceptUser(
   // Guests get no gifts and may have other prices, so reload the cart after a sign-in. A late
   // response can also turn a guest into a user.
   const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
-  const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
+  const isCityDue = (shouldUpdateCity && !hasCityChanged) || (yield* select(needsCity));
   // If the response is late, a known user has already continued in the current city, so keep it.
   const keepsCity = !wasGuest && isLate;
   if (isOrdering || (isCityDue && !keepsCity)) {
-    yield* setUserCity(user, {isOrdering, hasMoved});
+    yield* setUserCity(user, {isOrdering, hasCityChanged});
   }
   if (reloadsAll && wasGuest) {
     yield* put(userActions.guestSignedIn());
@@ -142,7 +143,7 @@ export function* acceptUser(
     yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
-  // For a persisted user, the startup has already requested the bonuses.
+  // Request the bonuses, unless the startup has already done so for a persisted user.
   if (reloadsAll || wasGuest) {
     yield* put(userActions.getBonusBalanceRequest());
   }
@@ -214,28 +215,15 @@ function* endLostSession(userId: number) {
 }
 
 /**
- * Stores the user from a response of `fetchUsers`, or signs them out if their session has ended.
+ * Handles a response without a user: their session has ended, nobody was signed in, or the request
+ * has failed.
  */
-function* handleUsers(
-  api: Api,
+function* handleMissingUser(
   {status, users}: {status?: number; users?: UserRecord[]},
-  {request, knownId, cityId, isLate}: RequestContext,
+  {request, knownId}: RequestContext,
 ) {
-  const user = users?.[0];
-  if (user) {
-    if (knownId && knownId !== user.id) {
-      // Another user is signed in now. Close the pages of the previous one, except at startup, when
-      // none are open yet. If the response is late, there may already be some.
-      const hasNoPages = request.isStart && !isLate;
-      yield* put(userActions.userReplaced(user, hasNoPages));
-    } else {
-      const hasCityChanged = yield* select(selectHasCityChanged, cityId);
-      yield* acceptUser(api, user, {...request, hasMoved: hasCityChanged, isLate});
-    }
-    return;
-  }
-
-  // Other responses, such as one without a list, don't mean that the session has ended.
+  // The session has ended only if the status is 401 or the list of users is empty. A response
+  // without a list is a failure.
   const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
@@ -245,7 +233,8 @@ function* handleUsers(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
-    // The city can't come from the user's account now. Load the last known one, or else detect it.
+    // Load the last known city, or else detect the city, because the city of the user's account is
+    // unknown now.
     const id = yield* select(getCityId);
     yield* put(
       id
@@ -258,6 +247,29 @@ function* handleUsers(
     );
   }
   yield* failToLoadUser();
+}
+
+/**
+ * Stores the user from a response of `fetchUsers`, or signs them out if their session has ended.
+ */
+function* handleUsers(
+  api: Api,
+  response: {status?: number; users?: UserRecord[]},
+  context: RequestContext,
+) {
+  const {request, knownId, cityId, isLate} = context;
+  const user = response.users?.[0];
+  if (!user) {
+    yield* handleMissingUser(response, context);
+  } else if (knownId && knownId !== user.id) {
+    // Another user is signed in now. Close the pages of the previous one, except at startup, when
+    // no pages are open yet. After a late response, there may already be some.
+    const hasNoPages = request.isStart && !isLate;
+    yield* put(userActions.userReplaced(user, hasNoPages));
+  } else {
+    const hasCityChanged = yield* select(selectHasCityChanged, cityId);
+    yield* acceptUser(api, user, {...request, hasCityChanged, isLate});
+  }
 }
 
 /** Loads the signed-in user. */
@@ -281,7 +293,7 @@ export function* getUser(api: Api, request: UserRequest) {
   let isLate = false;
   yield* retryForever(function* () {
     // Handle the first failure immediately, so that the app can continue. Ignore further temporary
-    // ones.
+    // failures.
     const response = yield* fetchUsers(api);
     if (!isLate || !isTransient(response)) {
       yield* handleUsers(api, response, {...context, isLate});

@@ -20,8 +20,8 @@ const selectCounts = (state: RootState, listId: string) => {
 };
 
 /**
- * Loads a page of the favourites. Removed items stay visible, so that the user can restore them.
- * But on the server, the following items have moved up, so the next ones may be on an earlier page.
+ * Loads a page of the favourites. Removed items stay visible, so that the user can restore them. On
+ * the server, the items after them have moved up, so the next items may be on an earlier page.
  */
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;
@@ -46,7 +46,7 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {listed, emptied} = yield* select(selectCounts, itemListID);
   const next = Math.floor(listed / perPage) + 1;
   const response = yield* loadPage(next);
-  // The list already contains a part of that page, so load the following one, too.
+  // Also load the following page, because the list already contains a part of this one.
   const following = response.ok && listed % perPage ? yield* loadPage(next + 1) : response;
   if (!response.ok || !following.ok) {
     return following;

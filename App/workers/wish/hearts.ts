@@ -72,7 +72,7 @@ export function* setWished(api: Api, heart: Heart) {
     const text = 'Не удалось изменить избранное. Попробуйте еще раз';
     const hasChangedBack = yield* rollBack(heart, selectShown, saved?.response, text);
     if (hasChangedBack && isWished) {
-      // The snackbar says that the item is a favourite now.
+      // Hide the snackbar, because it says that the item is a favourite now.
       yield* put(stuffActions.hideSnackbar());
     }
     yield* put(itemStatusRequest({ids: id}));
@@ -107,8 +107,8 @@ export function* addShortWishItem(
   {itemId, isWished}: ReturnType<typeof wishActions.addShortWishItemRequest>,
 ) {
   if (!isWished && !(yield* select(selectIsWished, itemId))) {
-    // The heart was filled by data in a server-driven page. Store that state, so that it comes back
-    // if the change fails.
+    // Store that the item is a favourite, because only the server-driven page knew it. If the
+    // change fails, the heart is then filled again.
     yield* put(updateWish(itemId, UNKNOWN_ENTRY));
   }
   yield* put(wishActions.addOrRemoveItemRequest({item: {id: itemId}, isWished}));

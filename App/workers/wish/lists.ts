@@ -176,7 +176,7 @@ export function* addItemsToCartFromCollection(
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
   if (!isClientError(response)) {
-    // Even if the response was lost, the items may be in the cart now.
+    // Reload the cart even if the response was lost, because the items may be in the cart now.
     yield* call(refreshAfterAdding);
   }
   if (response.ok) {
@@ -203,7 +203,8 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
   if (oldCollectionId) {
     yield* call(removeFromLoadedPages, itemIds, oldCollectionId);
   }
-  // If the list already shows these items, they were only restored, and it doesn't have to reload.
+  // Reload the collection, unless it already shows these items. In that case, the user has only
+  // restored them.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
