@@ -182,8 +182,12 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
   </View>
 );
 
+/** Whether the field is for an email address or a password. */
+const isForCredentials = ({keyboardType, textContentType}: InputProps) =>
+  keyboardType === 'email-address' || !!textContentType?.toLowerCase().endsWith('password');
+
 const InputBase = (props: InputProps) => {
-  const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
+  const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
@@ -196,22 +200,17 @@ const InputBase = (props: InputProps) => {
   useAnnouncement(error);
 
   const isDisabled = props.editable === false;
-  const isEditable = !isDisabled && !isStub;
+  const isEditable = !isDisabled && !props.isStub;
   const isTyping = isFocused && isEditable;
-  const {onPress} = props;
-  const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
   // Pressing the field opens a list or a page to select the value.
-  const isChooser = isButton && !!onPress;
+  const isChooser = !!onPress && (!isEditable || props.pointerEvents === 'none');
   // TalkBack can only focus a text field, not press it. Give it a button instead.
   const isTalkBackButton = Platform.OS === 'android' && isChooser;
   // Smaller fields have no space for a label, so they show it as the placeholder.
   const hasLabel = !!label && inputType === 'L';
-
-  // Turn off capitalisation and autocorrection for emails and passwords. Phones would also apply
-  // them to a visible password.
-  const isExact =
-    props.keyboardType === 'email-address' ||
-    !!props.textContentType?.toLowerCase().endsWith('password');
+  const hasArrow = !!props.handler;
+  // Phones would capitalise and autocorrect emails, and also passwords while they are visible.
+  const needsExactText = isForCredentials(props);
 
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
@@ -227,9 +226,7 @@ const InputBase = (props: InputProps) => {
     props.onChange?.(text);
   };
   const press = () => {
-    if (!isButton) {
-      focus();
-    } else if (onPress) {
+    if (isChooser) {
       blur();
       if (Platform.OS === 'web') {
         // When the opened page or sheet closes, the focus returns to this element. The text field
@@ -237,6 +234,8 @@ const InputBase = (props: InputProps) => {
         container.current?.focus();
       }
       onPress();
+    } else if (isEditable) {
+      focus();
     }
   };
 
@@ -276,8 +275,15 @@ const InputBase = (props: InputProps) => {
     [],
   );
 
-  const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
+  const isTextRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
+  const getPlaceholder = () => {
+    if (!hasLabel) {
+      return props.placeholder ?? label;
+    }
+    // Until the user types, the label is in the place of the placeholder.
+    return isTyping ? props.placeholder : undefined;
+  };
   return (
     <View
       ref={container}
@@ -343,7 +349,7 @@ const InputBase = (props: InputProps) => {
                   onPress?.();
                 }
               }}
-              onPress={isButton ? press : undefined}
+              onPress={isChooser ? press : undefined}
               onPressIn={() => {
                 // Otherwise the keyboard wouldn't open on the first press.
                 if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
@@ -352,22 +358,19 @@ const InputBase = (props: InputProps) => {
                 }
               }}
               editable={isEditable}
-              // A label that hasn't moved up takes the place of the placeholder.
-              placeholder={
-                hasLabel ? (isTyping ? props.placeholder : undefined) : (props.placeholder ?? label)
-              }
+              placeholder={getPlaceholder()}
               placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
               style={[
                 styles.text,
                 inputType === 'XS' && Fonts.type.inputBase14,
                 multiline && styles.multilineText,
-                isRed && styles.error,
-                isDisabled && !handler && styles.disabledText,
+                isTextRed && styles.error,
+                isDisabled && !hasArrow && styles.disabledText,
                 props.inputStyle,
               ]}
               autoFocus={autoFocus}
-              autoCapitalize={isExact ? 'none' : undefined}
-              autoCorrect={!isExact && !props.disableAutoComplete}
+              autoCapitalize={needsExactText ? 'none' : undefined}
+              autoCorrect={!needsExactText && !props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={
                 props.keyboardType === 'email-address' &&
@@ -388,7 +391,7 @@ const InputBase = (props: InputProps) => {
               textContentType={props.textContentType}
               autoComplete={props.textContentType && AUTO_COMPLETE[props.textContentType]}
             />
-            {!!handler && (
+            {hasArrow && (
               <TouchableOpacity
                 style={[
                   styles.arrow,
