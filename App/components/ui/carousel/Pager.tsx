@@ -58,7 +58,7 @@ export const Pager = ({
 }: PagerProps) => {
   const scroll = useRef<ScrollView>(null);
   const isFingerDown = useRef(false);
-  /** Stays true after the finger has left the row, until the row stops. */
+  /** Whether the user has swiped the row. Stays true until the row stops. */
   const isMovedByUser = useRef(false);
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
@@ -99,7 +99,7 @@ export const Pager = ({
 
   const scrollToSlot = useEffectEvent(() => {
     if (isMovedByUser.current) {
-      // Don't scroll against the user's finger.
+      // Don't interrupt the user's swipe.
       return;
     }
     if (width && targetSlot.current !== slot) {
