@@ -46,7 +46,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
   const [background, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
-  // Without a cross, pressing the selected chip removes it.
+  // Without a cross, a press on the selected chip removes the chip.
   const press = isSelected && withoutIcon ? onPressCross : props.onPress;
   return (
     <View
@@ -77,7 +77,8 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         )}
       </TouchableOpacity>
       {!!onPressCross && !withoutIcon && (
-        // Not inside the chip's touchable, because the cross also works on a disabled chip.
+        // Keep the cross outside the chip's touchable, because the cross must work even on a
+        // disabled chip.
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}

@@ -38,7 +38,9 @@ type CarouselProps = {
    * carousels render faster.
    */
   readyPages?: number;
-  /** Renders only the visible page, because another screen covers the carousel. */
+  /**
+   * Set this while another screen covers the carousel, so that only the visible page is rendered.
+   */
   isCovered?: boolean;
   /** Rendered on top of the pages. */
   renderButton?: () => ReactNode;
@@ -146,7 +148,8 @@ export const Carousel = ({
     }
   };
 
-  // In a loop of two pages, each page is both the previous and the next one, so render it twice.
+  // In a loop of two pages, render each page twice, because it is both the previous and the next
+  // page.
   const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
   const preloadCount = props.isCovered ? 0 : state.hasChangedPage ? READY_PAGES : readyPages;
   const renderedPages = loopPages.flatMap((content, index) => {

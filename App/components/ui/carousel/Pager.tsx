@@ -24,7 +24,7 @@ export type PagerProps = {
   isMoving: boolean;
   onDragStart: () => void;
   onDragEnd?: () => void;
-  /** Called when the user has moved another slot closer to the middle than the current one. */
+  /** Called during a swipe when another slot becomes the nearest to the middle. */
   onNear: (slot: number) => void;
   onScrollEnd: (slot: number) => void;
   /**
@@ -34,13 +34,13 @@ export type PagerProps = {
 };
 
 /**
- * Number of slots on each side of a loop's start. Before the user reaches the end, the row is laid
- * out again around the current page.
+ * Number of slots on each side of the page around which a loop is laid out. Before the user reaches
+ * the last slot, the row is laid out again around the current page.
  */
 const LOOP_REACH = 500;
 /**
- * Android cuts off fractions of a pixel. Without this addition, the row could start one pixel
- * before its page.
+ * Added to the row's scroll offset, in pixels. Android cuts off fractions of a pixel, so the row
+ * could otherwise start one pixel before its page.
  */
 const NUDGE = 0.1;
 /** The row counts as stopped if it hasn't moved for this many milliseconds. */
@@ -73,8 +73,8 @@ export const Pager = ({
     viewKey: 0,
   });
   const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
-  // Until the width is known, the row can't scroll to the current page. So place this page at the
-  // very left.
+  // Place the current page at the very left until the width is known, because the row can't scroll
+  // to a page before that.
   const leftmostSlot = width ? (isLooped ? initialSlot - LOOP_REACH : 0) : slot;
   const getOffset = (target: number) => (target - leftmostSlot) * width;
   // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
@@ -105,7 +105,8 @@ export const Pager = ({
     if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
-      // The row already shows this slot, so no scroll event will report the end.
+      // Report the end here, because the row already shows this slot and no scroll event will
+      // follow.
       onScrollEnd(slot);
     }
     targetSlot.current = slot;
@@ -116,7 +117,7 @@ export const Pager = ({
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
     const position = leftmostSlot + Math.round(offset.current / width);
-    // On iOS, the user can pull the row beyond its first and last page.
+    // Ignore positions beyond the first and last page, which the user can reach on iOS.
     const nearest = isLooped ? position : Math.max(0, Math.min(position, count - 1));
     if (isMovedByUser.current && nearest !== targetSlot.current) {
       targetSlot.current = nearest;
@@ -191,7 +192,8 @@ export const Pager = ({
         isFingerDown.current = false;
         props.onDragEnd?.();
         const {contentOffset, targetContentOffset} = event.nativeEvent;
-        // If the user lets go exactly at a page's position, no momentum event follows.
+        // Handle the end here if the user lets go exactly at a page's position, because no momentum
+        // event follows.
         if (targetContentOffset?.x === contentOffset.x) {
           handleEnd(event);
         }

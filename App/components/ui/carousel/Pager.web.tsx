@@ -62,13 +62,13 @@ const useFocusOnCurrentPage = (isMoving: boolean) => {
       // After a press, move the focus to the row. Otherwise the space key would press a banner
       // instead of scrolling the screen. The arrow keys still change the page.
       if (isMoving) {
-        // Don't set `tabIndex` earlier, because screen readers stop at every focusable element.
+        // Set `tabIndex` only now, because screen readers stop at every focusable element.
         row.tabIndex = -1;
         row.focus({preventScroll: true});
       }
     } else if (!page?.contains(focused)) {
-      // Move the focus to the new page. The previous page becomes inert when the row stops, and
-      // would lose the focus.
+      // Move the focus to the new page. Otherwise the focus would be lost when the row stops,
+      // because the previous page becomes inert.
       page?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
     }
     // Browsers scroll the row's container to a focused page. Undo this, because the row moves the
@@ -209,7 +209,8 @@ const styles = {
     flex: '1 0 auto',
     transitionProperty: 'transform',
     transitionTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)',
-    // Dragging with the mouse must not select text. Safari needs the prefixed property.
+    // Prevents text selection while the user drags with the mouse. Safari needs the prefixed
+    // property.
     userSelect: 'none',
     WebkitUserSelect: 'none',
   },

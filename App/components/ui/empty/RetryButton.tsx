@@ -72,8 +72,8 @@ const NEED_LOGIN = {
 const IMAGE_SIZE = getScreenSize().width < 720 ? 172 : 264;
 
 /**
- * Returns an explanation of the failure, and a function that updates it after a retry. Until then,
- * the explanation stays the same, even if other requests fail in the meantime.
+ * Returns an explanation of the failure, and a function that updates the explanation after a retry.
+ * Other requests that fail before the retry don't change the explanation.
  */
 const useFailure = () => {
   const {getState} = useAppStore();

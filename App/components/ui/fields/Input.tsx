@@ -108,8 +108,8 @@ export type InputProps = PlatformProps & {
 };
 
 /**
- * Role of a field that opens a list. Otherwise screen readers would only announce that it is
- * read-only.
+ * Role of a field that opens a list. Without this role, screen readers would only announce that the
+ * field is read-only.
  */
 const CHOOSER = Platform.select({
   ios: {accessibilityRole: 'button'} as const,
@@ -171,8 +171,8 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
     <TouchableOpacity
       hitSlop={Metrics.hitSlopCloseButton}
       onPress={onPress}
-      // On the web, the Tab key skips this button. Focusing it would blur the field, which hides
-      // the button.
+      // On the web, let the Tab key skip this button. Focusing the button would blur the field, and
+      // the button would disappear.
       focusable={Platform.OS !== 'web'}
       accessibilityRole="button"
       accessibilityLabel="Очистить запрос"
@@ -204,19 +204,21 @@ const InputBase = (props: InputProps) => {
   const isTyping = isFocused && isEditable;
   // Pressing the field opens a list or a page to select the value.
   const isChooser = !!onPress && (!isEditable || props.pointerEvents === 'none');
-  // TalkBack can only focus a text field, not press it. Give it a button instead.
+  // On Android, replace a field that opens a list with a button, because TalkBack can't press text
+  // fields.
   const isTalkBackButton = Platform.OS === 'android' && isChooser;
   // Smaller fields have no space for a label, so they show it as the placeholder.
   const hasLabel = !!label && inputType === 'L';
   const hasArrow = !!props.handler;
-  // Phones would capitalise and autocorrect emails, and also passwords while they are visible.
+  // Don't let phones capitalise or autocorrect emails and visible passwords.
   const needsExactText = isForCredentials(props);
 
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
   const focusByCode = () => {
-    // If the field is already focused, no focus event follows that would reset this.
+    // Set this flag only if the field isn't focused yet, because only a focus event resets the
+    // flag.
     isFocusedByCode.current = !isFocused;
     focus();
   };
@@ -229,8 +231,8 @@ const InputBase = (props: InputProps) => {
     if (isChooser) {
       blur();
       if (Platform.OS === 'web') {
-        // When the opened page or sheet closes, the focus returns to this element. The text field
-        // would look as if the user could type, so focus the container instead.
+        // Focus the container instead of the text field, because the focus returns here when the
+        // opened page or sheet closes. A focused text field would look as if the user could type.
         container.current?.focus();
       }
       onPress();
@@ -240,8 +242,8 @@ const InputBase = (props: InputProps) => {
   };
 
   const handleFocus = () => {
-    // Browsers also focus read-only fields. Highlight them only if they can be pressed with the
-    // keyboard.
+    // Highlight a read-only field only if it can be pressed with the keyboard. Browsers focus all
+    // read-only fields.
     setIsFocused(isEditable || !!onPress);
     if (!isEditable) {
       return;
@@ -261,7 +263,7 @@ const InputBase = (props: InputProps) => {
     if (!isEditable) {
       return;
     }
-    // `onEndEditing` isn't called on the web.
+    // Call the handler here on the web, where fields don't support `onEndEditing`.
     if (Platform.OS === 'web') {
       handleEndEditing();
     }
@@ -281,7 +283,7 @@ const InputBase = (props: InputProps) => {
     if (!hasLabel) {
       return props.placeholder ?? label;
     }
-    // Until the user types, the label is in the place of the placeholder.
+    // Hide the placeholder until the field is focused, because the label is in the same place.
     return isTyping ? props.placeholder : undefined;
   };
   return (
@@ -327,11 +329,12 @@ const InputBase = (props: InputProps) => {
               testID={testID ?? ''}
               accessibilityLabel={label}
               {...(isChooser && CHOOSER)}
-              // Focusing the field interrupts the announcement of the error, so repeat the error
-              // here.
+              // Repeat the error here, because focusing the field interrupts the announcement of
+              // the error.
               accessibilityHint={error || undefined}
-              // Only for native. Browsers use `editable`, and `aria-disabled` would block presses.
-              // On iOS, a field that opens a list is announced as a button, which isn't disabled.
+              // Announces the field as disabled on native. Don't use `aria-disabled`, because
+              // browsers would then block presses. On iOS, a field that opens a list is announced
+              // as an enabled button.
               accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
               importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
@@ -344,14 +347,15 @@ const InputBase = (props: InputProps) => {
                   blur();
                   props.onSubmit?.(event);
                 } else {
-                  // The user has pressed Enter. Don't blur the field, so that the focus returns to
-                  // it when the sheet closes.
+                  // Enter opens the list. Don't blur the field before, so that the focus returns to
+                  // the field when the list closes.
                   onPress?.();
                 }
               }}
               onPress={isChooser ? press : undefined}
               onPressIn={() => {
-                // Otherwise the keyboard wouldn't open on the first press.
+                // Focus the field again on some Android phones, because their keyboard wouldn't
+                // open on the first press.
                 if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
                   blur();
                   focus();

@@ -75,8 +75,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
       dragStart.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
     })
     .onUpdate(({translationX}) => {
-      // If both thumbs are at the same position, the direction of the drag decides which one moves.
-      // At the start of a drag, the direction is still unknown.
+      // If both thumbs are at the same position, let the direction of the drag decide which one
+      // moves. The direction is unknown until the first movement.
       if (lowerThumb.value === upperThumb.value && lowerThumb.value === dragStart.value) {
         isUpperDragged.set(translationX > 0);
       }

@@ -72,7 +72,7 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
     .onUpdate(({x, y, translationX, translationY}) => {
       const {horizontal: sidesX, vertical: sidesY} = start.value;
       const [distanceX, distanceY] = [translationX / width, translationY / height];
-      // The side that the user drags depends on where the drag started.
+      // Find the dragged sides by the position where the drag started.
       const [startX, startY] = [x / width - distanceX, y / height - distanceY];
       horizontal.set(move(sidesX, getDraggedSide(sidesX, startX), distanceX));
       vertical.set(move(sidesY, getDraggedSide(sidesY, startY), distanceY));

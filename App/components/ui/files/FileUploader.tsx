@@ -33,8 +33,8 @@ export type FileUploaderProps = FilePickingOptions & {
   hint?: string;
   error?: string;
   /**
-   * Only accepts photos, from the camera or the library. Without this and `isCarousel`, the user
-   * picks documents.
+   * Only accepts photos, from the camera or the library. Without `onlyPhoto` and `isCarousel`, the
+   * user picks documents.
    */
   onlyPhoto?: boolean;
   /** Accepts photos, videos and documents. */
@@ -120,14 +120,14 @@ const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonConten
 /** Form field for photos, videos and documents. The parent uploads the files. */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
-  // Ignore files that the user has removed, but that are not deleted yet.
+  // Ignore uploads of files that the user has removed, but that are not deleted yet.
   const keptUploads = uploads?.filter(({isUnwanted}) => !isUnwanted);
   const error = props.error || toUploadError(keptUploads);
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const [files, setFiles] = useAttachedFiles(props);
   const [hasAdded, setHasAdded] = useState(false);
-  // The files may change while a picker is open. Add the picked files to the current ones.
+  // Add picked files to the latest files, because the files may change while a picker is open.
   const latestFiles = useRef(files);
   useEffect(() => {
     latestFiles.current = files;
@@ -187,7 +187,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   }
 
   const hasMenu = onlyPhoto || isCarousel;
-  // Without a limit, the button stays visible, because a new file replaces the previous one.
+  // Keep the button visible if there is no limit, because a new file replaces the previous one.
   const isFull = !!props.limit && files.length >= props.limit;
   const button = (
     <UploadButtonContent title={title} hint={props.hint} hasError={!!error} isBusy={isBusy} />

@@ -73,7 +73,7 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
             isDisabled={!onRemoveFile}
             onPressButton={() => removeFile(index)}
             onPressPhoto={() => {
-              // The viewer only contains files with a preview, so count only those before this one.
+              // Convert the index, because the viewer only contains files with a preview.
               setOpened(compact(previews.slice(0, index)).length);
               setIsOpen(true);
             }}

@@ -148,7 +148,10 @@ export const useFilePicking = (
       }
     });
 
-  /** Lets the user crop the photos, and compresses them. Drops photos whose crop was cancelled. */
+  /**
+   * Lets the user crop the `croppable` photos, and prepares all photos for the upload. Drops photos
+   * whose crop was cancelled.
+   */
   const preparePhotos = async (
     photos: readonly PickedPhoto[],
     croppable: readonly PickedPhoto[],
@@ -190,7 +193,7 @@ export const useFilePicking = (
         }
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
-        // Photos beyond the limit are dropped later, so don't let the user crop them.
+        // Don't let the user crop photos beyond the limit, because these photos are dropped later.
         const freeSlots = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
         const croppable = picked.slice(0, freeSlots).filter(canEdit);
         return await filterSendable(await preparePhotos(picked, croppable, options));

@@ -41,8 +41,8 @@ const FADED_AT = 350;
 const CLOSING_PULL = 120;
 /**
  * Factor by which a picture's view is larger than it looks. Phones decode a picture at the size of
- * its view, so it would otherwise blur when zoomed. Decoding huge photos at full size would crash
- * the app on Android.
+ * its view, so a larger view keeps zoomed pictures sharp. Decoding huge photos at full size would
+ * crash the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
@@ -102,8 +102,8 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   });
 
   /**
-   * In browsers, the gallery learns the direction of a drag too late and doesn't report vertical
-   * drags. So check the direction at the end of the gesture.
+   * Closes the viewer at the end of a vertical drag. Necessary in browsers, where the gallery
+   * learns the direction of a drag too late and doesn't report vertical pulls.
    */
   const endMissedPull = (isVertical: boolean) => {
     if (isVertical && gallery.current?.getState().scale === 1) {

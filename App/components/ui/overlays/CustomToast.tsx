@@ -61,7 +61,8 @@ const COLOURS = {
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();
-  // The server can also send toasts, possibly of a type that this app version doesn't know.
+  // Use the colours of `info` for unknown types, because the server can send types that this app
+  // version doesn't know.
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const [isFadingOut, setIsFadingOut] = useState(false);
   useAnnouncement(text);

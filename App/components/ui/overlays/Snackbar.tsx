@@ -78,7 +78,7 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
     })
     .onUpdate(({translationX, translationY}) => {
       // Determine the direction at the first movement, because browsers report the start of a drag
-      // without one.
+      // without a direction.
       if (!hasDirection.value && (translationX || translationY)) {
         hasDirection.set(true);
         axis.set(Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y');

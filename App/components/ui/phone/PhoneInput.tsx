@@ -111,7 +111,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setVisibleError('');
       changeNumber(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
-      // The user has entered a number from another country.
+      // Select the country of the new number.
       props.onCountryChange(edit.country);
       changeNumber(edit.phone, edit.country);
     } else {
@@ -138,7 +138,8 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
     handleFocus: () => {
-      // If the field is already focused, no focus event follows that would reset this.
+      // Set this flag only if the field isn't focused yet, because only a focus event resets the
+      // flag.
       isFocusedByCode.current = !isFocused;
       focus();
     },

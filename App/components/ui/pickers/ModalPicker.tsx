@@ -65,8 +65,8 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;
-  // On tablets, a list of several actions needs no close button, because the user can press next to
-  // it.
+  // On tablets, hide the close button if there are several actions, because the user can press next
+  // to the list.
   const hasClose = !isTablet || popupActions.length === 1;
 
   return (

@@ -100,8 +100,8 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
               )}
             </TouchableOpacity>
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
-              {/* Above a footer, content doesn't have to leave space for the phone's home
-                  indicator. */}
+              {/* Above a footer, content leaves no space for the phone's home indicator,
+                  because the footer does. */}
               <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
                 <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
               </BottomTabBarHeightContext>

@@ -139,7 +139,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onHideModal}
-      // In browsers, this is the name of the dialog.
+      // Name of the dialog in browsers.
       accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
@@ -153,12 +153,13 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             ]}
             accessibilityRole="button"
             accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
-            // Used by `lostScrolling.web.ts`.
+            // `lostScrolling.web.ts` finds the backdrop by this id, so that keys can scroll the
+            // sheet after a mouse click.
             testID="sheetBackdrop"
           />
         </Animated.View>
         <KeyboardRoom
-          // The bottom safe area of the sheet may be behind the keyboard.
+          // Let the keyboard cover the sheet's bottom safe area.
           keyboardVerticalOffset={-insets.bottom}
           // Keeps the sheet inside even very low windows.
           style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
@@ -182,8 +183,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              {/* The content doesn't need to leave space for the phone's home indicator, just
-                  like content above the tab bar. */}
+              {/* Content leaves no space for the phone's home indicator, because the sheet has
+                  its own padding. */}
               <BottomTabBarHeightContext value={0}>
                 <SheetScrollContext value={scroll}>
                   <SheetSettledContext value={isAtRest}>{props.children}</SheetSettledContext>

@@ -27,7 +27,10 @@ type MovingSheet = {
 const SLIDE_MS = 300;
 /** A swipe over more than this part of the sheet's height closes the sheet. */
 const CLOSING_SHARE = 1 / 3;
-/** A faster swipe counts as longer: by the distance that the finger would move in this time. */
+/**
+ * Adds the distance that the finger would move in this time, so that a short but fast swipe also
+ * closes the sheet.
+ */
 const CARRY_SECONDS = 0.15;
 
 /** Animates a sheet that opens, closes or follows a finger. */
@@ -78,14 +81,15 @@ export const useSheetMovement = (sheet: MovingSheet) => {
 
   const finishSwipe = () => {
     onHideModal();
-    // If the parent keeps the sheet open, this slides it back up.
+    // Restart the animation. If the parent keeps the sheet open, the sheet slides back up.
     setClosingSwipes(count => count + 1);
   };
   const swipe = Gesture.Pan()
     .withTestId('pull')
     .enabled(!sheet.blockHideSwipe)
     .simultaneousWithExternalGesture(...gestures)
-    // Wait longer than a scroll view does, so that content in the sheet keeps scrolling.
+    // Start the swipe after a longer movement than a scroll view needs, so that content in the
+    // sheet keeps scrolling.
     .activeOffsetY(16)
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
