@@ -151,7 +151,8 @@ export const Carousel = ({
   // In a loop of two pages, render each page twice, because it is both the previous and the next
   // page.
   const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const preloadCount = props.isCovered ? 0 : state.hasChangedPage ? READY_PAGES : readyPages;
+  const visibleReadyPages = state.hasChangedPage ? READY_PAGES : readyPages;
+  const preloadCount = props.isCovered ? 0 : visibleReadyPages;
   const renderedPages = loopPages.flatMap((content, index) => {
     const currentIndex = toPage(slot, loopPages.length);
     const pageSlot = slot + getDistance(index, currentIndex, loopPages.length, isLooped);

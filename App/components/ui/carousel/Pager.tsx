@@ -75,7 +75,8 @@ export const Pager = ({
   const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
   // Place the current page at the very left until the width is known, because the row can't scroll
   // to a page before that.
-  const leftmostSlot = width ? (isLooped ? initialSlot - LOOP_REACH : 0) : slot;
+  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
+  const leftmostSlot = width ? firstSlot : slot;
   const getOffset = (target: number) => (target - leftmostSlot) * width;
   // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
   // percent aren't rounded, so each page would stop a little further from its position.

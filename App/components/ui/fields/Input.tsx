@@ -421,7 +421,7 @@ const InputBase = (props: InputProps) => {
         <FText
           style={[
             styles.message,
-            error ? styles.error : props.hintColor ? {color: props.hintColor} : undefined,
+            error ? styles.error : !!props.hintColor && {color: props.hintColor},
           ]}
           accessibilityRole={error ? 'alert' : undefined}
         >
