@@ -186,11 +186,22 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
 const isForCredentials = ({keyboardType, textContentType}: InputProps) =>
   keyboardType === 'email-address' || !!textContentType?.toLowerCase().endsWith('password');
 
-const InputBase = (props: InputProps) => {
-  const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
-  const isDarkMode = useIsDarkMode();
-  const styles = useStyles();
-  const fontScale = useFontScale();
+/** Derives from the props what the user can do with the field. */
+const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) => {
+  const isDisabled = editable === false;
+  const isEditable = !isDisabled && !isStub;
+  return {
+    isDisabled,
+    isEditable,
+    /** Pressing the field opens a list or a page to select the value. */
+    isChooser: !!onPress && (!isEditable || pointerEvents === 'none'),
+  };
+};
+
+/** Returns the state of the field, and the handlers of its text field. */
+const useField = (props: InputProps) => {
+  const {onPress, onRef} = props;
+  const {isEditable, isChooser} = getFieldMode(props);
   const container = useRef<View>(null);
   const field = useRef<TextInput>(null);
   const isFocusedByCode = useRef(!!props.autoFocus);
@@ -198,21 +209,6 @@ const InputBase = (props: InputProps) => {
   const [isFocused, setIsFocused] = useState(false);
   const [error, handleErrorOnFocus] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
-
-  const isDisabled = props.editable === false;
-  const isEditable = !isDisabled && !props.isStub;
-  const isTyping = isFocused && isEditable;
-  // Pressing the field opens a list or a page to select the value.
-  const isChooser = !!onPress && (!isEditable || props.pointerEvents === 'none');
-  // On Android, replace a field that opens a list with a button, because TalkBack can't press text
-  // fields.
-  const isTalkBackButton = Platform.OS === 'android' && isChooser;
-  // Smaller fields have no space for a label, so they show it as the placeholder.
-  const hasLabel = !!label && inputType === 'L';
-  const hasArrow = !!props.handler;
-  // Don't let phones capitalise or autocorrect emails and visible passwords.
-  const needsExactText = isForCredentials(props);
-
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
@@ -223,6 +219,12 @@ const InputBase = (props: InputProps) => {
     focus();
   };
   const blur = () => field.current?.blur();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
+  useEffect(
+    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
+    [],
+  );
+
   const change = (text: string) => {
     setValue(text);
     props.onChange?.(text);
@@ -235,22 +237,10 @@ const InputBase = (props: InputProps) => {
         // opened page or sheet closes. A focused text field would look as if the user could type.
         container.current?.focus();
       }
-      onPress();
+      onPress?.();
     } else if (isEditable) {
       focus();
     }
-  };
-
-  const handleFocus = () => {
-    // Highlight a read-only field only if it can be pressed with the keyboard. Browsers focus all
-    // read-only fields.
-    setIsFocused(isEditable || !!onPress);
-    if (!isEditable) {
-      return;
-    }
-    handleErrorOnFocus();
-    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
-    isFocusedByCode.current = false;
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
@@ -258,25 +248,73 @@ const InputBase = (props: InputProps) => {
       setValue(props.value);
     }
   };
-  const handleBlur = () => {
-    setIsFocused(false);
-    if (!isEditable) {
-      return;
-    }
-    // Call the handler here on the web, where fields don't support `onEndEditing`.
-    if (Platform.OS === 'web') {
-      handleEndEditing();
-    }
-    props.onBlur?.();
+
+  const handlers: TextInputProps = {
+    onChangeText: change,
+    onFocus: () => {
+      // Highlight a read-only field only if it can be pressed with the keyboard. Browsers focus all
+      // read-only fields.
+      setIsFocused(isEditable || !!onPress);
+      if (!isEditable) {
+        return;
+      }
+      handleErrorOnFocus();
+      props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
+      isFocusedByCode.current = false;
+    },
+    onBlur: () => {
+      setIsFocused(false);
+      if (!isEditable) {
+        return;
+      }
+      // Call the handler here on the web, where fields don't support `onEndEditing`.
+      if (Platform.OS === 'web') {
+        handleEndEditing();
+      }
+      props.onBlur?.();
+    },
+    onEndEditing: handleEndEditing,
+    onSubmitEditing: event => {
+      if (isEditable) {
+        blur();
+        props.onSubmit?.(event);
+      } else {
+        // Enter opens the list. Don't blur the field before, so that the focus returns to the field
+        // when the list closes.
+        onPress?.();
+      }
+    },
+    onPress: isChooser ? press : undefined,
+    onPressIn: () => {
+      // Focus the field again on some Android phones, because their keyboard wouldn't open on the
+      // first press.
+      if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
+        blur();
+        focus();
+      }
+    },
   };
+  return {container, field, value, error, isFocused, autoFocus, change, press, handlers};
+};
 
-  const {onRef} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
-  useEffect(
-    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
-    [],
-  );
+const InputBase = (props: InputProps) => {
+  const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const {container, field, value, error, isFocused, autoFocus, change, press, handlers} =
+    useField(props);
 
+  const {isDisabled, isEditable, isChooser} = getFieldMode(props);
+  const isTyping = isFocused && isEditable;
+  // On Android, replace a field that opens a list with a button, because TalkBack can't press text
+  // fields.
+  const isTalkBackButton = Platform.OS === 'android' && isChooser;
+  // Smaller fields have no space for a label, so they show it as the placeholder.
+  const hasLabel = !!label && inputType === 'L';
+  const hasArrow = !!props.handler;
+  // Don't let phones capitalise or autocorrect emails and visible passwords.
+  const needsExactText = isForCredentials(props);
   const isTextRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
   const getPlaceholder = () => {
@@ -338,29 +376,7 @@ const InputBase = (props: InputProps) => {
               accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
               importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
-              onChangeText={change}
-              onFocus={handleFocus}
-              onBlur={handleBlur}
-              onEndEditing={handleEndEditing}
-              onSubmitEditing={event => {
-                if (isEditable) {
-                  blur();
-                  props.onSubmit?.(event);
-                } else {
-                  // Enter opens the list. Don't blur the field before, so that the focus returns to
-                  // the field when the list closes.
-                  onPress?.();
-                }
-              }}
-              onPress={isChooser ? press : undefined}
-              onPressIn={() => {
-                // Focus the field again on some Android phones, because their keyboard wouldn't
-                // open on the first press.
-                if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
-                  blur();
-                  focus();
-                }
-              }}
+              {...handlers}
               editable={isEditable}
               placeholder={getPlaceholder()}
               placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}

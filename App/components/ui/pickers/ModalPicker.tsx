@@ -61,7 +61,8 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   useImperativeHandle(ref, () => ({show: () => setIsVisible(true), hide}));
 
   const choose = ({option, handler = '', handlerProps, params}: PopupAction, index: number) => {
-    props.onSubmit(option !== undefined ? option : handlerProps || index, handler, params);
+    const value = option !== undefined ? option : handlerProps || index;
+    props.onSubmit(value, handler, params);
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;

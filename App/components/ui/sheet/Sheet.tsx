@@ -93,8 +93,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const lowerInset = useModalInset();
   const {screen} = useOrientation();
   const availableHeight = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
-  // Ignore a measurement after the screen height has changed, for example by rotating the phone.
   const [measured, setMeasured] = useState<{height: number; screenHeight: number}>();
+  // Ignore a measurement after the screen height has changed, for example by rotating the phone.
   const measuredHeight = measured?.screenHeight === screen.height ? measured.height : undefined;
   // The sheet can't become higher than the available height. If the sheet is that high, assume that
   // its content needs more.
