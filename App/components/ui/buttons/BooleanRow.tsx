@@ -50,8 +50,8 @@ type BooleanRowProps<Value> = {
 };
 
 /**
- * Row with a switch, check mark or radio button. The whole row can be pressed. Rows with a switch
- * need `isTitlePressable` for that.
+ * Row with a switch, check mark or radio button. Pressing anywhere on the row changes the value.
+ * With a switch, this requires `isTitlePressable`.
  */
 export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
@@ -134,7 +134,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       style={[fixed.row, props.style]}
       activeOpacity={0.2}
       disabled={disabled}
-      // Pressing a radio button never switches it off.
+      // Always report true for a radio button, because a press can't switch it off.
       onPress={() => report(isRadio || !isChecked)}
       accessibilityRole={isRadio ? 'radio' : 'checkbox'}
       accessibilityLabel={description ? `${title} ${description}` : title}

@@ -98,7 +98,8 @@ export const Button = (props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
-          // In dark mode, the loader would cover the button's blue with the page background.
+          // Turn off the loader's dark mode, which would cover the button's blue with the page
+          // background.
           isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}
@@ -174,7 +175,7 @@ const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
   title: {flexShrink: 1},
   rowReversed: {flexDirection: 'row-reverse'},
-  // Matches the title's padding on the other side.
+  // Padding next to the icon, equal to the title's padding on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},
   roomRight: {paddingRight: TITLE_INDENT},
   // Aligns the icon with the title, even if the icon has its own top margin.

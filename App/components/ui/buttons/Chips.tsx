@@ -45,8 +45,9 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
   const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
-  const [background, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
-  // Without a cross, pressing the selected chip removes it.
+  const [background, content] =
+    COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 'selected' : 'unselected'];
+  // Without a cross, a press on the selected chip removes the chip.
   const press = isSelected && withoutIcon ? onPressCross : props.onPress;
   return (
     <View
@@ -77,7 +78,8 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         )}
       </TouchableOpacity>
       {!!onPressCross && !withoutIcon && (
-        // Not inside the chip's touchable, because the cross also works on a disabled chip.
+        // Keep the cross outside the chip's touchable, because the cross must work even on a
+        // disabled chip.
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}
@@ -93,18 +95,16 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   );
 };
 
-/**
- * Colours of the background and the content: first of an unselected chip, then of a selected one.
- */
+/** Colours of the background and the content. */
 const COLORS = {
-  light: [
-    [Colors.grey8, Colors.grey87],
-    [Colors.grey87, Colors.white],
-  ],
-  dark: [
-    [Colors.grey76, Colors.white],
-    [Colors.white, Colors.grey87],
-  ],
+  light: {
+    unselected: [Colors.grey8, Colors.grey87],
+    selected: [Colors.grey87, Colors.white],
+  },
+  dark: {
+    unselected: [Colors.grey76, Colors.white],
+    selected: [Colors.white, Colors.grey87],
+  },
 } as const;
 
 const styles = StyleSheet.create({

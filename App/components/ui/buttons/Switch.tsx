@@ -64,8 +64,8 @@ export const Switch = (props: SwitchProps) => {
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}
         ios_backgroundColor={isDarkMode ? Colors.grey76 : undefined}
-        // Without this prop, the web version shows the knob in another colour when the switch is
-        // on.
+        // On the web, keep the knob's colour when the switch is on. By default, the colour would
+        // change.
         {...{activeThumbColor: knob}}
         style={PLATFORM_STYLE}
       />

@@ -22,7 +22,10 @@ const LOOKS = {
 export const getFirstDot = (page: number, maxPage: number) =>
   Math.max(0, Math.min(page - Math.floor(MAX_DOTS / 2), maxPage - MAX_DOTS));
 
-/** Returns the style of a dot. It is small at an edge of the row with more pages beyond it. */
+/**
+ * Returns the style of a dot. The first and last visible dots are small if there are more pages on
+ * their side.
+ */
 export const getDotStyle = (index: number, page: number, maxPage: number) => {
   if (index === page) {
     return LOOKS.ACTIVE;
@@ -55,14 +58,15 @@ type BulletsProps = {
 export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}: BulletsProps) => {
   const Part = isStatic ? View : CssView;
   const first = getFirstDot(currentPage, maxPage);
-  // Only render the visible dots and their neighbours, because there may be hundreds.
+  // Only render the visible dots and their neighbours, because there may be hundreds of pages.
   const start = Math.max(0, first - MAX_DOTS);
   const end = Math.min(maxPage, first + 2 * MAX_DOTS);
   return (
     <View
       style={styles.window}
       accessible
-      // In browsers, an adjustable element would be a slider, which needs its own keyboard control.
+      // Announce the dots as an image in browsers. An adjustable element would be a slider there,
+      // which needs its own keyboard control.
       accessibilityRole={onChangePage && !IS_WEB ? 'adjustable' : 'image'}
       accessibilityLabel={`Страница ${currentPage + 1} из ${maxPage}`}
       accessibilityActions={onChangePage && TURNS}

@@ -38,7 +38,9 @@ type CarouselProps = {
    * carousels render faster.
    */
   readyPages?: number;
-  /** Renders only the visible page, because another screen covers the carousel. */
+  /**
+   * Set this while another screen covers the carousel, so that only the visible page is rendered.
+   */
   isCovered?: boolean;
   /** Rendered on top of the pages. */
   renderButton?: () => ReactNode;
@@ -100,7 +102,7 @@ export const Carousel = ({
     isMoving: false,
     hasChangedPage: false,
   });
-  const [isHeld, setIsHeld] = useState(false);
+  const [hasKeyboardFocus, setHasKeyboardFocus] = useState(false);
   if (state.count !== count) {
     setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
   }
@@ -119,12 +121,16 @@ export const Carousel = ({
     props.onAnimateNextPage?.(toPage(target, count), toPage(restingSlot, count));
   };
 
-  // In a loop, measure the distance from the target page: if both ways round are equally long, this
-  // moves forward.
-  const animateToPage = (target: number) =>
-    turnTo(
-      isLooped ? slot - getDistance(page, toPage(target, count), count, true) : clampPage(target),
-    );
+  const animateToPage = (target: number) => {
+    if (!isLooped) {
+      turnTo(clampPage(target));
+      return;
+    }
+    // Move forward if both ways round the loop are equally long. To get this, measure the distance
+    // from the target page to the current one.
+    const distanceBack = getDistance(page, toPage(target, count), count, isLooped);
+    turnTo(slot - distanceBack);
+  };
   const handleAnimateNextPage = () => {
     if (count > 1 && (isLooped || page < count - 1)) {
       turnTo(slot + 1);
@@ -142,17 +148,19 @@ export const Carousel = ({
     }
   };
 
-  // In a loop of two pages, each page is both the previous and the next one, so render it twice.
+  // In a loop of two pages, render each page twice, because it is both the previous and the next
+  // page.
   const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const readyCount = props.isCovered ? 0 : state.hasChangedPage ? READY_PAGES : readyPages;
+  const visibleReadyPages = state.hasChangedPage ? READY_PAGES : readyPages;
+  const preloadCount = props.isCovered ? 0 : visibleReadyPages;
   const renderedPages = loopPages.flatMap((content, index) => {
-    const position =
-      slot + getDistance(index, toPage(slot, loopPages.length), loopPages.length, isLooped);
-    // While the row moves, this includes the pages between its last position and its target.
+    const currentIndex = toPage(slot, loopPages.length);
+    const pageSlot = slot + getDistance(index, currentIndex, loopPages.length, isLooped);
+    // While the row moves, also render the pages between its last position and its target.
     const isNear =
-      position >= Math.min(restingSlot, slot - readyCount) &&
-      position <= Math.max(restingSlot, slot + readyCount);
-    return isNear || props.withoutRemoveClipped ? {content, index, slot: position} : [];
+      pageSlot >= Math.min(restingSlot, slot - preloadCount) &&
+      pageSlot <= Math.max(restingSlot, slot + preloadCount);
+    return isNear || props.withoutRemoveClipped ? {content, index, slot: pageSlot} : [];
   });
 
   return (
@@ -166,18 +174,18 @@ export const Carousel = ({
         slot={slot}
         count={count}
         isLooped={isLooped}
-        // Allow swipes even if there is only one page. Otherwise a swipe would count as a press.
+        // Allow swipes even on a single page. Otherwise a swipe would press the page.
         canSwipe={swipe && count > 0}
         isMoving={isMoving}
         onDragStart={() => {
-          // The page stays the same for now, but the row is moving.
+          // Mark the row as moving, but don't change the page yet.
           turnTo(slot);
           props.onScrollBeginDrag?.();
         }}
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
         onScrollEnd={handleScrollEnd}
-        onHold={setIsHeld}
+        onHold={setHasKeyboardFocus}
       />
       {props.bullets && count > 1 && (
         <View style={[styles.bullets, props.containerBulletStyle]}>
@@ -186,12 +194,12 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
-            isStatic={readyCount < READY_PAGES}
+            isStatic={preloadCount < READY_PAGES}
           />
         </View>
       )}
       {props.renderButton?.()}
-      {autoplay && !isHeld && count > 1 && !isMoving && (
+      {autoplay && !hasKeyboardFocus && count > 1 && !isMoving && (
         <Timer key={count} delay={delay} onEnd={advance} />
       )}
     </View>

@@ -71,8 +71,8 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const reportPage = ({contentOffset, contentSize}: NativeScrollEvent) => {
     const itemWidth = Math.ceil(contentSize.width / count);
     const pageAtOffset = Math.ceil(contentOffset.x / itemWidth);
-    // In a short list, the same items may stay visible while the user scrolls. So use the scroll
-    // offset instead.
+    // In a short list, report the page at the scroll offset, because the same items may stay
+    // visible while the user scrolls.
     props.onPageBeingChanged?.(count < FEW_ITEMS ? pageAtOffset : page.current, contentOffset.x);
   };
   const latest = useRef({props, count, reportPage});
@@ -102,7 +102,8 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
             onMomentumScrollBegin: () => {
               hasMomentum.current = true;
             },
-            // Phones also report ends without a beginning, and some ends twice. Ignore these.
+            // Ignore false reports: phones also report the end of a scroll that never began, and
+            // some ends twice.
             onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
               if (hasMomentum.current) {
                 hasMomentum.current = false;
@@ -143,7 +144,8 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       directionalLockEnabled
       bounces={isScrollable}
       snapToInterval={isScrollable ? props.snapToInterval : undefined}
-      // Browsers don't support an interval. They snap to the start of each item.
+      // Browsers don't support `snapToInterval`. With `pagingEnabled`, they snap to the start of
+      // each item.
       pagingEnabled={isBrowser && isScrollable && !!props.snapToInterval}
       snapToAlignment={props.snapToAlignment}
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
@@ -169,5 +171,5 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   );
 };
 
-// By default, a list in a column takes all the available height.
+// Don't let the list grow. By default, a list in a column takes all the available height.
 const styles = StyleSheet.create({list: {flexGrow: 0}});

@@ -24,23 +24,23 @@ export type PagerProps = {
   isMoving: boolean;
   onDragStart: () => void;
   onDragEnd?: () => void;
-  /** Called when the user has moved another slot closer to the middle than the current one. */
+  /** Called during a swipe when another slot becomes the nearest to the middle. */
   onNear: (slot: number) => void;
   onScrollEnd: (slot: number) => void;
   /**
    * Called when a page gets or loses the keyboard focus, so that autoplay pauses. Only on the web.
    */
-  onHold: (isHeld: boolean) => void;
+  onHold: (hasFocus: boolean) => void;
 };
 
 /**
- * Number of slots on each side of a loop's start. Before the user reaches the end, the row is laid
- * out again around the current page.
+ * Number of slots on each side of the page around which a loop is laid out. Before the user reaches
+ * the last slot, the row is laid out again around the current page.
  */
 const LOOP_REACH = 500;
 /**
- * Android cuts off fractions of a pixel. Without this addition, the row could start one pixel
- * before its page.
+ * Added to the row's scroll offset, in pixels. Android cuts off fractions of a pixel, so the row
+ * could otherwise start one pixel before its page.
  */
 const NUDGE = 0.1;
 /** The row counts as stopped if it hasn't moved for this many milliseconds. */
@@ -57,83 +57,96 @@ export const Pager = ({
   ...props
 }: PagerProps) => {
   const scroll = useRef<ScrollView>(null);
-  /** Whether the user's finger is dragging the row. */
-  const isHeld = useRef(false);
-  /** Whether the user has dragged the row since it last stopped. */
-  const isDragged = useRef(false);
+  const isFingerDown = useRef(false);
+  /** Whether the user has swiped the row. Stays true until the row stops. */
+  const isMovedByUser = useRef(false);
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
   const offset = useRef(0);
-  /** `start` is the slot that the scroll view shows first. A new `edition` replaces the view. */
-  const [{width, start, edition}, setLayout] = useState({width: 0, start: slot, edition: 0});
+  /**
+   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new scroll
+   * view.
+   */
+  const [{width, initialSlot, viewKey}, setLayout] = useState({
+    width: 0,
+    initialSlot: slot,
+    viewKey: 0,
+  });
   const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
-  // Offsets depend on the width. Until the width is known, the current page is at the very left.
-  const firstSlot = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
-  const getOffset = (target: number) => (target - firstSlot) * width;
-  // Native paging stops at whole pixels. Widths in percent aren't rounded, so pages would drift
-  // away from these positions.
-  const getLength = (pages: number): DimensionValue =>
+  // Place the current page at the very left until the width is known, because the row can't scroll
+  // to a page before that.
+  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
+  const leftmostSlot = width ? firstSlot : slot;
+  const getOffset = (target: number) => (target - leftmostSlot) * width;
+  // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
+  // percent aren't rounded, so each page would stop a little further from its position.
+  const toWidth = (pages: number): DimensionValue =>
     width ? pages * width : `${(pages * 100) / slotCount}%`;
 
   /**
    * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
    * previous content.
    */
-  const createLayout = (newWidth: number, newStart: number) => {
-    isHeld.current = false;
-    isDragged.current = false;
-    targetSlot.current = newStart;
-    setLayout({width: newWidth, start: newStart, edition: width ? edition + 1 : edition});
+  const createLayout = (newWidth: number, newSlot: number) => {
+    isFingerDown.current = false;
+    isMovedByUser.current = false;
+    targetSlot.current = newSlot;
+    setLayout({
+      width: newWidth,
+      initialSlot: newSlot,
+      viewKey: width ? viewKey + 1 : viewKey,
+    });
   };
 
   const scrollToSlot = useEffectEvent(() => {
-    if (isDragged.current) {
-      // The user decides where the row stops.
+    if (isMovedByUser.current) {
+      // Don't interrupt the user's swipe.
       return;
     }
     if (width && targetSlot.current !== slot) {
       scroll.current?.scrollTo({x: getOffset(slot)});
     } else if (isMoving) {
-      // The row already shows this slot, so no scroll event will report the end.
+      // Report the end here, because the row already shows this slot and no scroll event will
+      // follow.
       onScrollEnd(slot);
     }
     targetSlot.current = slot;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them can start or end a page change
-  useEffect(() => scrollToSlot(), [slot, isMoving, edition]);
+  useEffect(() => scrollToSlot(), [slot, isMoving, viewKey]);
 
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
-    const position = firstSlot + Math.round(offset.current / width);
-    // On iOS, the user can pull the row past its ends.
+    const position = leftmostSlot + Math.round(offset.current / width);
+    // Ignore positions beyond the first and last page, which the user can reach on iOS.
     const nearest = isLooped ? position : Math.max(0, Math.min(position, count - 1));
-    if (isDragged.current && nearest !== targetSlot.current) {
+    if (isMovedByUser.current && nearest !== targetSlot.current) {
       targetSlot.current = nearest;
       onNear(nearest);
     }
   };
   const finishMove = () => {
-    isDragged.current = false;
-    // Far from its start, lay out the loop again around the current page.
-    if (isLooped && Math.abs(targetSlot.current - start) > LOOP_REACH / 2) {
+    isMovedByUser.current = false;
+    // Lay out the loop again before the user reaches the end of the row.
+    if (isLooped && Math.abs(targetSlot.current - initialSlot) > LOOP_REACH / 2) {
       createLayout(width, targetSlot.current);
     }
     onScrollEnd(targetSlot.current);
   };
   const handleEnd = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     handleScroll(event);
-    // Native scroll views also report an end when a touch or another page change interrupts them.
-    // Android reports some ends twice.
+    // Ignore false reports. Native scroll views also report the end of scrolling when a touch or
+    // another page change interrupts them, and Android reports some ends twice.
     const hasArrived = Math.abs(offset.current - getOffset(targetSlot.current)) < 1;
-    if (hasArrived && !isHeld.current && (isDragged.current || isMoving)) {
+    if (hasArrived && !isFingerDown.current && (isMovedByUser.current || isMoving)) {
       finishMove();
     }
   };
 
-  // Some ends aren't reported at all, for example while another screen is focused. Check regularly
-  // whether the row has stopped.
+  // Check regularly whether the row has stopped, because some scroll views don't report the end of
+  // scrolling, for example while another screen is focused.
   const checkStillness = useEffectEvent((lastOffset?: number) => {
-    if (!isHeld.current && offset.current === lastOffset) {
+    if (!isFingerDown.current && offset.current === lastOffset) {
       scroll.current?.scrollTo({x: getOffset(targetSlot.current)});
       finishMove();
     }
@@ -151,18 +164,18 @@ export const Pager = ({
 
   return (
     <ScrollView
-      key={edition}
+      key={viewKey}
       ref={scroll}
       horizontal
       pagingEnabled
       directionalLockEnabled
       scrollEnabled={props.canSwipe}
       showsHorizontalScrollIndicator={false}
-      // Otherwise a tap on the status bar of an iPhone wouldn't scroll the screen around the
+      // A tap on the status bar of an iPhone must scroll the screen around the carousel, not the
       // carousel.
       scrollsToTop={false}
       scrollEventThrottle={16}
-      contentOffset={{x: getOffset(start) && getOffset(start) + NUDGE, y: 0}}
+      contentOffset={{x: getOffset(initialSlot) && getOffset(initialSlot) + NUDGE, y: 0}}
       style={styles.row}
       contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
       onLayout={({nativeEvent: {layout}}) => {
@@ -171,16 +184,17 @@ export const Pager = ({
         }
       }}
       onScrollBeginDrag={() => {
-        isHeld.current = true;
-        isDragged.current = true;
+        isFingerDown.current = true;
+        isMovedByUser.current = true;
         props.onDragStart();
       }}
       onScroll={handleScroll}
       onScrollEndDrag={event => {
-        isHeld.current = false;
+        isFingerDown.current = false;
         props.onDragEnd?.();
         const {contentOffset, targetContentOffset} = event.nativeEvent;
-        // If the user lets go exactly at a page's position, no momentum event follows.
+        // Handle the end here if the user lets go exactly at a page's position, because no momentum
+        // event follows.
         if (targetContentOffset?.x === contentOffset.x) {
           handleEnd(event);
         }
@@ -192,9 +206,9 @@ export const Pager = ({
         <TouchableContent
           key={index}
           style={{
-            width: getLength(1),
-            // The row's layout already places the page `order` widths to the right.
-            left: getLength(page.slot - firstSlot - order),
+            width: toWidth(1),
+            // Without `left`, the page would be at position `order` of the row.
+            left: toWidth(page.slot - leftmostSlot - order),
           }}
           aria-hidden={page.slot !== slot}
           importantForAccessibility={page.slot === slot ? 'auto' : 'no-hide-descendants'}
@@ -206,5 +220,5 @@ export const Pager = ({
   );
 };
 
-// The carousel around the row decides whether to clip pages that stick out.
+// Don't clip pages here, because the style of the carousel decides this.
 const styles = StyleSheet.create({row: {overflow: 'visible'}});

@@ -46,12 +46,10 @@ const RESISTANCE = 0.3;
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
 
-/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
-export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
-  const press = useRef<Press>(undefined);
-  /** Position of the row in pages while the user drags it, otherwise undefined. */
-  const [position, setPosition] = useState<number>();
-
+/**
+ * Keeps the keyboard focus on the visible page when the page changes. Returns a ref for this page.
+ */
+const useFocusOnCurrentPage = (isMoving: boolean) => {
   const currentPage = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const {current: page} = currentPage;
@@ -63,28 +61,37 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     if (document.body.matches('.pressed')) {
       // After a press, move the focus to the row. Otherwise the space key would press a banner
       // instead of scrolling the screen. The arrow keys still change the page.
-      if (props.isMoving) {
-        // Don't set `tabIndex` earlier, because screen readers stop at every focusable element.
+      if (isMoving) {
+        // Set `tabIndex` only now, because screen readers stop at every focusable element.
         row.tabIndex = -1;
         row.focus({preventScroll: true});
       }
     } else if (!page?.contains(focused)) {
-      // Move the focus to the new page. The previous page becomes inert when the row stops, and
-      // would lose the focus.
+      // Move the focus to the new page. Otherwise the focus would be lost when the row stops,
+      // because the previous page becomes inert.
       page?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
     }
-    // Browsers scroll to a focused page, but the row already moves it into view. Undo the
-    // scrolling.
+    // Browsers scroll the row's container to a focused page. Undo this, because the row moves the
+    // page into view with its own animation.
     row.parentElement?.scrollTo(0, 0);
   });
+  return currentPage;
+};
+
+/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
+export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
+  const press = useRef<Press>(undefined);
+  /** Position of the row in pages while the user drags it, otherwise undefined. */
+  const [position, setPosition] = useState<number>();
+  const currentPage = useFocusOnCurrentPage(props.isMoving);
 
   const keepInside = (target: number) =>
     isLooped ? target : Math.max(0, Math.min(target, count - 1));
 
   const handlePointerDown = (event: PointerEvent) => {
     const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
-    // React also passes on events from a sheet or video player that a page has opened in a portal.
-    // Ignore them.
+    // Ignore events from outside the row. React also passes on events from a sheet or video player
+    // that a page has opened in a portal.
     if (isPrimary && button === 0 && currentTarget.contains(target as Node)) {
       press.current = {startX: x, x, time, speed: 0};
     }
@@ -92,29 +99,29 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
 
   const handlePointerMove = (event: PointerEvent<HTMLElement>) => {
     const {currentTarget: row, clientX: x, timeStamp: time} = event;
-    const {current} = press;
-    if (!current) {
+    const {current: activePress} = press;
+    if (!activePress) {
       return;
     }
-    const distance = current.startX - x;
-    const speed = (current.x - x) / Math.max(1, time - current.time);
+    const distance = activePress.startX - x;
+    const latestSpeed = (activePress.x - x) / Math.max(1, time - activePress.time);
     // Average speed, in which the latest movements count most.
-    current.speed = (current.speed + speed) / 2;
-    current.x = x;
-    current.time = time;
+    activePress.speed = (activePress.speed + latestSpeed) / 2;
+    activePress.x = x;
+    activePress.time = time;
 
-    if (!current.drag) {
+    if (!activePress.drag) {
       if (Math.abs(distance) < DRAG_DISTANCE) {
         return;
       }
       const {width} = row.getBoundingClientRect();
       const start = getPosition(row, width) - distance / width;
-      current.drag = {width, slot, position: start, movedPages: 0, nearest: slot};
+      activePress.drag = {width, slot, position: start, movedPages: 0, nearest: slot};
       row.setPointerCapture(event.pointerId);
       ignoreNextClick();
       props.onDragStart();
     }
-    const {drag} = current;
+    const {drag} = activePress;
     drag.movedPages = distance / drag.width;
     const target = drag.position + drag.movedPages;
     const targetInside = keepInside(target);
@@ -132,14 +139,15 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   };
 
   const handlePointerUp = ({timeStamp}: PointerEvent) => {
-    const {current} = press;
+    const {current: endedPress} = press;
     press.current = undefined;
-    if (!current?.drag) {
+    if (!endedPress?.drag) {
       return;
     }
-    const {drag, time, speed} = current;
+    const {drag, time, speed} = endedPress;
     const isFlick = Math.abs(speed) > FLICK_SPEED && timeStamp - time < PAUSE;
-    const round = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
+    const roundInDirection = speed > 0 ? Math.ceil : Math.floor;
+    const round = isFlick ? roundInDirection : Math.round;
     setPosition(undefined);
     changePage(drag, round(drag.movedPages));
     props.onDragEnd?.();
@@ -171,7 +179,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onFocus: ({target, currentTarget}) =>
           props.onHold(target !== currentTarget && target.matches(':focus-visible')),
         onBlur: () => props.onHold(false),
-        // Otherwise the browser would start to drag a picture.
+        // Browsers would drag the picture under the pointer instead of the row.
         onDragStart: event => event.preventDefault(),
       })}
     >
@@ -179,10 +187,10 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         <div
           key={index}
           ref={page.slot === slot ? currentPage : undefined}
-          // The row's layout already places the page `order` widths to the right.
+          // Without `left`, the page would be at position `order` of the row.
           style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
-          // Hidden pages can't get the keyboard focus, because browsers would scroll to them. While
-          // the row moves, the user can grab any page.
+          // Prevent keyboard focus on hidden pages, because browsers would scroll to the focused
+          // page. While the row moves, no page is inert, so that the user can drag any of them.
           inert={!props.isMoving && page.slot !== slot}
         >
           {content}
@@ -201,7 +209,8 @@ const styles = {
     flex: '1 0 auto',
     transitionProperty: 'transform',
     transitionTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)',
-    // Dragging with the mouse must not select text. Safari needs the prefixed property.
+    // Prevents text selection while the user drags with the mouse. Safari needs the prefixed
+    // property.
     userSelect: 'none',
     WebkitUserSelect: 'none',
   },

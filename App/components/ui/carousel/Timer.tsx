@@ -6,7 +6,7 @@ type TimerProps = {
   onEnd: () => void;
 };
 
-/** Calls `onEnd` once after the delay. Unmount it to cancel the timer. */
+/** Calls `onEnd` once after the delay. Unmount the component to cancel the timer. */
 export const Timer = ({delay, onEnd}: TimerProps) => {
   const end = useEffectEvent(onEnd);
   useEffect(() => {

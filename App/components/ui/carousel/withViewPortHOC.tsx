@@ -40,7 +40,7 @@ export const isInViewPort = (
   scrollY?: number,
 ) =>
   scrollY === undefined
-    ? // Before its layout, a view has no height and is at 0.
+    ? // Ignore a view before its layout, when its position and height are still 0.
       bottom !== 0 && top >= 0 && bottom <= screenHeight
     : scrollY >= position + BUTTON_HEIGHT;
 

@@ -179,14 +179,14 @@ export const EmptyData = (props: EmptyDataProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
   useEffect(() => {
     if (type === 'nothingFound') {
-      // The event contains the item's number as a key, without a value.
+      // Send the item's number as a key with an empty value.
       const item = String(sid);
       logEvent('item_404', {external: {[item]: ''}, yMetrica: true});
     }
   }, []);
 
   return (
-    // Inside a list, this view is as high as its content, and the list scrolls.
+    // Inside a list, this view becomes as high as its content, so that only the list scrolls.
     <Scroll
       alwaysBounceVertical={false}
       style={styles.ground}

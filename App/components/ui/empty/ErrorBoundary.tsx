@@ -4,7 +4,10 @@ import {Component, type PropsWithChildren} from 'react';
 type ErrorBoundaryProps = PropsWithChildren<{
   /** Name of the component in the crash report. */
   name: string;
-  /** Data that the children render. After an error, they render again when it changes. */
+  /**
+   * Data that the children render. After an error, the children render again when this data
+   * changes.
+   */
   data?: unknown;
 }>;
 

@@ -72,8 +72,8 @@ const NEED_LOGIN = {
 const IMAGE_SIZE = getScreenSize().width < 720 ? 172 : 264;
 
 /**
- * Returns an explanation of the failure, and a function that updates it after a retry. Until then,
- * the explanation stays the same, even if other requests fail in the meantime.
+ * Returns an explanation of the failure, and a function that updates the explanation after a retry.
+ * Other requests that fail before the retry don't change the explanation.
  */
 const useFailure = () => {
   const {getState} = useAppStore();
@@ -98,7 +98,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = useStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
-  const [failure, explainAgain] = useFailure();
+  const [failure, updateFailure] = useFailure();
   const pickupCode = useContext(PickupCodeContext);
   const withCode = !!pickupCode && !needLogin && !props.isOnlyStub;
 
@@ -108,20 +108,29 @@ export const RetryButton = (props: RetryButtonProps) => {
   const retry = () => {
     if (onPress) {
       onPress();
-      explainAgain();
+      updateFailure();
     }
   };
   const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
   if (needLogin && isUserLoading) {
     return <Loader style={styles.page} />;
   }
-  const message = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
-  const textButton = needLogin
+  const {message, buttonTitle, press, textButton} = needLogin
     ? {
-        title: 'Создать аккаунт',
-        onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+        message: NEED_LOGIN,
+        buttonTitle: 'Войти',
+        press: () => navigation?.navigate('SignScreens', {screen: 'Login'}),
+        textButton: {
+          title: 'Создать аккаунт',
+          onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+        },
       }
-    : props.textButton;
+    : {
+        message: isOffline ? FAILURES.offline : failure,
+        buttonTitle: 'Обновить',
+        press: retry,
+        textButton: props.textButton,
+      };
 
   return (
     <View style={[styles.page, props.withoutNavBar && {paddingTop: top}]}>
@@ -131,9 +140,9 @@ export const RetryButton = (props: RetryButtonProps) => {
         title={props.title ?? message.title}
         titleStyle={fixed.title}
         description={props.text ?? message.text}
-        buttonTitle={needLogin ? 'Войти' : 'Обновить'}
+        buttonTitle={buttonTitle}
         buttonStyle={fixed.button}
-        onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
+        onPress={press}
         isDarkMode={isDarkMode}
         style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
         backgroundStyle={withCode && styles.ground}

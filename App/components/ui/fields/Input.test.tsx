@@ -40,7 +40,7 @@ test.each<[string, InputProps]>([
   ['a stub field', {isStub: true}],
   ['a disabled field', {editable: false}],
   ['a field without pointer events', {pointerEvents: 'none'}],
-])('%s acts as a button', (_name, props) => {
+])('pressing %s calls `onPress` instead of focusing the field', (_name, props) => {
   const onPress = jest.fn();
   const onFocus = jest.fn();
   renderInApp(getElement({...props, onPress, onFocus}), {store});

@@ -108,8 +108,8 @@ export type InputProps = PlatformProps & {
 };
 
 /**
- * Role of a field that opens a list. Otherwise screen readers would only announce that it is
- * read-only.
+ * Role of a field that opens a list. Without this role, screen readers would only announce that the
+ * field is read-only.
  */
 const CHOOSER = Platform.select({
   ios: {accessibilityRole: 'button'} as const,
@@ -171,8 +171,8 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
     <TouchableOpacity
       hitSlop={Metrics.hitSlopCloseButton}
       onPress={onPress}
-      // On the web, the Tab key skips this button. Focusing it would blur the field, which hides
-      // the button.
+      // On the web, let the Tab key skip this button. Focusing the button would blur the field, and
+      // the button would disappear.
       focusable={Platform.OS !== 'web'}
       accessibilityRole="button"
       accessibilityLabel="Очистить запрос"
@@ -182,11 +182,26 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
   </View>
 );
 
-const InputBase = (props: InputProps) => {
-  const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
-  const isDarkMode = useIsDarkMode();
-  const styles = useStyles();
-  const fontScale = useFontScale();
+/** Whether the field is for an email address or a password. */
+const isForCredentials = ({keyboardType, textContentType}: InputProps) =>
+  keyboardType === 'email-address' || !!textContentType?.toLowerCase().endsWith('password');
+
+/** Derives from the props what the user can do with the field. */
+const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) => {
+  const isDisabled = editable === false;
+  const isEditable = !isDisabled && !isStub;
+  return {
+    isDisabled,
+    isEditable,
+    /** Pressing the field opens a list or a page to select the value. */
+    isChooser: !!onPress && (!isEditable || pointerEvents === 'none'),
+  };
+};
+
+/** Returns the state of the field, and the handlers of its text field. */
+const useField = (props: InputProps) => {
+  const {onPress, onRef} = props;
+  const {isEditable, isChooser} = getFieldMode(props);
   const container = useRef<View>(null);
   const field = useRef<TextInput>(null);
   const isFocusedByCode = useRef(!!props.autoFocus);
@@ -194,62 +209,38 @@ const InputBase = (props: InputProps) => {
   const [isFocused, setIsFocused] = useState(false);
   const [error, handleErrorOnFocus] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
-
-  const isDisabled = props.editable === false;
-  const isEditable = !isDisabled && !isStub;
-  const isTyping = isFocused && isEditable;
-  const {onPress} = props;
-  const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
-  // Pressing the field opens a list or a page to select the value.
-  const isChooser = isButton && !!onPress;
-  // TalkBack can only focus a text field, not press it. Give it a button instead.
-  const isTalkBackButton = Platform.OS === 'android' && isChooser;
-  // Smaller fields have no space for a label, so they show it as the placeholder.
-  const hasLabel = !!label && inputType === 'L';
-
-  // Turn off capitalisation and autocorrection for emails and passwords. Phones would also apply
-  // them to a visible password.
-  const isExact =
-    props.keyboardType === 'email-address' ||
-    !!props.textContentType?.toLowerCase().endsWith('password');
-
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
   const focusByCode = () => {
-    // If the field is already focused, no focus event follows that would reset this.
+    // Set this flag only if the field isn't focused yet, because only a focus event resets the
+    // flag.
     isFocusedByCode.current = !isFocused;
     focus();
   };
   const blur = () => field.current?.blur();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
+  useEffect(
+    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
+    [],
+  );
+
   const change = (text: string) => {
     setValue(text);
     props.onChange?.(text);
   };
   const press = () => {
-    if (!isButton) {
-      focus();
-    } else if (onPress) {
+    if (isChooser) {
       blur();
       if (Platform.OS === 'web') {
-        // When the opened page or sheet closes, the focus returns to this element. The text field
-        // would look as if the user could type, so focus the container instead.
+        // Focus the container instead of the text field, because the focus returns here when the
+        // opened page or sheet closes. A focused text field would look as if the user could type.
         container.current?.focus();
       }
-      onPress();
+      onPress?.();
+    } else if (isEditable) {
+      focus();
     }
-  };
-
-  const handleFocus = () => {
-    // Browsers also focus read-only fields. Highlight them only if they can be pressed with the
-    // keyboard.
-    setIsFocused(isEditable || !!onPress);
-    if (!isEditable) {
-      return;
-    }
-    handleErrorOnFocus();
-    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
-    isFocusedByCode.current = false;
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
@@ -257,27 +248,82 @@ const InputBase = (props: InputProps) => {
       setValue(props.value);
     }
   };
-  const handleBlur = () => {
-    setIsFocused(false);
-    if (!isEditable) {
-      return;
-    }
-    // `onEndEditing` isn't called on the web.
-    if (Platform.OS === 'web') {
-      handleEndEditing();
-    }
-    props.onBlur?.();
+
+  const handlers: TextInputProps = {
+    onChangeText: change,
+    onFocus: () => {
+      // Highlight a read-only field only if it can be pressed with the keyboard. Browsers focus all
+      // read-only fields.
+      setIsFocused(isEditable || !!onPress);
+      if (!isEditable) {
+        return;
+      }
+      handleErrorOnFocus();
+      props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
+      isFocusedByCode.current = false;
+    },
+    onBlur: () => {
+      setIsFocused(false);
+      if (!isEditable) {
+        return;
+      }
+      // Call the handler here on the web, where fields don't support `onEndEditing`.
+      if (Platform.OS === 'web') {
+        handleEndEditing();
+      }
+      props.onBlur?.();
+    },
+    onEndEditing: handleEndEditing,
+    onSubmitEditing: event => {
+      if (isEditable) {
+        blur();
+        props.onSubmit?.(event);
+      } else {
+        // Enter opens the list. Don't blur the field before, so that the focus returns to the field
+        // when the list closes.
+        onPress?.();
+      }
+    },
+    onPress: isChooser ? press : undefined,
+    onPressIn: () => {
+      // Focus the field again on some Android phones, because their keyboard wouldn't open on the
+      // first press.
+      if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
+        blur();
+        focus();
+      }
+    },
   };
+  return {container, field, value, error, isFocused, autoFocus, change, press, handlers};
+};
 
-  const {onRef} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
-  useEffect(
-    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
-    [],
-  );
+const InputBase = (props: InputProps) => {
+  const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const {container, field, value, error, isFocused, autoFocus, change, press, handlers} =
+    useField(props);
 
-  const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
+  const {isDisabled, isEditable, isChooser} = getFieldMode(props);
+  const isTyping = isFocused && isEditable;
+  // On Android, replace a field that opens a list with a button, because TalkBack can't press text
+  // fields.
+  const isTalkBackButton = Platform.OS === 'android' && isChooser;
+  // Smaller fields have no space for a label, so they show it as the placeholder.
+  const hasLabel = !!label && inputType === 'L';
+  const hasArrow = !!props.handler;
+  // Don't let phones capitalise or autocorrect emails and visible passwords.
+  const needsExactText = isForCredentials(props);
+  const isTextRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
+  const getPlaceholder = () => {
+    if (!hasLabel) {
+      return props.placeholder ?? label;
+    }
+    // Hide the placeholder until the field is focused, because the label is in the same place.
+    return isTyping ? props.placeholder : undefined;
+  };
   return (
     <View
       ref={container}
@@ -321,53 +367,30 @@ const InputBase = (props: InputProps) => {
               testID={testID ?? ''}
               accessibilityLabel={label}
               {...(isChooser && CHOOSER)}
-              // Focusing the field interrupts the announcement of the error, so repeat the error
-              // here.
+              // Repeat the error here, because focusing the field interrupts the announcement of
+              // the error.
               accessibilityHint={error || undefined}
-              // Only for native. Browsers use `editable`, and `aria-disabled` would block presses.
-              // On iOS, a field that opens a list is announced as a button, which isn't disabled.
+              // Announces the field as disabled on native. Don't use `aria-disabled`, because
+              // browsers would then block presses. On iOS, a field that opens a list is announced
+              // as an enabled button.
               accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
               importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
-              onChangeText={change}
-              onFocus={handleFocus}
-              onBlur={handleBlur}
-              onEndEditing={handleEndEditing}
-              onSubmitEditing={event => {
-                if (isEditable) {
-                  blur();
-                  props.onSubmit?.(event);
-                } else {
-                  // The user has pressed Enter. Don't blur the field, so that the focus returns to
-                  // it when the sheet closes.
-                  onPress?.();
-                }
-              }}
-              onPress={isButton ? press : undefined}
-              onPressIn={() => {
-                // Otherwise the keyboard wouldn't open on the first press.
-                if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
-                  blur();
-                  focus();
-                }
-              }}
+              {...handlers}
               editable={isEditable}
-              // A label that hasn't moved up takes the place of the placeholder.
-              placeholder={
-                hasLabel ? (isTyping ? props.placeholder : undefined) : (props.placeholder ?? label)
-              }
+              placeholder={getPlaceholder()}
               placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
               style={[
                 styles.text,
                 inputType === 'XS' && Fonts.type.inputBase14,
                 multiline && styles.multilineText,
-                isRed && styles.error,
-                isDisabled && !handler && styles.disabledText,
+                isTextRed && styles.error,
+                isDisabled && !hasArrow && styles.disabledText,
                 props.inputStyle,
               ]}
               autoFocus={autoFocus}
-              autoCapitalize={isExact ? 'none' : undefined}
-              autoCorrect={!isExact && !props.disableAutoComplete}
+              autoCapitalize={needsExactText ? 'none' : undefined}
+              autoCorrect={!needsExactText && !props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={
                 props.keyboardType === 'email-address' &&
@@ -388,7 +411,7 @@ const InputBase = (props: InputProps) => {
               textContentType={props.textContentType}
               autoComplete={props.textContentType && AUTO_COMPLETE[props.textContentType]}
             />
-            {!!handler && (
+            {hasArrow && (
               <TouchableOpacity
                 style={[
                   styles.arrow,
@@ -414,7 +437,7 @@ const InputBase = (props: InputProps) => {
         <FText
           style={[
             styles.message,
-            error ? styles.error : props.hintColor ? {color: props.hintColor} : undefined,
+            error ? styles.error : !!props.hintColor && {color: props.hintColor},
           ]}
           accessibilityRole={error ? 'alert' : undefined}
         >

@@ -60,6 +60,6 @@ export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
 
 const styles = StyleSheet.create({
   eye: {marginLeft: 12},
-  // With a label, the text is below the middle of the field. Keep the button in the middle.
+  // Keeps the button in the middle of a field with a label, where the text is below the middle.
   besideLabel: {marginTop: -20},
 });

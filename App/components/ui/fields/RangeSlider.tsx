@@ -28,31 +28,33 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   const {value, onChange, onRelease} = props;
   const styles = useStyles();
   const [width, setWidth] = useState(0);
-  const length = Math.max(width - THUMB, 1);
+  const trackLength = Math.max(width - THUMB, 1);
   /** Value during a drag, otherwise undefined. */
   const draggedValue = useRef<Range>(undefined);
   /** Positions of the thumbs on the track. */
-  const from = useSharedValue(0);
-  const to = useSharedValue(0);
+  const lowerThumb = useSharedValue(0);
+  const upperThumb = useSharedValue(0);
   /** Position of the dragged thumb at the start of the drag. */
-  const start = useSharedValue(0);
+  const dragStart = useSharedValue(0);
   /** Whether the user drags the upper thumb. */
-  const isUpper = useSharedValue(false);
+  const isUpperDragged = useSharedValue(false);
 
   const [lower, upper] = value;
   useEffect(() => {
-    // Ignore the value that the slider itself has reported during a drag. It is rounded to a step,
-    // so the thumb would jump away from the finger.
+    // Don't move the thumbs to the value that the slider itself has reported during a drag. This
+    // value is rounded to a step, so the thumb would jump away from the finger.
     if (draggedValue.current?.[0] !== lower || draggedValue.current[1] !== upper) {
-      const getPosition = (bound: number) => ((bound - min) / (max - min)) * length;
-      from.set(getPosition(lower));
-      to.set(getPosition(upper));
+      const getPosition = (bound: number) => ((bound - min) / (max - min)) * trackLength;
+      lowerThumb.set(getPosition(lower));
+      upperThumb.set(getPosition(upper));
     }
-  }, [lower, upper, min, max, length, from, to]);
+  }, [lower, upper, min, max, trackLength, lowerThumb, upperThumb]);
 
   // At the end of the track, return `max` even if it isn't a whole number of steps from `min`.
   const toValue = (position: number) =>
-    position >= length ? max : min + Math.round(((position / length) * (max - min)) / step) * step;
+    position >= trackLength
+      ? max
+      : min + Math.round(((position / trackLength) * (max - min)) / step) * step;
   const follow = (lowerPosition: number, upperPosition: number) => {
     draggedValue.current = [toValue(lowerPosition), toValue(upperPosition)];
     onChange(draggedValue.current);
@@ -67,32 +69,34 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     .failOffsetY([-16, 16])
     .onStart(({x, translationX}) => {
       const position = x - translationX - THUMB / 2;
-      isUpper.set(Math.abs(position - to.value) < Math.abs(position - from.value));
-      start.set(isUpper.value ? to.value : from.value);
+      isUpperDragged.set(
+        Math.abs(position - upperThumb.value) < Math.abs(position - lowerThumb.value),
+      );
+      dragStart.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
     })
     .onUpdate(({translationX}) => {
-      // If both thumbs are at the same position, the direction of the drag decides which one moves.
-      // At the start of a drag, the direction is still unknown.
-      if (from.value === to.value && from.value === start.value) {
-        isUpper.set(translationX > 0);
+      // If both thumbs are at the same position, let the direction of the drag decide which one
+      // moves. The direction is unknown until the first movement.
+      if (lowerThumb.value === upperThumb.value && lowerThumb.value === dragStart.value) {
+        isUpperDragged.set(translationX > 0);
       }
-      const position = start.value + translationX;
-      if (isUpper.value) {
-        to.set(Math.min(length, Math.max(from.value, position)));
+      const position = dragStart.value + translationX;
+      if (isUpperDragged.value) {
+        upperThumb.set(Math.min(trackLength, Math.max(lowerThumb.value, position)));
       } else {
-        from.set(Math.min(to.value, Math.max(0, position)));
+        lowerThumb.set(Math.min(upperThumb.value, Math.max(0, position)));
       }
-      scheduleOnRN(follow, from.value, to.value);
+      scheduleOnRN(follow, lowerThumb.value, upperThumb.value);
     })
     .onEnd(() => {
-      scheduleOnRN(release, from.value, to.value);
+      scheduleOnRN(release, lowerThumb.value, upperThumb.value);
     });
 
-  const fromStyle = useAnimatedStyle(() => ({transform: [{translateX: from.value}]}));
-  const toStyle = useAnimatedStyle(() => ({transform: [{translateX: to.value}]}));
+  const lowerThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: lowerThumb.value}]}));
+  const upperThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: upperThumb.value}]}));
   const chosenStyle = useAnimatedStyle(() => ({
-    left: from.value + THUMB / 2,
-    width: to.value - from.value,
+    left: lowerThumb.value + THUMB / 2,
+    width: upperThumb.value - lowerThumb.value,
   }));
 
   return (
@@ -105,8 +109,8 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
       >
         <View style={styles.track} />
         <Animated.View style={[styles.chosen, chosenStyle]} />
-        <Animated.View style={[styles.thumb, fromStyle]} />
-        <Animated.View style={[styles.thumb, toStyle]} />
+        <Animated.View style={[styles.thumb, lowerThumbStyle]} />
+        <Animated.View style={[styles.thumb, upperThumbStyle]} />
       </View>
     </GestureDetector>
   );

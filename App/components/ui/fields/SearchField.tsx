@@ -83,7 +83,8 @@ export const SearchField = ({ref, ...props}: SearchFieldProps) => {
             onFocus={props.onFocus}
             onBlur={props.onBlur}
             onPressIn={({currentTarget}) => {
-              // Otherwise the keyboard wouldn't open on the first press.
+              // Focus the field again on some Android phones, because their keyboard wouldn't open
+              // on the first press.
               if (deviceConfig.isBrokenKeyboardAndroid) {
                 const field = currentTarget as unknown as TextInput;
                 field.blur();

@@ -1,5 +1,5 @@
 /**
- * Props for the container of a button in a text field. Otherwise pressing the button in a browser
- * would blur the field, which could hide the button.
+ * Props for the container of a button in a text field. In browsers, they keep the focus in the
+ * field when the user presses the button, because a blur could hide the button.
  */
 export const KEEPS_FOCUS = {onMouseDown: (event: Event) => event.preventDefault()};

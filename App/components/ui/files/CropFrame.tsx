@@ -39,7 +39,7 @@ const getDraggedSide = ([from, to]: Sides, position: number) => {
  * Returns the sides after a drag. The frame stays inside the photo and doesn't become smaller than
  * the minimum.
  */
-const move = (
+const moveSides = (
   [from, to]: Sides,
   draggedSide: ReturnType<typeof getDraggedSide>,
   distance: number,
@@ -72,10 +72,10 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
     .onUpdate(({x, y, translationX, translationY}) => {
       const {horizontal: sidesX, vertical: sidesY} = start.value;
       const [distanceX, distanceY] = [translationX / width, translationY / height];
-      // The side that the user drags depends on where the drag started.
+      // Find the dragged sides by the position where the drag started.
       const [startX, startY] = [x / width - distanceX, y / height - distanceY];
-      horizontal.set(move(sidesX, getDraggedSide(sidesX, startX), distanceX));
-      vertical.set(move(sidesY, getDraggedSide(sidesY, startY), distanceY));
+      horizontal.set(moveSides(sidesX, getDraggedSide(sidesX, startX), distanceX));
+      vertical.set(moveSides(sidesY, getDraggedSide(sidesY, startY), distanceY));
     });
 
   const frame = useAnimatedStyle(() => ({

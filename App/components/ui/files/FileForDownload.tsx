@@ -29,7 +29,8 @@ export const FileForDownload = (props: FileForDownloadProps) => {
       disabled={isDisabled}
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
-      // Include the format, because the same document is often available in several.
+      // Include the format in the label, because the same document is often available in several
+      // formats.
       accessibilityLabel={props.title ? `${title}, ${extension}` : title}
       aria-disabled={!!isDisabled}
     >

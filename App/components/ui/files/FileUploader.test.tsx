@@ -91,7 +91,7 @@ test('a document replaces the upload button until it is removed', async () => {
   expect(screen.getByTestId('upload')).toBeTruthy();
 });
 
-test("removing a document also removes its button, so that a double press doesn't remove the next one", async () => {
+test("the remove button of a file disappears with its file, so that a double press doesn't remove the next file", async () => {
   setup({photos: [{uri: 'a'}, {uri: 'b'}]});
   const [first, second] = screen.getAllByLabelText('Удалить файл');
   fireEvent.press(first as typeof screen.root);

@@ -33,8 +33,8 @@ export type FileUploaderProps = FilePickingOptions & {
   hint?: string;
   error?: string;
   /**
-   * Only accepts photos, from the camera or the library. Without this and `isCarousel`, the user
-   * picks documents.
+   * Only accepts photos, from the camera or the library. Without `onlyPhoto` and `isCarousel`, the
+   * user picks documents.
    */
   onlyPhoto?: boolean;
   /** Accepts photos, videos and documents. */
@@ -74,25 +74,60 @@ const RING = {
   animationIterationCount: 'infinite',
 } as const;
 
-/** Form field for photos, videos and documents. The parent uploads the files. */
-export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
-  const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
-  // Ignore files that the user has removed, but that are not deleted yet.
-  const wantedUploads = uploads?.filter(({isUnwanted}) => !isUnwanted);
-  const error = props.error || toUploadError(wantedUploads);
-  const styles = useStyles();
-  const dispatch = useAppDispatch();
-  // Shows added and removed files at once, even if the parent doesn't update `photos`.
+/**
+ * Returns the attached files, and a function that changes them. With `uploads`, the parent always
+ * passes the current files. Without `uploads`, the field shows added and removed files at once, even
+ * if the parent doesn't update `photos`.
+ */
+const useAttachedFiles = ({photos, uploads}: FileUploaderProps) => {
   const [localFiles, setLocalFiles] = useState<readonly AttachedFile[]>(photos ?? []);
   const [lastPhotos, setLastPhotos] = useState(photos);
   if (!isEqual(lastPhotos, photos)) {
     setLastPhotos(photos);
     setLocalFiles(photos ?? []);
   }
-  // With `uploads`, the parent always passes the current files.
-  const files = uploads ? (photos ?? []) : localFiles;
+  return [uploads ? (photos ?? []) : localFiles, setLocalFiles] as const;
+};
+
+type UploadButtonContentProps = {title?: string; hint?: string; hasError: boolean; isBusy: boolean};
+
+const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonContentProps) => {
+  const styles = useStyles();
+  return (
+    <View style={[styles.row, hasError && styles.rowWithError]}>
+      <View style={styles.circle}>
+        <UploadF />
+        {isBusy && (
+          <Animated.View style={RING}>
+            <UploadLoader />
+          </Animated.View>
+        )}
+      </View>
+      <View style={styles.texts}>
+        <FText style={styles.title} numberOfLines={1}>
+          {isBusy ? 'Загрузка...' : title}
+        </FText>
+        {!!hint && (
+          <FText style={[styles.hint, hasError && styles.error]} numberOfLines={3}>
+            {hint}
+          </FText>
+        )}
+      </View>
+    </View>
+  );
+};
+
+/** Form field for photos, videos and documents. The parent uploads the files. */
+export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
+  const {limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
+  // Ignore uploads of files that the user has removed, but that are not deleted yet.
+  const keptUploads = uploads?.filter(({isUnwanted}) => !isUnwanted);
+  const error = props.error || toUploadError(keptUploads);
+  const styles = useStyles();
+  const dispatch = useAppDispatch();
+  const [files, setFiles] = useAttachedFiles(props);
   const [hasAdded, setHasAdded] = useState(false);
-  // The files may change while a picker is open. Add the picked files to the current ones.
+  // Add picked files to the latest files, because the files may change while a picker is open.
   const latestFiles = useRef(files);
   useEffect(() => {
     latestFiles.current = files;
@@ -106,7 +141,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
       all.slice(limit).forEach(deletePickedFile);
     }
-    setLocalFiles(accepted);
+    setFiles(accepted);
     setHasAdded(true);
     props.onUpload(accepted);
   };
@@ -115,12 +150,15 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     add,
   );
   const isBusy = isPicking || !!uploads?.some(isUploadPending);
-  const {length: arrivedCount} = wantedUploads?.filter(({status}) => status === 'arrived') ?? files;
-  useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
+  const uploadedFiles = keptUploads?.filter(({status}) => status === 'arrived') ?? files;
+  const uploadedCount = uploadedFiles.length;
+  useAnnounceChange(
+    hasAdded && !isBusy && uploadedCount > 0 && `Приложено файлов: ${uploadedCount}`,
+  );
 
   const remove = (index: number) => {
     const remaining = files.filter((_, i) => i !== index);
-    setLocalFiles(remaining);
+    setFiles(remaining);
     props.onRemove?.(remaining, index);
   };
 
@@ -149,36 +187,17 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   }
 
   const hasMenu = onlyPhoto || isCarousel;
-  // Without a limit, the button stays visible, because a new file replaces the previous one.
+  // Keep the button visible if there is no limit, because a new file replaces the previous one.
   const isFull = !!props.limit && files.length >= props.limit;
   const button = (
-    <View style={[styles.row, !!error && styles.rowWithError]}>
-      <View style={styles.circle}>
-        <UploadF />
-        {isBusy && (
-          <Animated.View style={RING}>
-            <UploadLoader />
-          </Animated.View>
-        )}
-      </View>
-      <View style={styles.texts}>
-        <FText style={styles.title} numberOfLines={1}>
-          {isBusy ? 'Загрузка...' : title}
-        </FText>
-        {!!props.hint && (
-          <FText style={[styles.hint, !!error && styles.error]} numberOfLines={3}>
-            {props.hint}
-          </FText>
-        )}
-      </View>
-    </View>
+    <UploadButtonContent title={title} hint={props.hint} hasError={!!error} isBusy={isBusy} />
   );
 
   const keys = getFileKeys(files);
   const list = files.length > 0 && (
     <View>
       {hasMenu && files.length >= 3 && (
-        <FText style={styles.count}>{`Загружено ${arrivedCount}`}</FText>
+        <FText style={styles.count}>{`Загружено ${uploadedCount}`}</FText>
       )}
       {hasMenu ? (
         <FilesCarousel

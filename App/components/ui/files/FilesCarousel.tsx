@@ -51,8 +51,8 @@ export const getFileKeys = (files: readonly AttachedFile[]) => {
 /** Row of attached files. Photos open full screen. */
 export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: FilesCarouselProps) => {
   const {uploads, onRetry, testID} = props;
-  const [opened, setOpened] = useState(0);
-  const [isOpen, setIsOpen] = useState(false);
+  const [viewerIndex, setViewerIndex] = useState(0);
+  const [isViewerOpen, setIsViewerOpen] = useState(false);
   const previews = files.map(file => getPreview(file, photoSource));
   const keys = getFileKeys(files);
   const removeFile = (index: number) => onRemoveFile?.(index)();
@@ -73,9 +73,9 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
             isDisabled={!onRemoveFile}
             onPressButton={() => removeFile(index)}
             onPressPhoto={() => {
-              // The viewer only contains files with a preview, so count only those before this one.
-              setOpened(compact(previews.slice(0, index)).length);
-              setIsOpen(true);
+              // Count only the previous files with a preview, because the viewer shows no others.
+              setViewerIndex(compact(previews.slice(0, index)).length);
+              setIsViewerOpen(true);
             }}
             fileType={file.type ?? file.mime}
             fileSize={file.size}
@@ -85,10 +85,10 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
         ))}
       </ScrollView>
       <ImageViewer
-        visible={isOpen}
+        visible={isViewerOpen}
         imageUrls={compact(previews)}
-        index={opened}
-        onCancel={() => setIsOpen(false)}
+        index={viewerIndex}
+        onCancel={() => setIsViewerOpen(false)}
       />
     </>
   );

@@ -148,6 +148,32 @@ export const useFilePicking = (
       }
     });
 
+  /**
+   * Lets the user crop the `croppable` photos, and prepares all photos for the upload. Drops photos
+   * whose crop was cancelled.
+   */
+  const preparePhotos = async (
+    photos: readonly PickedPhoto[],
+    croppable: readonly PickedPhoto[],
+    options: PhotoOptions & {frame?: PhotoFrame},
+  ) => {
+    const areas = await editPhotos(croppable, {frame: options.frame});
+    const prepared: AttachedFile[] = [];
+    for (const photo of photos) {
+      const area = areas[croppable.indexOf(photo)];
+      const isCancelled = croppable.includes(photo) && !area;
+      const file = isCancelled ? undefined : await preparePhoto(photo, options, area);
+      if (file) {
+        prepared.push(file);
+      }
+      // Delete the picked file, unless it will be uploaded unchanged.
+      if (file?.path !== photo.uri) {
+        deletePickedFile(photo);
+      }
+    }
+    return prepared;
+  };
+
   const addPhotos = (source: PhotoSource) =>
     pick(async () => {
       const options = {
@@ -163,26 +189,14 @@ export const useFilePicking = (
         const picked = await pickPhotos(source, options);
         if (!picked) {
           logEvent('uploadFileError', {external: 'errorCode: cancelled'});
+          return undefined;
         }
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
-        // Photos beyond the limit are dropped later, so don't let the user crop them.
+        // Don't let the user crop photos beyond the limit, because these photos are dropped later.
         const freeSlots = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
-        const croppable = (picked ?? []).slice(0, freeSlots).filter(canEdit);
-        const areas = await editPhotos(croppable, {frame: options.frame});
-        const prepared: AttachedFile[] = [];
-        for (const photo of picked ?? []) {
-          const area = areas[croppable.indexOf(photo)];
-          const isCancelled = croppable.includes(photo) && !area;
-          if (!isCancelled) {
-            prepared.push(await preparePhoto(photo, options, area));
-          }
-          // Delete the picked file, unless it will be uploaded unchanged.
-          if (prepared.at(-1)?.path !== photo.uri) {
-            deletePickedFile(photo);
-          }
-        }
-        return await filterSendable(prepared);
+        const croppable = picked.slice(0, freeSlots).filter(canEdit);
+        return await filterSendable(await preparePhotos(picked, croppable, options));
       } catch (failure) {
         // If the user has left the page, don't ask them for the permission.
         if (isHere() || !(failure instanceof PermissionError)) {

@@ -29,7 +29,9 @@ type PhotoEditorProps = EditorOptions & {
 
 type Session = EditorOptions & {
   photos: readonly PickedPhoto[];
-  /** Results for the photos that are already done. Undefined for cancelled ones. */
+  /**
+   * Results for the photos that are already done. Undefined for photos whose crop was cancelled.
+   */
   areas: (PhotoArea | undefined)[];
   resolve: (areas: (PhotoArea | undefined)[]) => void;
 };
@@ -101,8 +103,8 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
 };
 
 /**
- * Lets the user crop photos one after another. Returns a function that starts this, and the editor
- * to render.
+ * Lets the user crop photos one after another. Returns a function that opens the editor, and the
+ * editor to render.
  */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();

@@ -14,7 +14,7 @@ export const CustomHTML = (props: CustomHTMLProps) => (
 
 /**
  * Whether `CustomHTML` renders without a delay. Pages that contain HTML from the start wait for
- * this. Otherwise the text would push down the content below it.
+ * this, because a text that appears late would push down the content below.
  */
 export const useIsHtmlReady = () => {
   const [isLoaded, setIsLoaded] = useState(false);

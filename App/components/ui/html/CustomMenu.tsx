@@ -34,8 +34,8 @@ const getMenuPosition = ({top, left}: Position): Position => {
 /** Menu with the button "Копировать", opened by a long press. */
 export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenuProps) => {
   const styles = useStyles();
-  // Browsers treat the end of the long press as a press on the backdrop, which has just opened
-  // under the finger. So close the menu only after a new touch.
+  // Close the menu only after a new touch. Browsers treat the end of the long press as a press on
+  // the backdrop, which has just opened under the finger.
   const hasTouched = useRef(false);
   return (
     visible && (

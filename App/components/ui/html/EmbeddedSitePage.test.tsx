@@ -15,7 +15,7 @@ jest.mock('App/platform/WebPage', () => ({
 const post = (data: object) =>
   act(() => mockProps.onMessage?.({nativeEvent: {data: JSON.stringify(data)}} as never));
 
-test('an embedded page gets the height that it reports, and loads again after a failure', () => {
+test('an embedded page gets the height that it reports, and the retry link reloads the page after a failure', () => {
   renderInApp(
     <EmbeddedSitePage
       source={{uri: 'https://site.example/'}}

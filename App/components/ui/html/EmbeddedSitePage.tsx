@@ -47,7 +47,10 @@ const SCRIPT = `
   postHeight();
 `;
 
-/** Reports horizontal swipes. Otherwise the browser would use them to leave the app's page. */
+/**
+ * Reports horizontal swipes. Also prevents the browser from using these swipes to leave the app's
+ * page.
+ */
 const SWIPES = `
   document.documentElement.style.touchAction = 'pan-y';
   let swipeStart;
@@ -88,11 +91,12 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
   const scripts = [
     Constants.injectDisabeZoomJsvaScript,
     SCRIPT,
-    // On native, the injected script must end with a value.
+    // End the script with a value, because native web views require one.
     Platform.OS === 'web' && onSwipe ? SWIPES : 'true',
   ];
   return (
-    // On native, a web view has no height of its own if the height of its parent is limited.
+    // Set the height here. A native web view has no height of its own if the height of its parent
+    // is limited.
     <View style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}} testID="sitePart">
       {source ? (
         <WebPage

@@ -21,8 +21,8 @@ import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
-// `CopyWrapper` imports this function lazily from here, because a second lazy import of the HTML
-// library would make every start slower.
+// Export this function here for `CopyWrapper`, which imports it lazily from this file. A second
+// lazy import of the HTML library would make every start slower.
 export {getHtmlText} from './getHtmlText';
 
 export type TagsStyles = Record<string, MixedStyleDeclaration>;
@@ -75,18 +75,21 @@ const VISITORS: DomVisitorCallbacks = {
   onElement: element => {
     const {style} = element.attribs;
     if (style && Platform.OS !== 'web') {
-      // Browsers hide text with font size 0. Android would crash, and iOS would show the text in
-      // its default size.
+      // Replace a font size of 0, which hides text in browsers. Android would crash, and iOS would
+      // show the text in its default size.
       element.attribs.style = style.replace(NO_SIZE, 'font-size:0.1px');
     }
-    // The library would drop unknown elements, such as `font` and `nobr`, including their text.
+    // Render unknown elements, such as `font` and `nobr`, as `span`. The library would drop these
+    // elements, including their text.
     if (!KNOWN_TAGS.has(element.name)) {
       element.name = 'span';
     }
   },
 };
 
-/** Ignored in dark mode, because texts for a light background would be unreadable. */
+/**
+ * CSS properties to ignore in dark mode, because texts for a light background would be unreadable.
+ */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
 const HtmlRendererBase = (props: CustomHTMLProps) => {
@@ -111,8 +114,8 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
       <RenderHTML
         source={{html: removeNoindexTag(text)}}
         contentWidth={width}
-        // If the user has turned on bold text, Android renders text without a weight wider than it
-        // has measured it.
+        // Always set a font weight. Without one, Android renders the text wider than measured if
+        // the user has turned on bold text.
         baseStyle={{fontWeight: '400', color: theme.text, ...baseFontStyle}}
         tagsStyles={{...tagsStyles, ul: list, ol: list, li: list}}
         ignoredStyles={theme.isDarkMode ? COLOURS : undefined}

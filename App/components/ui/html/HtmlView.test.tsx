@@ -5,7 +5,8 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {HtmlView} from './HtmlView';
 
-// Importing the library takes longer than a test waits for a text.
+// Import the library before the tests, because the import takes longer than a test waits for a
+// text.
 beforeAll(() => import('./HtmlRenderer'));
 
 const setup = (text: string) => {

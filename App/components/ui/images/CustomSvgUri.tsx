@@ -30,7 +30,7 @@ export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: Custom
         tintColor={fill as string | undefined}
         onError={event => {
           handleError(event);
-          // Log an error only for the first attempt. The retry uses a different URL.
+          // Log an error only for the first attempt, which uses the original URL.
           if (!isBroken && getAddress(source) === uri) {
             logEvent('svg_uri_image_error', {external: {image: uri}});
           }

@@ -41,42 +41,22 @@ const FADED_AT = 350;
 const CLOSING_PULL = 120;
 /**
  * Factor by which a picture's view is larger than it looks. Phones decode a picture at the size of
- * its view, so it would otherwise blur when zoomed. Decoding huge photos at full size would crash
- * the app on Android.
+ * its view, so a larger view keeps zoomed pictures sharp. Decoding huge photos at full size would
+ * crash the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
-const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
-  const theme = useTheme(props.isDarkMode);
-  const styles = useStyles(theme.isDarkMode);
-  const {width, height} = useWindowDimensions();
-  const detailed = {width: width * DETAIL, height: height * DETAIL};
-  const insets = useSafeAreaInsets();
-  const gallery = useRef<GalleryRefType>(null);
-  const [page, setPage] = useState(index);
+/**
+ * Closes the viewer after a long pull up or down. Until then, the background fades while the user
+ * pulls the picture.
+ */
+const usePullToClose = (onCancel: () => void) => {
   /** Distance that the user has pulled the picture. The first value lets the background fade in. */
   const pull = useSharedValue(FADED_AT);
   const isClosing = useSharedValue(false);
   const backgroundStyle = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(pull.value), [0, FADED_AT], [1, 0.1], Extrapolation.CLAMP),
   }));
-
-  const turnTo = (next: number) =>
-    gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)));
-  const keys = useArrowKeys(step => turnTo(page + step));
-
-  const handlePage = (next: number) => {
-    if (next !== page) {
-      setPage(next);
-      props.onZoomedIndexChange?.(next, page);
-    }
-  };
-  // The gallery only uses the first handler that it gets.
-  const latest = useRef(handlePage);
-  useEffect(() => {
-    latest.current = handlePage;
-  });
-
   const handlePull = ({translateY, released}: VerticalPullOptions) => {
     'worklet';
     if (isClosing.value) {
@@ -89,10 +69,41 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       pull.set(released ? withTiming(0) : translateY);
     }
   };
+  const fadeIn = () => {
+    pull.set(withTiming(0, {duration: 100}));
+  };
+  return {backgroundStyle, handlePull, fadeIn};
+};
+
+const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
+  const {width, height} = useWindowDimensions();
+  const enlargedSize = {width: width * DETAIL, height: height * DETAIL};
+  const insets = useSafeAreaInsets();
+  const gallery = useRef<GalleryRefType>(null);
+  const [page, setPage] = useState(index);
+  const {backgroundStyle, handlePull, fadeIn} = usePullToClose(onCancel);
+
+  const turnTo = (next: number) =>
+    gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)));
+  const keys = useArrowKeys(step => turnTo(page + step));
+
+  const handlePage = (next: number) => {
+    if (next !== page) {
+      setPage(next);
+      props.onZoomedIndexChange?.(next, page);
+    }
+  };
+  // Pass the gallery a handler that never changes, because the gallery ignores later ones.
+  const latestHandlePage = useRef(handlePage);
+  useEffect(() => {
+    latestHandlePage.current = handlePage;
+  });
 
   /**
-   * In browsers, the gallery learns the direction of a drag too late and doesn't report vertical
-   * drags. So check the direction at the end of the gesture.
+   * Closes the viewer at the end of a vertical drag. Necessary in browsers, where the gallery
+   * learns the direction of a drag too late and doesn't report vertical pulls.
    */
   const endMissedPull = (isVertical: boolean) => {
     if (isVertical && gallery.current?.getState().scale === 1) {
@@ -108,9 +119,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       navigationBarTranslucent
       onRequestClose={onCancel}
       accessibilityLabel="Фото"
-      onShow={() => {
-        pull.set(withTiming(0, {duration: 100}));
-      }}
+      onShow={fadeIn}
     >
       <GestureHandlerRootView style={styles.screen} {...keys}>
         <Animated.View style={[styles.ground, backgroundStyle]} />
@@ -119,7 +128,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           data={imageUrls}
           initialIndex={index}
           maxScale={4}
-          onIndexChange={next => latest.current(next)}
+          onIndexChange={next => latestHandlePage.current(next)}
           onVerticalPull={handlePull}
           onSwipe={direction => endMissedPull(direction === 'up' || direction === 'down')}
           onPanEnd={({translationX, translationY}) =>
@@ -127,10 +136,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           }
           renderItem={(address, i) => (
             <View style={{width, height}} testID={`zoomScreenImage-${i}`}>
-              <View style={[detailed, styles.detailed]}>
+              <View style={[enlargedSize, styles.detailed]}>
                 <ImageWithErrorHandler
                   source={{uri: toLargeRendition(address)}}
-                  style={detailed}
+                  style={enlargedSize}
                   hideBackground
                   accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
                 />

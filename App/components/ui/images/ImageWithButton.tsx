@@ -59,7 +59,7 @@ export type ImageWithButtonProps = {
   contentStyle?: StyleProp<ViewStyle>;
   /** Style of the scrolling page around the block. */
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Scrolls with the block, below it. */
+  /** Content below the block. Scrolls together with the block. */
   children?: ReactNode;
   /** Applied to the block, its content and its buttons, in both colour schemes. */
   darkStyle?: StyleProp<ViewStyle>;

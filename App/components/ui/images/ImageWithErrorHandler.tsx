@@ -90,22 +90,24 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
   const PictureComponent = isAnimated ? AnimatedPicture : Picture;
-  const {borderRadius, height} = StyleSheet.flatten(props.style) ?? {};
+  const {borderRadius, height: givenHeight} = StyleSheet.flatten(props.style) ?? {};
+  // A broken picture takes no space if there is no placeholder.
+  const autoHeightStyle = isBroken && withoutStub ? styles.gone : {aspectRatio: naturalRatio ?? 1};
 
   const picture = (
     <PictureComponent
       source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
-      // A recycled row must not show the previous row's picture.
+      // Lists reuse their rows. Don't show the picture of the previous item in a reused row.
       recyclingKey={getAddress(givenSource)}
       style={[
         autoHeight && styles.wide,
-        // The placeholder is as large as the picture. If the style has no height, the placeholder
-        // is square.
-        isStubShown && height === undefined && styles.square,
+        // The placeholder is as large as the picture would be. If that height is unknown, the
+        // placeholder is square.
+        isStubShown && givenHeight === undefined && styles.square,
         props.style,
-        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: naturalRatio ?? 1}),
+        autoHeight && autoHeightStyle,
       ]}
       onError={event => {
         if (!handleError(event)) {

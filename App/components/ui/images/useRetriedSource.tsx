@@ -51,16 +51,17 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
-    // Phones still report a connection in a tunnel. So check regularly whether the server responds.
+    // Check regularly whether the server responds, because phones still report a connection in a
+    // tunnel.
     if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
     const request = new AbortController();
     const checkServer = () =>
       fetch(address, {method: 'HEAD', signal: request.signal}).then(
-        // After an error response, stop checking: the connection works, but not the picture.
+        // Stop checking after an error response: the connection works, but the picture is broken.
         ({ok}) => (ok ? connect() : clearInterval(timer)),
-        // Still no connection. Check again later.
+        // Ignore the error, because the timer checks the server again later.
         () => undefined,
       );
     const timer = setInterval(checkServer, TimeDelay.delay30000);
@@ -91,16 +92,16 @@ export const useRetriedSource = (
 
   /** Returns whether the picture is being retried. */
   const handleError = ({error}: {error: string}) => {
-    // Ignore further errors of a failed picture. Native image views load it again when their size
-    // changes.
+    // Ignore further errors of a failed picture. Native image views load the picture again whenever
+    // their size changes.
     if (!address || hasFailed) {
       return false;
     }
-    // Offline, a picture without a placeholder isn't retried at once, but when the connection
-    // returns.
+    // Offline, retry a picture without a placeholder only when the connection returns.
     const waitsForConnection = withoutStub && selectIsOffline(getState());
     const retriesNow = canRetry && !isBundledPicture && !retriedAt && !waitsForConnection;
-    // If a placeholder will appear, report the error only when there is no retry left.
+    // Report an error at once if there is no placeholder. Otherwise report only an error without a
+    // further retry.
     const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
     if (shouldReport) {
       recordError(

@@ -12,10 +12,10 @@ type CutoutOverlayProps = {
 
 /**
  * Darkens everything around its parent frame, up to the next view that clips its content. Uses a
- * wide border, because iOS may refuse to render such a large shadow.
+ * wide border instead of a shadow, because iOS may refuse to render such a large shadow.
  */
 export const CutoutOverlay = ({color, borderWidth = 0, borderRadius}: CutoutOverlayProps) => {
-  // Absolute positions start inside the border of the parent frame, so add its width.
+  // Add the width of the frame's border, because absolute positions start inside this border.
   const inset = -(REACH + borderWidth);
   return (
     <View

@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
     transitionDuration: `${TimeDelay.delay200}ms`,
     transitionTimingFunction: 'ease-out',
   },
-  // Without `pointerEvents`, the touch area of the bar's buttons would still extend over the list.
+  // Ignore touches on the hidden bar, because the touch area of its buttons would still extend over
+  // the list.
   hidden: {transform: [{translateY: '-100%'}], pointerEvents: 'none'},
 });

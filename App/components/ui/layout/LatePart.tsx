@@ -24,8 +24,8 @@ type LatePartProps = PropsWithChildren<{
 export const LatePart = ({isInTime, count, title, style, children}: LatePartProps) => {
   const [isOpen, setIsOpen] = useState(false);
   if (count === 0 && !isOpen) {
-    // The list was empty, so entries that appear from now on were added by the user. Show them at
-    // once.
+    // Never show the button after an empty list: entries that appear from now on were added by the
+    // user.
     setIsOpen(true);
   }
   return (

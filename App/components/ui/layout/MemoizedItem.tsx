@@ -14,8 +14,8 @@ type MemoizedItemProps<Item, ExtraData> = {
 };
 
 /**
- * Renders a list item again only if its own props change. Without it, lists render all their items
- * on each change.
+ * Renders a list item again only if its own props change. Lists would otherwise render all their
+ * items on each change.
  */
 export const MemoizedItem = memo(
   ({item, index, extraData, renderItem}: MemoizedItemProps<unknown, unknown>) =>

@@ -3,7 +3,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {Row} from './Row';
 
-test('the icon on the right is a separate button', () => {
+test('the icon on the right of a row is a separate button', () => {
   const [open, remove] = [jest.fn(), jest.fn()];
   renderInApp(
     <Row

@@ -107,11 +107,13 @@ export const Row = <Position,>(props: RowProps<Position>) => {
           {body}
         </TouchableOpacity>
       ) : (
-        // Don't use a disabled button, because screen readers couldn't reach a switch inside it.
+        // Don't use a disabled button here, because screen readers couldn't reach a switch inside
+        // the button.
         <View style={styles.body}>{body}</View>
       )}
       {!!onPressRightIcon && right && (
-        // Not inside the row's button, because screen readers couldn't reach it there.
+        // Keep this button outside the row's button, because screen readers can't reach a button
+        // inside another one.
         <TouchableOpacity
           hitSlop={props.hitSlop ?? Metrics.hitSlopSize}
           onPress={() => onPressRightIcon(props.position as Position)}

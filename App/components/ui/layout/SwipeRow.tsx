@@ -38,8 +38,8 @@ type SwipeRowProps = PropsWithChildren<{
 
 export const WIDTH_BUTTON = 98;
 /**
- * Wider than any screen, so that a closed row ignores drags to the right and its parents can handle
- * them.
+ * Drag distance that no user can reach, because it is wider than any screen. With this distance, a
+ * closed row ignores drags to the right, so that its parents can handle these drags.
  */
 const NEVER = 1000;
 
@@ -109,7 +109,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
     <ReanimatedSwipeable
       ref={swipeable}
       enabled={visibleActions.length > 0}
-      // A closed row ignores drags to the right.
+      // Let the parents handle drags to the right while the row is closed.
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
       onSwipeableOpenStartDrag={ignoreNextClick}
       onSwipeableCloseStartDrag={ignoreNextClick}

@@ -17,8 +17,8 @@ type TopTabsProps<Name> = {
 };
 
 /**
- * Two or three tabs share the width of the screen. With more tabs, the row scrolls. A single tab
- * doesn't fill the width either, because others may still load and it must not move then.
+ * Numbers of tabs that share the width of the screen. With more tabs, the row scrolls. A single tab
+ * doesn't fill the width, because it would move when further tabs have loaded.
  */
 const FULL_WIDTH_COUNTS = [2, 3];
 

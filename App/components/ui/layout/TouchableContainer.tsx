@@ -30,7 +30,8 @@ export const TouchableContent = (props: ComponentProps<typeof View>) => {
       {...props}
       onPress={button?.onPress}
       onLongPress={button?.onLongPress}
-      // An enabled `Pressable` would capture touches even without a handler.
+      // Disable the `Pressable` if there is no button around it. An enabled one would capture
+      // touches even without a handler.
       disabled={!button || button.disabled}
       accessible={false}
       tabIndex={-1}

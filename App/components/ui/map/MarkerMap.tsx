@@ -33,7 +33,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
   const [isMoving, setIsMoving] = useState(false);
 
   const handleMove = () => {
-    // Without a pin, don't render again while the map moves.
+    // Don't render again while the map moves, unless there is a pin to lift.
     setIsMoving(!!hasPin);
     props.onMove?.();
   };

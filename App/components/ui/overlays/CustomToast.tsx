@@ -61,9 +61,10 @@ const COLOURS = {
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();
-  // The server can also send toasts, possibly of a type that this app version doesn't know.
+  // Use the colours of `info` for unknown types, because the server can send types that this app
+  // version doesn't know.
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isFadingOut, setIsFadingOut] = useState(false);
   useAnnouncement(text);
   // Prevents a second announcement while the toast fades out.
   const message = useAnnounceOnce();
@@ -71,11 +72,11 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   const reportEnd = useEffectEvent(() => onHide(false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new text or type restarts the timers
   useEffect(() => {
-    setIsLeaving(false);
+    setIsFadingOut(false);
     if (hideManually) {
       return;
     }
-    const fade = setTimeout(() => setIsLeaving(true), duration);
+    const fade = setTimeout(() => setIsFadingOut(true), duration);
     const end = setTimeout(() => reportEnd(), duration + MOVE_MS);
     return () => {
       clearTimeout(fade);
@@ -122,7 +123,7 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
         style={[
           styles.card,
           {width: screen.width - 32, backgroundColor: ground},
-          isLeaving && styles.leaving,
+          isFadingOut && styles.leaving,
         ]}
       >
         {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}

@@ -25,8 +25,8 @@ export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
             isOffline && (
               <FallbackMessage
                 text={snackbarData?.message}
-                // The user has already read the message, so don't show it again when the snackbar
-                // has loaded.
+                // Remove the message after the user has read this plain version. Otherwise the
+                // snackbar would show the message again once its component has loaded.
                 onClosed={() => dispatch(stuffActions.hideSnackbar())}
               />
             )

@@ -61,7 +61,7 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
   const distance = useSharedValue(0);
 
   /** Returns the drag distance at which the card has disappeared. */
-  const getReach = () => {
+  const getHidingDistance = () => {
     'worklet';
     if (axis.value === 'x') {
       return windowWidth - LAYOUT_INDENT;
@@ -77,19 +77,20 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
       scheduleOnRN(stopTimer);
     })
     .onUpdate(({translationX, translationY}) => {
-      // When a drag starts, browsers don't know its direction yet.
+      // Determine the direction at the first movement, because browsers report the start of a drag
+      // without a direction.
       if (!hasDirection.value && (translationX || translationY)) {
         hasDirection.set(true);
         axis.set(Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y');
         direction.set(Math.sign(axis.value === 'x' ? translationX : translationY));
       }
       const moved = (axis.value === 'x' ? translationX : translationY) * direction.value;
-      distance.set(Math.max(0, Math.min(moved, getReach())));
+      distance.set(Math.max(0, Math.min(moved, getHidingDistance())));
     })
     .onEnd(({velocityX, velocityY}) => {
       const isThrown = Math.max(Math.abs(velocityX), Math.abs(velocityY)) > THROWING_SPEED;
-      if (isThrown || distance.value > getReach() / 2) {
-        distance.set(withTiming(getReach(), {duration: MOVE_MS}));
+      if (isThrown || distance.value > getHidingDistance() / 2) {
+        distance.set(withTiming(getHidingDistance(), {duration: MOVE_MS}));
         scheduleOnRN(onHide);
       } else {
         distance.set(withTiming(0, {duration: MOVE_MS}));
@@ -100,7 +101,7 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
   const dragStyle = useAnimatedStyle(() => {
     const offset = distance.value * direction.value;
     return {
-      opacity: 1 - distance.value / getReach(),
+      opacity: 1 - distance.value / getHidingDistance(),
       transform: [
         {translateX: axis.value === 'x' ? offset : 0},
         {translateY: axis.value === 'y' ? offset : 0},

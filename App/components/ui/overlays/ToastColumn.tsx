@@ -24,13 +24,13 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   }, [toasts, dispatch]);
 
   const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
-    // `onHide` may also remove the toast. Removing it twice does no harm.
+    // Remove the toast here, even if `onHide` has already removed it.
     params?.onHide?.(isClosedByUser);
     dispatch(stuffActions.hideToastMessage(id));
   };
 
   return (
-    // On iOS, the height of the header includes the status bar.
+    // Don't add the status bar on iOS, because the height of the header includes it there.
     <View style={[styles.column, {top: HOME_HEADER_HEIGHT + (deviceConfig.isIOS ? 0 : top)}]}>
       {toasts.map(toast => (
         <CustomToast

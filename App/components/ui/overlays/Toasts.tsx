@@ -10,7 +10,7 @@ type ToastsProps = {toasts: ToastMessage[]; isOffline: boolean};
 
 /** Toasts at the top of the screen. Their component loads with the first toast. */
 export const Toasts = ({toasts, isOffline}: ToastsProps) => {
-  // Stays true after the first toast, so that the last toast can fade out.
+  // Keep the component mounted after the first toast, so that the last toast can fade out.
   const [isUsed, setIsUsed] = useState(false);
   if (toasts.length > 0 && !isUsed) {
     setIsUsed(true);

@@ -11,7 +11,8 @@ const layers = createSharedList<{since: number}>();
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));
   useEffect(() => {
-    // Sorted by `since`, so the app comes first.
+    // Keep the layers sorted by `since`: first the app, then the sheets in the order in which they
+    // opened.
     layers.change(all => (isSheet ? [...all, layer] : [layer, ...all]));
     return () => layers.change(all => all.filter(other => other !== layer));
   }, [layer, isSheet]);

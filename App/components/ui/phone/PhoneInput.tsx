@@ -82,39 +82,38 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const [lastProps, setLastProps] = useState({phone, error, country: selectedCountry.name});
   useAnnouncement(visibleError);
 
-  // A new number or error replaces the one in the field. A new country hides the error.
-  if (
-    lastProps.phone !== phone ||
-    lastProps.error !== error ||
-    lastProps.country !== selectedCountry.name
-  ) {
+  // Show a new number or error from the props. If only the country is new, hide the error.
+  const hasNewPhone = lastProps.phone !== phone;
+  const hasNewError = lastProps.error !== error;
+  const hasNewCountry = lastProps.country !== selectedCountry.name;
+  if (hasNewPhone || hasNewError || hasNewCountry) {
     setLastProps({phone, error, country: selectedCountry.name});
-    if (lastProps.phone !== phone) {
-      setNumber(phone);
-    }
-    if (lastProps.error !== error) {
-      setVisibleError(error);
-    } else if (lastProps.country !== selectedCountry.name) {
-      setVisibleError('');
-    }
+  }
+  if (hasNewPhone) {
+    setNumber(phone);
+  }
+  if (hasNewError) {
+    setVisibleError(error);
+  } else if (hasNewCountry) {
+    setVisibleError('');
   }
 
   const countryIndex = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
   const text = number || isFocused ? formatPhone(number, countryIndex) : '';
 
-  const change = (next: string, index = countryIndex) => {
-    setNumber(next);
-    props.onChangePhone(next, !isPhoneMaskFilled(next, index));
+  const changeNumber = (newNumber: string, newCountryIndex = countryIndex) => {
+    setNumber(newNumber);
+    props.onChangePhone(newNumber, !isPhoneMaskFilled(newNumber, newCountryIndex));
   };
   const applyText = (nextText: string) => {
     const edit = editPhone(nextText, text, countryIndex);
     if (edit.country === countryIndex) {
       setVisibleError('');
-      change(edit.phone);
+      changeNumber(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
-      // The user has entered a number from another country.
+      // Select the country of the new number.
       props.onCountryChange(edit.country);
-      change(edit.phone, edit.country);
+      changeNumber(edit.phone, edit.country);
     } else {
       setVisibleError(FOREIGN_NUMBER);
     }
@@ -132,14 +131,15 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const chooseCountry = (index: number) => {
     props.onCountryChange?.(index);
     if (index !== countryIndex) {
-      change('', index);
+      changeNumber('', index);
     }
   };
 
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
     handleFocus: () => {
-      // If the field is already focused, no focus event follows that would reset this.
+      // Set this flag only if the field isn't focused yet, because only a focus event resets the
+      // flag.
       isFocusedByCode.current = !isFocused;
       focus();
     },

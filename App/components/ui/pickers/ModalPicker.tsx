@@ -61,12 +61,13 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   useImperativeHandle(ref, () => ({show: () => setIsVisible(true), hide}));
 
   const choose = ({option, handler = '', handlerProps, params}: PopupAction, index: number) => {
-    props.onSubmit(option !== undefined ? option : handlerProps || index, handler, params);
+    const value = option !== undefined ? option : handlerProps || index;
+    props.onSubmit(value, handler, params);
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;
-  // On tablets, a list of several actions needs no close button, because the user can press next to
-  // it.
+  // On tablets, hide the close button if there are several actions, because the user can press next
+  // to the list.
   const hasClose = !isTablet || popupActions.length === 1;
 
   return (

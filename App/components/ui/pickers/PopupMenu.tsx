@@ -63,7 +63,7 @@ export const PopupMenu = (props: PopupMenuProps) => {
         style={[styles.button, props.style]}
         hitSlop={button ? undefined : Metrics.hitSlopSize}
         disabled={props.disabled}
-        // Open the menu only once, even if the user presses several times.
+        // Debounce presses, so that several quick ones open the menu only once.
         onPress={() => {
           clearTimeout(timer.current);
           timer.current = setTimeout(open, TimeDelay.delay500);

@@ -18,7 +18,7 @@ type CustomSwipeModalProps = SheetProps & {
  * only while the sheet is visible.
  */
 export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) => {
-  // The sheet is hidden together with the form that it belongs to, and appears with it again.
+  // Hide the sheet together with the form that it belongs to, and show both again together.
   const visible = useContext(IsVisibleContext) && props.visible;
   /** Stays true until the closing animation has ended. */
   const [isMounted, setIsMounted] = useState(visible);
@@ -26,7 +26,8 @@ export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) =>
     setIsMounted(true);
   }
   const reportClosed = useEffectEvent(() => onClosed?.());
-  // The effect's cleanup runs when the sheet has closed, or if its parent is unmounted before that.
+  // Report the closing in the cleanup, which also runs if the parent is unmounted before the sheet
+  // has closed.
   useEffect(() => (isMounted ? () => reportClosed() : undefined), [isMounted]);
   return (
     <Suspense>

@@ -83,8 +83,8 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       <View style={styles.centre}>
         <FText
           style={styles.title}
-          // Between two text buttons, long titles such as "Страна производитель" need a second
-          // line.
+          // Allow two lines, because long titles such as "Страна производитель" don't fit between
+          // two text buttons.
           numberOfLines={2}
           accessibilityRole={props.headerTitle ? 'header' : undefined}
         >

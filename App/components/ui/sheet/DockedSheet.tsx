@@ -73,6 +73,12 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
 
   const slide = useAnimatedStyle(() => ({transform: [{translateY: maxHeight - height.get()}]}));
   const isHighest = snapIndex === lastIndex;
+  const renderHandleIcon = () => {
+    if (isHighest) {
+      return <ArrowDown />;
+    }
+    return snapIndex > 0 ? <View style={styles.grip} /> : <ArrowUp />;
+  };
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
@@ -91,17 +97,11 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
               aria-expanded={snapIndex > 0}
               testID="modalSwipe"
             >
-              {isHighest ? (
-                <ArrowDown />
-              ) : snapIndex > 0 ? (
-                <View style={styles.grip} />
-              ) : (
-                <ArrowUp />
-              )}
+              {renderHandleIcon()}
             </TouchableOpacity>
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
-              {/* Above a footer, content doesn't have to leave space for the phone's home
-                  indicator. */}
+              {/* Above a footer, content leaves no space for the phone's home indicator,
+                  because the footer does. */}
               <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
                 <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
               </BottomTabBarHeightContext>

@@ -41,7 +41,7 @@ export const ModalSwipeActions = ({
       >
         <View style={styles.icon}>
           {Icon === Wish ? (
-            // The heart has its own props for the colour.
+            // The heart icon has other props for its colour than the other icons.
             <Wish inactiveColor={color} strokeWidth="0" size={24} />
           ) : (
             <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />

@@ -92,16 +92,21 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {top: statusBarHeight} = useSafeAreaInsets();
   const lowerInset = useModalInset();
   const {screen} = useOrientation();
-  const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
-  // A measurement only applies to the screen height at that time.
+  const availableHeight = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
   const [measured, setMeasured] = useState<{height: number; screenHeight: number}>();
-  const height = measured?.screenHeight === screen.height ? measured.height : undefined;
-  // The sheet can't become higher than `room`. If it is that high, its content needs more.
-  const exceedsMax = height !== undefined && Math.round(height) >= Math.round(room);
+  // Ignore a measurement after the screen height has changed, for example by rotating the phone.
+  const measuredHeight = measured?.screenHeight === screen.height ? measured.height : undefined;
+  // The sheet can't become higher than the available height. If the sheet is that high, assume that
+  // its content needs more.
+  const fillsAvailableHeight = (height: number) =>
+    Math.round(height) >= Math.round(availableHeight);
+  const exceedsMax = measuredHeight !== undefined && fillsAvailableHeight(measuredHeight);
   const canBecomeFull = !(isIOS && props.withMultilineInput);
   const isFull = isFullScreen || (exceedsMax && canBecomeFull);
-  // With `onLayout`, the sheet doesn't grow beyond the height that it has reported.
-  const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
+  // With `onLayout`, don't let the sheet grow beyond the height that it has reported.
+  const maxHeight = onLayout
+    ? getMaxHeight(screen.height, insets, measuredHeight ?? availableHeight)
+    : availableHeight;
 
   const {swipe, scroll, isAtRest, setSheetHeight, panelStyle, backdropStyle} = useSheetMovement({
     ...props,
@@ -112,14 +117,14 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     setSheetHeight(layout.height);
-    if (height !== undefined) {
-      // Only the first layout counts, until the screen height changes.
+    if (measuredHeight !== undefined) {
+      // Measure the sheet only once for each screen height.
       return;
     }
     setMeasured({height: layout.height, screenHeight: screen.height});
     if (!isFullScreen && !coverScreen) {
       onLayout?.(
-        Math.round(layout.height) >= Math.round(room),
+        fillsAvailableHeight(layout.height),
         getMaxHeight(screen.height, insets, layout.height),
       );
     }
@@ -134,7 +139,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onHideModal}
-      // In browsers, this is the name of the dialog.
+      // Name of the dialog in browsers.
       accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
@@ -148,12 +153,13 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             ]}
             accessibilityRole="button"
             accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
-            // Used by `lostScrolling.web.ts`.
+            // `lostScrolling.web.ts` finds the backdrop by this id, so that keys can scroll the
+            // sheet after a mouse click.
             testID="sheetBackdrop"
           />
         </Animated.View>
         <KeyboardRoom
-          // The bottom safe area of the sheet may be behind the keyboard.
+          // Let the keyboard cover the sheet's bottom safe area.
           keyboardVerticalOffset={-insets.bottom}
           // Keeps the sheet inside even very low windows.
           style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
@@ -177,8 +183,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              {/* The content doesn't need to leave space for the phone's home indicator, just
-                  like content above the tab bar. */}
+              {/* Content leaves no space for the phone's home indicator, because the sheet has
+                  its own padding. */}
               <BottomTabBarHeightContext value={0}>
                 <SheetScrollContext value={scroll}>
                   <SheetSettledContext value={isAtRest}>{props.children}</SheetSettledContext>

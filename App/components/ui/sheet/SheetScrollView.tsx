@@ -12,7 +12,7 @@ type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
  */
 export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
-  // Otherwise Android would stop the scrolling when the finger leaves the list.
+  // Don't stop the scrolling when the finger leaves the list, as Android would by default.
   const [gesture] = useState(() => Gesture.Native().shouldCancelWhenOutside(false));
   const join = sheet?.join;
   useEffect(() => join?.(gesture), [join, gesture]);

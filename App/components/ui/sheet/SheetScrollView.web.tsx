@@ -19,7 +19,7 @@ const preventScrollOnPull = (view: HTMLElement) => {
       if (distanceDown > Math.abs(touch.clientX - start.clientX) && event.cancelable) {
         event.preventDefault();
       } else if (distanceDown) {
-        // The user scrolls. Ignore the rest of this touch.
+        // Ignore the rest of this touch, because the user is scrolling the content.
         start = undefined;
       }
     }

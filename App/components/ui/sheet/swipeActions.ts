@@ -179,8 +179,8 @@ export type SwipeActionList = SwipeActionFlags &
 
 /** Returns the visible actions of a menu with their callbacks. */
 export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
-  // The server can also open a menu: without callbacks, and possibly one that this app version
-  // doesn't know.
+  // If the server opens the menu, there are no callbacks, and this app version may not know the
+  // type.
   const callbacks: SwipeCallbacks = actions ?? {};
   const callbackMenu = lookUp(CALLBACK_MENUS, type);
   const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};

@@ -58,7 +58,7 @@ export const useDockedSheet = (
   const target = snapPoints[snapIndex] ?? 0;
   /** Visible height of the panel. */
   const height = useSharedValue(target);
-  const start = useSharedValue(0);
+  const startHeight = useSharedValue(0);
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
 
@@ -84,12 +84,12 @@ export const useDockedSheet = (
     .activeOffsetY([-8, 8])
     .failOffsetX([-16, 16])
     .onStart(() => {
-      start.set(height.get());
+      startHeight.set(height.get());
       scheduleOnRN(setIsMounted, true);
     })
     .onUpdate(({translationY}) => {
       if (!isScrolling.get()) {
-        height.set(Math.min(highest, Math.max(lowest, start.get() - translationY)));
+        height.set(Math.min(highest, Math.max(lowest, startHeight.get() - translationY)));
       }
     })
     .onEnd(({velocityY}) => {

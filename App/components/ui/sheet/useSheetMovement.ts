@@ -27,20 +27,24 @@ type MovingSheet = {
 const SLIDE_MS = 300;
 /** A swipe over more than this part of the sheet's height closes the sheet. */
 const CLOSING_SHARE = 1 / 3;
-/** A faster swipe counts as longer: by the distance that the finger would move in this time. */
+/**
+ * Adds the distance that the finger would move in this time, so that a short but fast swipe also
+ * closes the sheet.
+ */
 const CARRY_SECONDS = 0.15;
 
 /** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
-  const [returnCount, setReturnCount] = useState(0);
+  /** Number of swipes that have closed the sheet. Each one restarts the animation below. */
+  const [closingSwipes, setClosingSwipes] = useState(0);
   const sheetHeight = useSharedValue(sheet.screenHeight);
   /** Distance of the sheet below its open position. */
   const offset = useSharedValue(sheet.screenHeight);
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
-  /** The sheet is closing and no longer follows a finger. */
-  const isLeaving = useSharedValue(false);
+  /** While the sheet is closing, it doesn't follow the finger. */
+  const isClosing = useSharedValue(false);
 
   const [isAtRest, setIsAtRest] = useState(false);
   const settle = useEffectEvent((isOpen: boolean) => {
@@ -56,7 +60,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       duration: (visible && sheet.animationInTiming) || SLIDE_MS,
       easing: Easing.out(Easing.cubic),
     };
-    isLeaving.set(!visible);
+    isClosing.set(!visible);
     offset.set(
       withTiming(visible ? 0 : sheetHeight.get(), timing, hasEnded => {
         if (hasEnded) {
@@ -65,36 +69,37 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }),
     );
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `returnCount` brings back a sheet that stays open after it was swiped away.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if the parent keeps the sheet open after a closing swipe, slide it back up
   useEffect(() => {
     if (isLaidOut) {
       slide();
     } else if (!visible) {
-      // The sheet was closed before it could appear.
+      // Report a sheet as hidden if it was closed before it could appear.
       settle(false);
     }
-  }, [visible, isLaidOut, returnCount]);
+  }, [visible, isLaidOut, closingSwipes]);
 
   const finishSwipe = () => {
     onHideModal();
-    // If the parent keeps the sheet open, slide it back up.
-    setReturnCount(count => count + 1);
+    // Restart the animation. If the parent keeps the sheet open, the sheet slides back up.
+    setClosingSwipes(count => count + 1);
   };
   const swipe = Gesture.Pan()
     .withTestId('pull')
     .enabled(!sheet.blockHideSwipe)
     .simultaneousWithExternalGesture(...gestures)
-    // Wait longer than a scroll view does, so that content in the sheet keeps scrolling.
+    // Start the swipe after a longer movement than a scroll view needs, so that content in the
+    // sheet keeps scrolling.
     .activeOffsetY(16)
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
     .onUpdate(({translationY}) => {
-      if (!isScrolling.get() && !isLeaving.get()) {
+      if (!isScrolling.get() && !isClosing.get()) {
         offset.set(Math.max(0, translationY));
       }
     })
     .onEnd(({translationY, velocityY}) => {
-      if (isScrolling.get() || isLeaving.get()) {
+      if (isScrolling.get() || isClosing.get()) {
         return;
       }
       const distance = translationY + velocityY * CARRY_SECONDS;

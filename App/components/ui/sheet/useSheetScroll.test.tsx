@@ -22,7 +22,7 @@ const Page = ({isPointOpen = false}) => (
   </DockedSheet>
 );
 
-test('pulling the sheet never stops the scrolling in it, even after scroll views were added and removed', async () => {
+test('dragging a sheet never interrupts its scroll views, even after one was added and removed', async () => {
   const scrollGestures = new Set<number>();
   let simultaneous: number[] = [];
   jest

@@ -43,23 +43,21 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);
-  const [text, setText] = useState(children);
+  const [lastText, setLastText] = useState(children);
   const [isExpanded, setIsExpanded] = useState(false);
   const [wasPressed, setWasPressed] = useState(false);
   const [fullHeight, setFullHeight] = useState(0);
   const [cutHeight, setCutHeight] = useState(0);
-  // JSX content changes with each render, so only a new string collapses the text again.
-  if (text !== children && typeof children === 'string') {
-    setText(children);
+  // Collapse the text again if it changes. Ignore JSX content, because it is new with each render.
+  if (lastText !== children && typeof children === 'string') {
+    setLastText(children);
     setIsExpanded(false);
     setWasPressed(false);
   }
   const isCut = numberOfLines > 0 && !isExpanded;
-  const hasLink =
-    fullHeight > cutHeight &&
-    numberOfLines > 0 &&
-    !props.shouldShowFooter &&
-    !(wasPressed && props.shouldHideMoreAfterPress);
+  const isTooLong = numberOfLines > 0 && fullHeight > cutHeight;
+  const isLinkUsedUp = wasPressed && props.shouldHideMoreAfterPress;
+  const hasLink = isTooLong && !isLinkUsedUp && !props.shouldShowFooter;
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
@@ -99,7 +97,8 @@ export const ExpandableText = (props: ExpandableTextProps) => {
           {renderText(isCut ? numberOfLines : undefined)}
         </View>
         {isCut && (
-          // Invisible full text. If it is higher than the cut text, the link is necessary.
+          // Measure the full text with an invisible copy. If the copy is higher than the cut text,
+          // the link is necessary.
           <View
             onLayout={event => setFullHeight(getHeight(event))}
             style={styles.measure}

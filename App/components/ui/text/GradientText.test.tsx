@@ -3,7 +3,7 @@ import {Text as SvgText} from 'App/platform/pictures/svg';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {GradientText} from './GradientText';
 
-test('on phones, the gradient covers each line of the text at its position', () => {
+test('on phones, each line of a gradient text is rendered at its measured position', () => {
   const text = 'До конца распродажи осталось';
   renderInApp(<GradientText>{text}</GradientText>);
   const lines = [

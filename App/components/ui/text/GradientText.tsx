@@ -19,7 +19,7 @@ export const GradientText = ({linearProps, children, ...props}: GradientTextProp
   const {fontSize = 14, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
   return (
     <View>
-      {/* Invisible text. The SVG gets its size and lines from it, and screen readers read it. */}
+      {/* Invisible text that gives the SVG its size and lines. Screen readers read this text. */}
       <FText
         {...props}
         style={[props.style, styles.invisible]}

@@ -26,7 +26,7 @@ const toWords = (hint: string) =>
 export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
   const styles = useStyles();
   const words = toWords(hint);
-  // Because of the brackets in the pattern, `split` also returns the words.
+  // With the brackets in the pattern, `split` also returns the matching words.
   const pieces = words.length ? title.split(new RegExp(`(${words.join('|')})`, 'i')) : [title];
   return (
     <FText style={[styles.title, props.style]} numberOfLines={numberOfLines} testID="highlighter">

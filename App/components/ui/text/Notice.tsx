@@ -36,7 +36,7 @@ type NoticeProps = {
   isDarkMode?: boolean;
 };
 
-/** If the server sends this text, the icon opens this page, which is part of the app. */
+/** Notice from the server whose icon opens a page of the app. */
 const HARD_PACKAGE = {
   text: 'Закажите жесткую упаковку',
   page: {

@@ -22,7 +22,7 @@ const setup = (element: React.ReactElement) => {
   return actions;
 };
 
-test('a press opens the link, and a long press copies its text', async () => {
+test('pressing a link opens its page, and a long press copies its text', async () => {
   const onOpenUrl = jest.fn();
   const text = `Смотрите <a href="${ADDRESS}">#корзину</a>.`;
   const actions = setup(<TextWithLink text={text} onOpenUrl={onOpenUrl} />);
@@ -60,7 +60,7 @@ test("with `onPressLink`, the link doesn't open automatically", () => {
   expect(actions).toEqual([]);
 });
 
-test('a notice about hard packaging opens the page about it', () => {
+test('the icon of the notice about hard packaging opens a page about this packaging', () => {
   const navigate = jest.fn();
   setInstance({navigate} as never);
   setup(<Notice text="Закажите жесткую упаковку" svg="i" />);
