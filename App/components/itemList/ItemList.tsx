@@ -73,8 +73,8 @@ type ItemListProps<Item> = Pick<
 };
 
 /**
- * Headers are the first entries of the list. Otherwise the sticky header couldn't start below the
- * other one and still stick to the top.
+ * Headers are the first entries of the list, so that the sticky header can start below the other
+ * one and still stick to the top.
  */
 type Header = 'header' | 'stickyHeader';
 type WithId = {id: number | string};
@@ -112,15 +112,15 @@ const useScrollPosition = <Item extends WithId>(
   const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
-      // While the user scrolls, no item may be visible for long enough. Remember the last visible
-      // one then.
+      // Keep the last visible item if none is reported: while the user scrolls, no item may be
+      // visible for long enough.
       firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {
       const index = entries.findIndex(
         entry => isItem(entry) && entry.id === firstVisibleId.current,
       );
-      // The new list starts at its first item anyway.
+      // Don't scroll to the first item, because the new list starts there anyway.
       if (index > headerCount) {
         // Leave space for the sticky header, which would cover the item.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
@@ -271,8 +271,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        // Ignore the end of the first rows, and an end that is passed while the list scrolls to its
-        // start.
+        // Don't load more at the end of the first rows, or at an end that the list passes while it
+        // scrolls to its start.
         onEndReached={
           isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
         }

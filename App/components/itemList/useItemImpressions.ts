@@ -48,7 +48,7 @@ export const useItemImpressions = (loadedKey?: string) => {
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
-  // Item statuses load later, so report waiting items when they arrive.
+  // Report waiting items when their statuses arrive, because these load later than the items.
   const sendPending = useEffectEvent(send);
   useEffect(() => subscribe(() => sendPending()), [subscribe]);
 

@@ -41,7 +41,7 @@ export const useScrollReset = <Entry>(
         .then(() => setIsScrolling(false));
     }
     return () => {
-      // Read the offset before the list moves to keep an entry in place.
+      // Read the offset now, because the list then changes it to keep an entry in place.
       const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
       previous.current = {
         scrollKey: scrollKey || previous.current.scrollKey,

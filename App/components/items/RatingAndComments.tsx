@@ -24,7 +24,8 @@ const getCountText = (count: number) =>
 export const RatingAndComments = (props: RatingAndCommentsProps) => {
   const {averageRating, commentsCount, comment, isCard} = props;
   const isDark = useIsDarkMode();
-  // Ratings such as "4,8" count too, although `Number` can't parse them.
+  // Compare with 0 instead of checking for a positive number, because `Number` can't parse ratings
+  // such as "4,8".
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
   return (

@@ -111,8 +111,8 @@ const toLabel = (
 export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 
 /**
- * Checks only the types of the badges. Neighbouring cards call this too, and a broken badge must
- * not affect them.
+ * Checks only the types of the badges, because neighbouring cards call this function too, and a
+ * broken badge must not affect them.
  */
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));

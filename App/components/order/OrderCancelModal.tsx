@@ -43,7 +43,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const isSignedIn = !!useAppSelector(selectUser);
-  // After a lost session, close the sheet. The page of the order underneath then asks the user to
+  // Close the sheet after a lost session. The page of the order underneath then asks the user to
   // sign in.
   useEffect(() => {
     if (!isSignedIn) {
@@ -82,7 +82,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         focus('comment');
       }
     } else if (id !== OWN_REASON || !comment) {
-      // The user's own reason stays selected as long as there is a comment.
+      // Don't clear the user's own reason while there is a comment.
       change(
         'reasons',
         values.reasons.filter(reasonId => reasonId !== id),
@@ -126,7 +126,8 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         }}
         placeholder="Расскажите, пожалуйста, что произошло"
         hint={comment && 'Спасибо, что делитесь мнением!'}
-        // One character more than allowed, so that the error appears instead of a text that stops.
+        // Accept one character more than allowed, so that the error appears. Otherwise the field
+        // would ignore further typing without a reason.
         maxLength={LONGEST + 1}
         multiline
         returnKeyType="default"

@@ -44,7 +44,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
 
   const groups = data?.filter(({items}) => items.length > 0) ?? [];
   const selected = groups.flatMap(({items}) => items).find(type => type.selected);
-  // While a new choice is being saved, it already looks selected.
+  // Show a new choice as selected while it is being saved.
   const checkedType = isSending ? chosen : selected;
 
   /** Name of the payment method when the sheet opened, for analytics. */
@@ -84,7 +84,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
           }),
         ),
       {
-        // With a pay button, the sheet stays open, so that the user can press it.
+        // Keep the sheet open if it has a pay button, so that the user can press this button.
         onSuccess: withButton ? undefined : close,
         onFailure: errors => setMessage(getFormMessage(flattenErrors(errors), [])),
       },

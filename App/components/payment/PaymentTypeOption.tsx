@@ -131,7 +131,7 @@ export const PaymentTypeOption = ({
           )}
         </View>
         {!!sberbank && (
-          // Without a link to the bank's terms, the user has to sign in to see them.
+          // If there is no link to the bank's terms, let the user sign in to the bank to see them.
           <SberNotice notice={sberbank} onPress={sberbank.link ? showDetails : onPressSignIn} />
         )}
       </View>
@@ -177,8 +177,8 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
 /**
- * Notice with a link, which replaces "{link}" in the server's message. Outside the radio button,
- * because this is disabled until the bank's terms are known.
+ * Notice with a link, which replaces "{link}" in the server's message. Rendered outside the radio
+ * button, because the radio button is disabled until the bank's terms are known.
  */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();

@@ -64,8 +64,8 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => {
-    // In browsers, the link that requested the new code has taken the focus. On phones, the field
-    // keeps it.
+    // In browsers, return the focus from the link that requested the new code to the field. On
+    // phones, the field keeps the focus.
     if (Platform.OS === 'web' && navigation?.isFocused()) {
       field.current?.focus();
     }
@@ -143,8 +143,8 @@ const useStyles = themed(theme => ({
   wrong: {borderColor: Colors.darkRed},
   digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
-  // Transparent, and above the boxes. They show the digits, because the field's own text wouldn't
-  // line up with them.
+  // Transparent, and above the boxes. The boxes show the digits, because the field's own text
+  // wouldn't line up with the boxes.
   field: {
     position: 'absolute',
     top: 0,

@@ -68,8 +68,8 @@ const getBarHeight = () => {
 };
 
 /**
- * Text of the field. A new `query` replaces it only if the field is empty and the page was opened by
- * a link. A new `query` together with a new `updateInput` clears it.
+ * Text of the field. A new `query` replaces the text only if the field is empty and the page was
+ * opened by a link. A new `query` together with a new `updateInput` clears the field.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');

@@ -11,9 +11,9 @@ import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 /**
- * Searches for the text in the search field. Opens the text's own page or the only matching item, if
- * there is one. Only the hints for the text contain these, so the search waits for the hints. In all
- * other cases, `onNavigateSearch` opens the list of results.
+ * Searches for the text in the search field once the hints for this text have loaded. If the hints
+ * contain a page for the text, or only one item, opens this page or item. Otherwise
+ * `onNavigateSearch` opens the list of results.
  */
 export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const {dispatch, getState} = useAppStore();

@@ -67,7 +67,8 @@ const followAppState = (store: Store) => {
 export const ServicesContainer = () => {
   const store = useAppStore();
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
-  // Wait for the end of the splash. It would hide the onboarding, which would still count as seen.
+  // Wait for the end of the splash, because an onboarding that the splash covers would count as
+  // seen.
   const canShowOnboarding = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
   const onboarding = useAppSelector(getOnboarding);
@@ -94,7 +95,8 @@ export const ServicesContainer = () => {
         return;
       }
       const {id, pages = [], params} = chosen.entry;
-      // `checkOnBoarding` runs while the navigation opens a screen, so wait until this is done.
+      // `checkOnBoarding` runs while the navigation opens a screen, so show the onboarding only
+      // after that.
       setTimeout(() => {
         const options = {id, type: chosen.type, ...params};
         store.dispatch(onboardingActions.showOnBoardingModal(pages, options));

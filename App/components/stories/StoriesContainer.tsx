@@ -47,7 +47,7 @@ export const TURN_MS = TimeDelay.delay200;
 const START_TRANSITION = 100;
 /** If the finger lifts further away than this, the stories close. */
 const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
-/** When the finger lifts, its movement is continued for this time to find the group to open. */
+/** When the finger lifts, its movement is extrapolated by this time to find the group to open. */
 const CARRY_SECONDS = 0.15;
 const DRAG_DISTANCE = 12;
 
@@ -178,7 +178,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
 const styles = StyleSheet.create({
   sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
-  // The label "Реклама" is here. Presses that just miss it do nothing.
+  // Area around the label "Реклама". Presses that just miss the label do nothing.
   top: {height: 130},
   story: {
     ...StyleSheet.absoluteFill,

@@ -111,7 +111,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   });
   const {name} = form.values;
   const changeName = (text: string) => {
-    // Keep the field while the user types, even if the collections load in the meantime.
+    // Stay in the second step while the user types, even if the collections load in the meantime.
     setWantsName(true);
     form.change('name', text.trimStart());
   };

@@ -135,7 +135,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const reportTurn = (index: number) => {
     const isVideo = !!video && index === 0;
     if (itemSid && !isVideo) {
-      // Photos are counted from 1. After a video on page 0, that is their page index.
+      // Photos are counted from 1. If page 0 is a video, the page index is already this number.
       const number = video ? index : index + 1;
       reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
     }
@@ -144,7 +144,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     if (!videoCoverUrl) {
       return;
     }
-    // In a loop, the last page is beside the first one too.
+    // In a looped carousel, the last page is also next to the cover video.
     const isBesideCover = index === 1 || index === pages.length - 1;
     if (index === 0 && props.onPlayVideo) {
       isTurnedByVideo.current = true;
@@ -273,7 +273,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
         isCovered={props.isCovered}
-        // With a cover video, `startPage` is 1. Its neighbour, the video, then renders in advance,
+        // With a cover video, `startPage` is 1. The video on page 0 then renders in advance,
         // because the list may play it.
         readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {

@@ -22,7 +22,7 @@ export const createVideoAutoplay = () => {
   };
   const play = (id: number, tried: readonly number[] = []) => {
     playing = id;
-    // The callback runs when the video has ended, or at once if the item has none.
+    // The callback runs when the video has ended, or at once if the item has no video.
     covers.get(id)?.playVideo(isMissing => () => {
       if (playing === id) {
         playing = undefined;
@@ -33,8 +33,8 @@ export const createVideoAutoplay = () => {
       }
     });
   };
-  // Wait until the user stops scrolling. Several items pass in this time, and starting their videos
-  // would slow down the list.
+  // Wait until the user stops scrolling: to start a video for each item that passes would slow down
+  // the list.
   const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
     if (playing !== undefined) {
