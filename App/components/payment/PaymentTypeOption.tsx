@@ -59,9 +59,9 @@ export const PaymentTypeOption = ({
   const styles = useStyles();
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const showDetails = useShowPaymentDetails(paymentType);
-  const isDisabled = !!paymentType.is_disabled;
-  const isSelected = props.isSelected && !isDisabled;
-  const isCash = id === cash && !isDisabled;
+  const isUnavailable = !!paymentType.is_disabled;
+  const isSelected = props.isSelected && !isUnavailable;
+  const isCash = id === cash && !isUnavailable;
   // A credit has a link "Подробнее" in the corner. Other methods have an info icon.
   const hasDetailsLink = id === sberCredit && !!showDetails;
   const subtitle = getSubtitle(paymentType);
@@ -90,13 +90,13 @@ export const PaymentTypeOption = ({
           <TouchableOpacity
             style={fixed.body}
             onPress={() => !isSelected && onPress(paymentType)}
-            disabled={isDisabled || props.disabled}
+            disabled={isUnavailable || props.disabled}
             activeOpacity={isSelected ? 1 : 0.2}
             accessibilityRole="radio"
             accessibilityLabel={name}
             {...described(info, subtitle.map(({text}) => text).join(''))}
             aria-checked={isSelected}
-            aria-disabled={isDisabled}
+            aria-disabled={isUnavailable}
             testID={`paymentType${id}`}
           >
             {!!icon && (
@@ -110,7 +110,9 @@ export const PaymentTypeOption = ({
             )}
             <View style={fixed.texts}>
               <View style={fixed.title}>
-                <FText style={[styles.name, isCash && styles.cashName, isDisabled && styles.muted]}>
+                <FText
+                  style={[styles.name, isCash && styles.cashName, isUnavailable && styles.muted]}
+                >
                   {name}
                 </FText>
                 {hasBonuses && !!bonus && <BonusBadge bonus={bonus} withPlus />}

@@ -9,7 +9,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {NavigationContext} from '@react-navigation/native';
-import {useContext, useEffect, useRef, useState} from 'react';
+import {type RefObject, useContext, useEffect, useRef, useState} from 'react';
 import {Platform, View} from 'react-native';
 
 const LENGTH = 4;
@@ -42,24 +42,17 @@ const readCode = (text: string, before: string) => {
   return (isAnother ? added : digits).slice(0, LENGTH);
 };
 
-/** Field for a code of four digits. Submits the code after the last digit. */
-export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
-  const styles = useStyles();
-  const field = useRef<TextInput>(null);
-  const [isFocused, setIsFocused] = useState(false);
-  useAnnouncement(error);
-
-  const {onRef, sentAt} = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
-  useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
-
+/**
+ * Focuses the field when its screen is visible again, and in browsers after another code is sent.
+ */
+const useAutomaticFocus = (field: RefObject<TextInput | null>, sentAt?: number) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     // Phones close the keyboard while another screen, such as the one for the phone number, covers
     // this one. Open the keyboard again afterwards.
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
-  }, [navigation]);
+  }, [navigation, field]);
   // In browsers, screens have no transition, so focus the field at once.
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
@@ -70,6 +63,18 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
       field.current?.focus();
     }
   }, [sentAt]);
+};
+
+/** Field for a code of four digits. Submits the code after the last digit. */
+export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
+  const styles = useStyles();
+  const field = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  useAnnouncement(error);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
+  useEffect(() => props.onRef({handleFocus: () => field.current?.focus()}), []);
+  useAutomaticFocus(field, props.sentAt);
 
   const change = (text: string) => {
     const code = readCode(text, value);

@@ -115,14 +115,17 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   }, [withIcon]);
 
   const cancel = () => {
+    const typedText = text.trimStart();
     if (!props.withoutDismissKeyboard) {
-      props.onChangeText?.(text.trimStart());
+      props.onChangeText?.(typedText);
       field.current?.blur();
       Keyboard.dismiss();
+      props.onPressCancel?.();
+      return;
     }
     props.onPressCancel?.();
-    // "Отмена" doesn't change the list's query here, so show the query again in an empty field.
-    if (props.withoutDismissKeyboard && !text.trimStart()) {
+    // Show the list's query again in an empty field, because the parent hasn't got the empty text.
+    if (!typedText) {
       reset();
     }
   };

@@ -66,35 +66,25 @@ const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStory
   );
 };
 
-/** Groups of stories. Swipe sideways to change the group, up or down to close them. */
-export const StoriesContainer = (props: StoriesContainerProps) => {
-  const {count, group, isClosed, onStep, onHold, onDrag, onChangeGroup, onClose, onClosed} = props;
-  const {width, height} = useOrientation().screen;
-  const position = useSharedValue(group);
-  const shift = useSharedValue(0);
+type DragValues = {
+  /** See `AnimatedStoryProps`. */
+  position: SharedValue<number>;
+  /** Vertical offset of all stories. */
+  shift: SharedValue<number>;
+  width: number;
+};
+
+/**
+ * Gesture that changes the group when the user drags sideways, and closes the stories otherwise.
+ */
+const useDragGesture = (
+  {count, group, isClosed, onDrag, onChangeGroup, onClose}: StoriesContainerProps,
+  {position, shift, width}: DragValues,
+) => {
   /** A drag that begins sideways stays sideways, even if the finger drifts. */
   const direction = useSharedValue<'none' | 'sideways' | 'upright'>('none');
 
-  useEffect(() => {
-    position.set(withTiming(group, {duration: TURN_MS}));
-  }, [position, group]);
-
-  const finish = useEffectEvent(() => onClosed());
-  const leave = useEffectEvent(() => {
-    const target = shift.value < 0 ? -height : height;
-    shift.set(
-      withTiming(target, {duration: TURN_MS}, () => {
-        scheduleOnRN(finish);
-      }),
-    );
-  });
-  useEffect(() => {
-    if (isClosed) {
-      leave();
-    }
-  }, [isClosed]);
-
-  const drag = Gesture.Pan()
+  return Gesture.Pan()
     .enabled(!isClosed)
     .minDistance(DRAG_DISTANCE)
     .onStart(() => {
@@ -133,7 +123,35 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     .onFinalize(() => {
       scheduleOnRN(onDrag, false);
     });
+};
 
+/** Groups of stories. Swipe sideways to change the group, up or down to close them. */
+export const StoriesContainer = (props: StoriesContainerProps) => {
+  const {count, group, isClosed, onStep, onHold, onClosed} = props;
+  const {width, height} = useOrientation().screen;
+  const position = useSharedValue(group);
+  const shift = useSharedValue(0);
+
+  useEffect(() => {
+    position.set(withTiming(group, {duration: TURN_MS}));
+  }, [position, group]);
+
+  const finish = useEffectEvent(() => onClosed());
+  const leave = useEffectEvent(() => {
+    const target = shift.value < 0 ? -height : height;
+    shift.set(
+      withTiming(target, {duration: TURN_MS}, () => {
+        scheduleOnRN(finish);
+      }),
+    );
+  });
+  useEffect(() => {
+    if (isClosed) {
+      leave();
+    }
+  }, [isClosed]);
+
+  const drag = useDragGesture(props, {position, shift, width});
   const dragStyle = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
   return (
     <GestureDetector gesture={drag}>
