@@ -46,8 +46,8 @@ type ItemListProps<Item> = Pick<
   /** `row`: all items in the same row, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /**
-   * Scrolls away with the items. If the header appears later, pass `null` until then. Its list
-   * entry then exists from the start, so the items keep their indexes.
+   * Scrolls away with the items. If the header appears later, pass `null` until then, so that the
+   * list reserves an entry for it and the items keep their indexes.
    */
   header?: ReactElement | null;
   /**
@@ -160,9 +160,9 @@ const useHeaders = <Item,>({
   // loading.
   const hasBegun = useLastKnown(list.isLoaded || !!list.failure);
   const headers: Header[] = [];
-  // Don't add the headers before the first response. Its content would make them grow and move away
-  // from under a finger. Headers without height would also make the list assume small entries and
-  // render too many.
+  // Don't add the headers before the first response: its content would make the headers grow, and
+  // their buttons would move away from under a finger. Headers without height would also make the
+  // list assume small entries and render too many.
   if (hasBegun) {
     // Add a header even if it is null, because the list stores heights by index: a header that is
     // added later would move all items by one, and they would take over wrong heights.

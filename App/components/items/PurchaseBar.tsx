@@ -29,8 +29,8 @@ type PurchaseBarProps = {
   item: Item;
   currencySign: string;
   /**
-   * Set while another variant loads. Shows a loader, because the user doesn't want to buy this one
-   * any more.
+   * Set while another variant loads. Shows a loader, because the user no longer wants to buy the
+   * current variant.
    */
   isSwitching?: boolean;
 };

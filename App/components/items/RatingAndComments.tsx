@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   average: {...Fonts.type.bold12, color: Colors.amber, marginLeft: 4},
   darkAverage: {color: darken(Colors.amber)},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
-  // Separates the rating from the number of reviews. Otherwise "5" and "21 отзыв" would look like
+  // Space between the rating and the number of reviews, so that "5" and "21 отзыв" don't look like
   // one number.
   count: {marginLeft: 8, color: Colors.grey54},
   cardCount: {color: Colors.grey38},

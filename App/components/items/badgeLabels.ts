@@ -117,10 +117,7 @@ export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));
 
-/**
- * Returns the content of an item's badges. Each uses its own fields, or those of its type if it has
- * none.
- */
+/** Returns the content of an item's badges. A badge without fields uses the fields of its type. */
 export const getBadgeLabels = (
   item: Item,
   descriptors: readonly (BadgeDescriptor | undefined)[],

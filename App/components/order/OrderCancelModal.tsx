@@ -75,18 +75,24 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const isTooLong = comment.trim().length > LONGEST;
   const isSelected = (id: number) => values.reasons.includes(id);
   const selectReason = (id: number) => change('reasons', [...values.reasons, id]);
-  const press = (id: number) => {
+  const clearReason = (id: number) =>
+    change(
+      'reasons',
+      values.reasons.filter(reasonId => reasonId !== id),
+    );
+  const toggleReason = (id: number) => {
+    const isOwnReason = id === OWN_REASON;
     if (!isSelected(id)) {
       selectReason(id);
-      if (id === OWN_REASON) {
+      if (isOwnReason) {
         focus('comment');
       }
-    } else if (id !== OWN_REASON || !comment) {
-      // Don't clear the user's own reason while there is a comment.
-      change(
-        'reasons',
-        values.reasons.filter(reasonId => reasonId !== id),
-      );
+      return;
+    }
+    // Don't clear the user's own reason while there is a comment.
+    const isNeeded = isOwnReason && !!comment;
+    if (!isNeeded) {
+      clearReason(id);
     }
   };
 
@@ -108,7 +114,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
           key={id}
           title={title}
           isTicked={isSelected(id)}
-          onPress={() => press(id)}
+          onPress={() => toggleReason(id)}
           testID={`reason-${title}`}
         />
       ))}

@@ -48,8 +48,8 @@ const readCode = (text: string, before: string) => {
 const useAutomaticFocus = (field: RefObject<TextInput | null>, sentAt?: number) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    // Phones close the keyboard while another screen, such as the one for the phone number, covers
-    // this one. Open the keyboard again afterwards.
+    // Open the keyboard again when the user returns from another screen, such as the one for the
+    // phone number, because phones close the keyboard there.
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation, field]);

@@ -108,7 +108,7 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      {/* In browsers, the buttons of a hidden page could still be pressed. */}
+      {/* Render no buttons on a hidden page, because browsers would still let users press them. */}
       {isOpen && (
         <StoryContent
           title={title}

@@ -16,8 +16,8 @@ export type WishToggleOptions = {
 };
 
 /**
- * Returns whether an item is a favourite, and the press handler of its heart. For components that
- * render a heart of their own. Others use `WishButton`.
+ * Returns whether an item is a favourite, and the press handler of its heart. Only for components
+ * that render their own heart: others use `WishButton`.
  */
 export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggleOptions) => {
   const store = useAppStore();

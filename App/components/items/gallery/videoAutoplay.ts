@@ -35,8 +35,8 @@ export const createVideoAutoplay = () => {
       }
     });
   };
-  // Wait until the user stops scrolling: to start a video for each item that passes would slow down
-  // the list.
+  // Wait until the user stops scrolling, because starting a video for each item that passes would
+  // slow down the list.
   const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
     if (playing !== undefined) {
