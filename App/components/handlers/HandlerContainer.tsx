@@ -17,9 +17,9 @@ export const HandlerContainer = () => {
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
-        // Don't interrupt a user who leaves the page while the handlers load. Loaded handlers run
-        // at once, so don't check the page then: the previous handler may have just opened another
-        // one.
+        // Remember the page while the handlers load, so that a late handler doesn't interrupt a
+        // user who has left it. Don't check the page if the handlers are already loaded: they run
+        // at once, and the previous handler may have just opened another page.
         const isHere = areLoaded ? () => true : rememberPage();
         const loaded = await loadHandlers()
           .catch(loadHandlers)

@@ -169,7 +169,7 @@ export const handlerData = {
   systemToast: handler(
     {type: 'text?', text: 'text', link: 'text?'},
     ({type = 'info', text, link}, {dispatch}) => {
-      // With a link, the text itself is the button.
+      // If there is a link, show the text itself as a button that opens the link.
       const action = link
         ? {title: text, handlePress: () => dispatch(stuffActions.openUrl(link))}
         : undefined;
@@ -188,7 +188,8 @@ export const handlerData = {
     ({type = '', callback}, {dispatch}) => dispatch(stuffActions.messagePermission(type, callback)),
   ),
   openPermissionSettings: handler({isProfile: 'flag?'}, ({isProfile}, {dispatch}) => {
-    // After a refusal, iOS and Android may not ask again, so open their settings.
+    // Open the system settings if the user denies the permission, because iOS and Android may not
+    // ask again.
     const openSettings = (isGranted?: boolean) => {
       if (!isGranted) {
         IvuAnalytics.systemSettings();

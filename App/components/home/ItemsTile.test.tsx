@@ -46,7 +46,7 @@ const setup = (
 
 test.each([
   ['the block requests no delivery dates if all of them are loaded', [1, 2], 0],
-  ['the block requests the delivery dates if one of them is missing', [1], 1],
+  ['the block requests the delivery dates if the date of one item is missing', [1], 1],
 ])('%s', (_case, idsWithDates, requests) => {
   expect(setup({}, idsWithDates).countRequests()).toBe(requests);
 });
@@ -63,7 +63,7 @@ test('the delivery dates reload after a refresh and after the cart is emptied', 
   expect(countRequests()).toBe(2);
 });
 
-test('the heart and the cart button are beside the link to the item, not inside it', () => {
+test('the heart and the cart button are beside the link to the item, not inside this link', () => {
   setup();
   const link = within(screen.getByTestId('tilesItem-7-0'));
   expect(screen.getAllByTestId('wishButton')).toHaveLength(items.length);

@@ -23,7 +23,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const withUpdate = useHasUpdate() && !!isMainScreen;
   useEffectWhenFocused(() => {
-    // The cards must know which orders wait at a pickup point, because those show a QR code.
+    // Load the orders that wait at a pickup point, because their cards show a QR code.
     if (isSignedIn && orders.length) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }

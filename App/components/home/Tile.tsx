@@ -67,7 +67,7 @@ export const Tile = ({
       <CardPrices item={item} testID={`tilePrice-${testID}`} />
       <CardName item={item} testID={`tileName-${testID}`} />
       <CardRating item={item} />
-      {/* Empty. Automated tests read the item's id from it. */}
+      {/* Empty view. Automated tests read the item's id from its `testID`. */}
       <View testID={`tilesItemId-${testID}-${item.id}`} />
     </ItemCard>
   );

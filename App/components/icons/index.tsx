@@ -339,8 +339,8 @@ export const WishItem = glyph(
       viewBox: '0 0 24 24',
       color: color ?? inactiveColor,
       lines: HEART,
-      // A custom colour is chosen for its background. The default colour may be on a photo, so it
-      // needs an outline.
+      // Outline only the default colour, because the icon may be on a photo. A custom colour
+      // already fits its background.
       rims: color ? [] : [{color: strokeColor ?? Colors.grey4, width: 0.8}],
     };
   },

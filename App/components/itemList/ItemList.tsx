@@ -46,8 +46,8 @@ type ItemListProps<Item> = Pick<
   /** `row`: all items in the same row, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /**
-   * Scrolls away with the items. If the header appears later, pass `null` until then. Its list entry
-   * then exists from the start, so the items keep their indexes.
+   * Scrolls away with the items. If the header appears later, pass `null` until then, so that the
+   * list reserves an entry for it and the items keep their indexes.
    */
   header?: ReactElement | null;
   /**
@@ -73,8 +73,8 @@ type ItemListProps<Item> = Pick<
 };
 
 /**
- * Headers are the first entries of the list. Otherwise the sticky header couldn't start below the
- * other one and still stick to the top.
+ * Headers are the first entries of the list, so that the sticky header can start below the other
+ * one and still stick to the top.
  */
 type Header = 'header' | 'stickyHeader';
 type WithId = {id: number | string};
@@ -112,15 +112,15 @@ const useScrollPosition = <Item extends WithId>(
   const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
-      // While the user scrolls, no item may be visible for long enough. Remember the last visible
-      // one then.
+      // Keep the last visible item if none is reported: while the user scrolls, no item may be
+      // visible for long enough.
       firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {
       const index = entries.findIndex(
         entry => isItem(entry) && entry.id === firstVisibleId.current,
       );
-      // The new list starts at its first item anyway.
+      // Don't scroll to the first item, because the new list starts there anyway.
       if (index > headerCount) {
         // Leave space for the sticky header, which would cover the item.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
@@ -148,6 +148,35 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
 };
 
 /**
+ * Returns the headers, and whether the list has begun: the first response has arrived or the
+ * request has failed.
+ */
+const useHeaders = <Item,>({
+  list,
+  header,
+  stickyHeader,
+}: Pick<ItemListProps<Item>, 'list' | 'header' | 'stickyHeader'>) => {
+  // Once the list has begun, the headers stay, because their tabs may open lists that are still
+  // loading.
+  const hasBegun = useLastKnown(list.isLoaded || !!list.failure);
+  const headers: Header[] = [];
+  // Don't add the headers before the first response: its content would make the headers grow, and
+  // their buttons would move away from under a finger. Headers without height would also make the
+  // list assume small entries and render too many.
+  if (hasBegun) {
+    // Add a header even if it is null, because the list stores heights by index: a header that is
+    // added later would move all items by one, and they would take over wrong heights.
+    if (header !== undefined) {
+      headers.push('header');
+    }
+    if (stickyHeader !== undefined) {
+      headers.push('stickyHeader');
+    }
+  }
+  return {headers, hasBegun};
+};
+
+/**
  * List of items in rows or as cards side by side. Loads page by page: `useItemList` or
  * `usePagedList` control that.
  */
@@ -156,20 +185,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {items = [], failure} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
-  // Add a header even if it is null and renders nothing. The list stores heights by index: if a header
-  // were added later, all items would move by one and take over wrong heights.
-  const headers: Header[] = [];
-  // Add the headers after the first response. If they came earlier, content that the response adds
-  // to them would push them away from under a finger. Headers without height would also make the
-  // list assume small entries and render too many. Once added, the headers stay, because their tabs
-  // may open lists that are still loading.
-  const hasBegun = useLastKnown(list.isLoaded || !!failure);
-  if (hasBegun && props.header !== undefined) {
-    headers.push('header');
-  }
-  if (hasBegun && stickyHeader !== undefined) {
-    headers.push('stickyHeader');
-  }
+  const {headers, hasBegun} = useHeaders(props);
   const renderedItems = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...renderedItems];
   const bottomInset = useBottomInset();
@@ -225,7 +241,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // Centre the spinner, like the one that is shown while the screen itself loads.
   const isOpening = props.loader === 'spinner' && list.isLoading && !hasBegun && !items.length;
 
-  const renderEnd = () => {
+  const renderFooter = () => {
     if (failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
@@ -247,7 +263,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       <FlashList
         {...listProps}
         ref={flashList}
-        // Another number of columns needs a new list.
+        // Mount a new list if the number of columns changes.
         key={columns}
         testID={props.testID}
         onLoad={() => bar.keepDuring(scrollPosition.restore)}
@@ -259,7 +275,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         overrideItemLayout={(layout, entry) => {
           layout.span = isItem(entry) ? 1 : columns;
         }}
-        ListFooterComponent={renderEnd()}
+        ListFooterComponent={renderFooter()}
         contentContainerStyle={{paddingBottom: bottomInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In browsers, the list's calculations after each scroll event would slow down the
@@ -271,8 +287,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        // Ignore the end of the first rows, and an end that is passed while the list scrolls to its
-        // start.
+        // Don't load more at the end of the first rows, or at an end that the list passes while it
+        // scrolls to its start.
         onEndReached={
           isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
         }

@@ -32,7 +32,7 @@ const openMenu = async () => {
   return {store, actions};
 };
 
-test('the menu shows a comparison status that loads while it is open', async () => {
+test('the menu shows a comparison status that loads while the menu is open', async () => {
   const {store, actions} = await openMenu();
   const status = {id: 1, comparison_category_id: 5};
   act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list')));

@@ -27,7 +27,7 @@ export const useItemImpressions = (loadedKey?: string) => {
     hasSeenRestricted.current = false;
   }, [loadedKey]);
 
-  const send = () => {
+  const reportStock = () => {
     if (isScrollingFast.current || !pendingItems.current.length) {
       return;
     }
@@ -48,9 +48,9 @@ export const useItemImpressions = (loadedKey?: string) => {
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
-  // Item statuses load later, so report waiting items when they arrive.
-  const sendPending = useEffectEvent(send);
-  useEffect(() => subscribe(() => sendPending()), [subscribe]);
+  // Report pending items when their statuses arrive, because these load later than the items.
+  const reportLateStock = useEffectEvent(reportStock);
+  useEffect(() => subscribe(() => reportLateStock()), [subscribe]);
 
   return {
     onItemsVisible: (visibleItems: readonly Item[]) => {
@@ -74,14 +74,14 @@ export const useItemImpressions = (loadedKey?: string) => {
         IvuAnalytics.itemLegalEntityView(route);
       }
       pendingItems.current = [...pendingItems.current, ...unseen];
-      send();
+      reportStock();
     },
     onMomentumScrollBegin: () => {
       isScrollingFast.current = true;
     },
     onMomentumScrollEnd: () => {
       isScrollingFast.current = false;
-      send();
+      reportStock();
     },
   };
 };

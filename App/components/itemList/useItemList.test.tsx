@@ -189,7 +189,7 @@ test('retrying a failed pull-to-refresh reloads all pages that the user has load
   expect(requests.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('if the next page fails, the others stay, and scrolling to the end does not request it again', async () => {
+test('if the next page fails to load, the loaded pages stay, and scrolling to the end does not request the failed page again', async () => {
   let isDown = false;
   const {requests, getIds, getList, run} = await openList(() => isDown);
   isDown = true;

@@ -47,7 +47,8 @@ const useQueryKey = (
     toQueryKey({
       source,
       sort,
-      // The server has selected these filters itself, so the loaded items already match them.
+      // Omit filters that the server has selected itself, because the loaded items already match
+      // them.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       filterPageId,
       cityId,
@@ -56,9 +57,9 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // Request the default sort order by its name too: without one, a server uses its own order. If
-  // the names load after the items, the items keep their order until the user refreshes the list or
-  // makes another choice. Otherwise they would move under a finger.
+  // Request the default sort order by its name too: without a name, a server uses its own order. If
+  // the names load after the items, keep the server's order until the user refreshes the list or
+  // makes another choice. Otherwise the items would move under a finger.
   const sortName = useAppSelector(state => selectSortName(state, sortType));
   const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const [isRefreshed, setIsRefreshed] = useState(false);

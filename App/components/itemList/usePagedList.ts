@@ -41,55 +41,58 @@ export const usePagedList = <Entry>(
   );
   const failure = hasFailed ? pages.failure : undefined;
 
-  // A refresh starts with the first page. Load the other pages that the user had loaded after it.
-  const isRestDue = isReady && !pending && refreshed?.loadedKey === queryKey;
-  const loadRest = useEffectEvent(() => load(nextPage));
+  // A refresh first loads page 1. Then reload the other pages that the user had already loaded.
+  const isNextRefreshDue = isReady && !pending && refreshed?.loadedKey === queryKey;
+  const refreshNextPage = useEffectEvent(() => load(nextPage));
   // biome-ignore lint/correctness/useExhaustiveDependencies: load the next page after each response
   useEffect(() => {
-    if (isRestDue) {
-      loadRest();
+    if (isNextRefreshDue) {
+      refreshNextPage();
     }
-  }, [isRestDue, nextPage]);
+  }, [isNextRefreshDue, nextPage]);
 
   // For another city, currency or user, show the start of the list at once. Keep only the old
   // entries that the first response is going to replace.
   const startsOver = isGlobalChoice(loadedKey ?? STALE, queryKey);
 
+  const isLoading = !!pending || !!refreshed;
   const isUpdating = !!refreshed || (!!pending && pending.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
+  const hasFailedNextPage = !!failure && !hasFailedUpdate;
+  // Don't load more automatically after the next page has failed: the list shows a retry button at
+  // its end.
+  const canLoadMore = isCurrent && !isLoading && !hasFailedNextPage && currentPage < pageCount;
 
-  // The list component reports its end only once. If that was during a refresh that fails, load the
-  // next page afterwards.
-  const isMoreDue = useRef(false);
+  /** Whether the user has reached the end of the list during the current refresh. */
+  const hasReachedEnd = useRef(false);
   const loadMore = () => {
-    isMoreDue.current = isUpdating;
-    // A failed next page has a retry button at the end of the list. A failed refresh doesn't
-    // prevent loading more.
-    const isStopped = isUpdating || !!pending || (!!failure && !hasFailedUpdate);
-    if (!isStopped && isCurrent && currentPage < pageCount) {
+    hasReachedEnd.current = isUpdating;
+    if (canLoadMore) {
       load(nextPage);
       onNextPage?.(nextPage);
     }
   };
-  const loadDue = useEffectEvent(() => {
-    if (isMoreDue.current) {
+  // Load the next page after a failed refresh, because the list component reports its end only
+  // once.
+  const loadMoreAfterFailure = useEffectEvent(() => {
+    if (hasReachedEnd.current) {
       loadMore();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: for other entries, the list component reports its end again
   useEffect(() => {
     if (failure) {
-      loadDue();
+      loadMoreAfterFailure();
     }
-    isMoreDue.current = false;
+    hasReachedEnd.current = false;
   }, [failure, items]);
 
   return {
     /** Query key of the items, or `STALE` if they are out of date. */
     loadedKey,
     /**
-     * A new choice in this query key scrolls the list to its start. It changes at once for another
-     * city, currency or user, otherwise when the response arrives.
+     * The list scrolls to its start when the user's choice in this query key changes. For another
+     * city, currency or user, the key changes at once, otherwise when the response arrives.
      */
     scrollKey: startsOver ? queryKey : loadedKey,
     items: startsOver ? getFirstPage({items, meta}) : items,
@@ -98,14 +101,14 @@ export const usePagedList = <Entry>(
     isStale: !!items && !isCurrent,
     /** Whether a response has arrived. Until then it is unknown whether the list is empty. */
     isLoaded: loadedKey !== undefined,
-    isLoading: !!pending || !!refreshed,
+    isLoading,
     isLoadingMore: !!pending && !isUpdating && !!items,
     /** Whether a refresh has failed. Any other failure is shown at the end of the list. */
     hasFailedUpdate,
     refresh: () => load(1),
-    // Load the page after the loaded ones, not the one that failed: entries may have moved up
-    // since.
-    retry: () => load(failure && !hasFailedUpdate ? nextPage : 1),
+    // Load the page after the loaded ones instead of the failed page, because entries may have
+    // moved up since.
+    retry: () => load(hasFailedNextPage ? nextPage : 1),
     loadMore,
   };
 };

@@ -10,7 +10,8 @@ export const useRedirect = (listId: string, {goBack}: Pick<ScreenNavigation, 'go
   const link = useAppSelector(state => selectPagedItems(state, listId).redirectTo);
   useEffectWhenFocused(() => {
     if (link) {
-      // Go back first. A link is ignored if the user leaves the page on which it was opened.
+      // Go back before the link opens: a link is ignored if the user leaves the page on which it
+      // was opened.
       goBack();
       dispatch(stuffActions.openUrl(link));
     }

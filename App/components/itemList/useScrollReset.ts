@@ -8,7 +8,8 @@ import type {PagedListData} from './usePagedList';
  * Scrolls to the start of the list after the user has made another choice. For a choice on the
  * list's own page, such as a sort order, this happens when the response arrives. For another city,
  * it happens at once, and the response then keeps the scroll position. Returns whether the list is
- * scrolling to its start, because it may report its end on the way.
+ * scrolling to its start. Callers should ignore the end of the list meanwhile, because the list may
+ * pass it on the way.
  */
 export const useScrollReset = <Entry>(
   pages: Pick<PagedListData<unknown>, 'loadedKey' | 'scrollKey'>,
@@ -29,7 +30,7 @@ export const useScrollReset = <Entry>(
     const {isPending, offset} = previous.current;
     const start = getStart(current);
     const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
-    // If the user is still at the start when a response arrives, show its new entries at the top.
+    // If the user is still at the start when a response arrives, show the new entries at the top.
     const isStillAtStart = isPending && offset <= start;
     if (isChosen || isStillAtStart) {
       // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
@@ -41,7 +42,7 @@ export const useScrollReset = <Entry>(
         .then(() => setIsScrolling(false));
     }
     return () => {
-      // Read the offset before the list moves to keep an entry in place.
+      // Read the offset now, because the list then changes it to keep an entry in place.
       const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
       previous.current = {
         scrollKey: scrollKey || previous.current.scrollKey,

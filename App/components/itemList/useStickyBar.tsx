@@ -65,6 +65,6 @@ export const useStickyBar = (
 };
 
 const styles = StyleSheet.create({
-  // Otherwise the hidden copy would cover the content above the list.
+  // Clip the hidden copy, so that it doesn't cover the content above the list.
   copy: {overflow: 'hidden', pointerEvents: 'box-none'},
 });

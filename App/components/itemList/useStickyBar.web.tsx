@@ -52,8 +52,8 @@ const Bar = ({isHidden, onFocus, children}: BarProps) => {
 };
 
 /**
- * Browsers support sticky elements. So there is only one bar. Screen readers and the Tab key reach
- * it before the items, and it keeps the focus.
+ * Uses the sticky elements of browsers, so there is only one bar instead of a bar and its copy.
+ * Screen readers and the Tab key reach the bar before the items, and the bar keeps the focus.
  */
 export const useStickyBar: typeof useBarOnPhone = ({isHidden, show}) => ({
   listProps: {CellRendererComponent: Cell},

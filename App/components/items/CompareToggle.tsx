@@ -36,7 +36,8 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      // Buttons on a photo are in recommendations. If these name no algorithm, report the default.
+      // Buttons on a photo belong to recommendations. Report the default algorithm if the
+      // recommendations name none.
       const defaultAlgo = isBesidePhoto ? undefined : Constants.recommendationTypes._cart.algo;
       dispatch(catalogActions.addItemsToCompare(itemId, algo ?? defaultAlgo));
     } else if (isBesidePhoto) {

@@ -37,8 +37,8 @@ const TEXTS: Record<Restriction, {title: string; text: string; button: string}> 
 };
 
 /**
- * Replaces an item that the user may not see yet. Its button lets them sign in or confirm their
- * age.
+ * Placeholder for an item that the user may not see yet, with a button to sign in or to confirm
+ * their age.
  */
 export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProps) => {
   const {dispatch, getState} = useAppStore();

@@ -51,8 +51,8 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   );
 
   if (!isWholesaleFirst(props.itemPrices, isPrivatePerson)) {
-    // Only private persons see the wholesale price in second place. For all others, it is higher
-    // than the retail price here, so hide it.
+    // Show the wholesale price in second place only to private persons. For all others, it is
+    // higher than the retail price here.
     return wholesale && isPrivatePerson && !isRecommendation ? (
       <View style={style} testID={testID}>
         <View style={styles.line}>{retail}</View>

@@ -79,6 +79,7 @@ const Card = (props: ItemCardsProps) => {
   const openItem = useOpenItem();
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isInStock = stock === 'inStock';
+  const hasCartButton = isInStock || (isWishList && stock === 'soldOut');
   const hasSinglePhoto = isWishList || isAnalog || isSearch;
   const hasRule = !isAnalog && !props.hideRules;
   const position = index + 1;
@@ -124,7 +125,7 @@ const Card = (props: ItemCardsProps) => {
           {isWishList && isInStock && (
             <AnaloguesLink onPress={() => props.onPressAnalogs?.(item)} disabled={!!selection} />
           )}
-          {(isInStock || (isWishList && stock === 'soldOut')) && (
+          {hasCartButton && (
             <>
               <RemainingStock item={item} />
               <AddToCart

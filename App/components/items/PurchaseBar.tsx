@@ -29,8 +29,8 @@ type PurchaseBarProps = {
   item: Item;
   currencySign: string;
   /**
-   * Set while another variant loads. Shows a loader, because the user doesn't want to buy this one
-   * any more.
+   * Set while another variant loads. Shows a loader, because the user no longer wants to buy the
+   * current variant.
    */
   isSwitching?: boolean;
 };
@@ -120,7 +120,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   return (
     <KeyboardBar>
       <View
-        // While another variant loads, the bar keeps its height.
+        // Keep the height of the bar while another variant loads.
         style={[styles.bar, !!inset && {paddingBottom: inset}, isLoading && {minHeight: height}]}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         testID="itemViewCalc"

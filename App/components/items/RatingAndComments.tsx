@@ -24,7 +24,8 @@ const getCountText = (count: number) =>
 export const RatingAndComments = (props: RatingAndCommentsProps) => {
   const {averageRating, commentsCount, comment, isCard} = props;
   const isDark = useIsDarkMode();
-  // Ratings such as "4,8" count too, although `Number` can't parse them.
+  // Compare with 0 instead of checking for a positive number, because `Number` can't parse ratings
+  // such as "4,8".
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
   return (
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   average: {...Fonts.type.bold12, color: Colors.amber, marginLeft: 4},
   darkAverage: {color: darken(Colors.amber)},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
-  // Separates the rating from the number of reviews. Otherwise "5" and "21 отзыв" would look like
+  // Space between the rating and the number of reviews, so that "5" and "21 отзыв" don't look like
   // one number.
   count: {marginLeft: 8, color: Colors.grey54},
   cardCount: {color: Colors.grey38},

@@ -55,6 +55,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
 
   const price = withMainPrice ? getItemPrice(item, status).price : prices.wholesale;
   const amount = `${setDecimalPoint(price)}${postfix}`;
+  const priceType = withMainPrice ? 'розница' : 'опт';
   // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
   const renderPrice = () =>
     withGradient && !prices.isOld ? (
@@ -65,7 +66,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
     ) : (
       <>
         <FText style={isCard ? styles.quiet : styles.price} testID="wholesalePrice">
-          {`${amount} ${isCard ? '' : '/ '}${withMainPrice ? 'розница' : 'опт'}`}
+          {`${amount} ${isCard ? '' : '/ '}${priceType}`}
         </FText>
         {!withMainPrice &&
           (isCard ? (
@@ -91,7 +92,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
           disabled={withMainPrice}
           accessibilityRole={withMainPrice ? undefined : 'button'}
           accessibilityLabel="Информация об оптовой цене"
-          {...described(`${amount} ${withMainPrice ? 'розница' : 'опт'}`)}
+          {...described(`${amount} ${priceType}`)}
         >
           {renderPrice()}
         </TouchableOpacity>

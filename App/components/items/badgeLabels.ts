@@ -111,16 +111,13 @@ const toLabel = (
 export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 
 /**
- * Checks only the types of the badges. Neighbouring cards call this too, and a broken badge must
- * not affect them.
+ * Checks only the types of the badges, because neighbouring cards call this function too, and a
+ * broken badge must not affect them.
  */
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));
 
-/**
- * Returns the content of an item's badges. Each uses its own fields, or those of its type if it has
- * none.
- */
+/** Returns the content of an item's badges. A badge without fields uses the fields of its type. */
 export const getBadgeLabels = (
   item: Item,
   descriptors: readonly (BadgeDescriptor | undefined)[],

@@ -48,7 +48,7 @@ test('badges of a hidden type are skipped, even if only their first field names 
   expect(labels.map(({type}) => type)).toEqual(['b-hit']);
 });
 
-test("a badge that is null doesn't affect the others", () => {
+test("a badge that is null doesn't affect the other badges", () => {
   const item = {id: 1, badges: [null, {fields: [null, text('Хит')]}]} as unknown as Item;
   expect(hasBadges(item)).toBe(true);
   expect(getBadgeLabels(item, []).map(({title}) => title)).toEqual(['Хит']);

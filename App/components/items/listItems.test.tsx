@@ -211,13 +211,13 @@ describe('another variant', () => {
     };
   };
 
-  test('replaces the item, and its own delivery date and stock load', async () => {
+  test('replaces the item, and the delivery date and stock of the variant load', async () => {
     const {items, types} = await selectBlue(mockSuccess({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
   });
 
-  test('swaps places with the item if the list already contains it', async () => {
+  test('swaps places with the item if the list already contains this variant', async () => {
     const {items} = await selectBlue(mockSuccess({items: [blue]}), [blue]);
     expect(items).toEqual([blue, white]);
   });

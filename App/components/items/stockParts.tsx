@@ -50,8 +50,7 @@ const useStyles = themed(theme => ({
   stock: {...Fonts.type.bold16, marginTop: 8, color: theme.text},
   remainder: {
     ...Fonts.type.base12,
-    // The text loads after the card. The negative margin moves it into existing space, so that the
-    // card doesn't grow.
+    // Move the text into existing space, so that the card doesn't grow when the text loads.
     marginTop: -8,
     marginBottom: 4,
     color: theme.warning,

@@ -26,7 +26,7 @@ export const useWaitingList = (
 ) => {
   const {dispatch, getState} = useAppStore();
   const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
-  // `isAdded` is undefined until the response arrives. Store the id too, because the component may
+  // `isAdded` is undefined until the response arrives. `itemId` is stored because the component may
   // show another item by then.
   const [lastRequest, setLastRequest] = useState<{itemId: number; isAdded?: boolean}>();
   const itemRequest = lastRequest?.itemId === itemId ? lastRequest : undefined;

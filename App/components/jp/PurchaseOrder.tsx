@@ -21,8 +21,8 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  // The organiser selects the requests on another page. As `refreshOn`, a new selection only
-  // refreshes this list.
+  // Pass the selected requests as `refreshOn`, so that a new selection refreshes the list instead
+  // of starting it again. The organiser selects the requests on another page.
   const queryKey = toQueryKey({purchaseId: purchase?.id, refreshOn: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {

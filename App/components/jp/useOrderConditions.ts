@@ -14,7 +14,8 @@ export const useOrderConditions = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const purchase = useAppSelector(selectPurchase);
-  // While the server saves a selection, the order's total is unknown.
+  // Don't load the conditions while the server saves a selection, because the order's total is
+  // unknown until then.
   const isUpdating = useAppSelector(selectIsOrderUpdating);
   const selectedIds = toSelectedIds(purchase);
   const queryKey = toQueryKey({

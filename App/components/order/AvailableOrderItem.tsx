@@ -42,7 +42,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
       title={`Оплатить ${formatRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
       onPress={() => {
-        // If the user has pressed the buttons of several orders, only the last press counts.
+        // Ignore this press if the user has pressed the button of another order since.
         const isLastPress = rememberPress(`pay ${id}`);
         const runIfLast = (run: () => void) => isLastPress() && run();
         send<{canChange: boolean}>(
@@ -50,7 +50,8 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
           {
             onSuccess: ({canChange}) => runIfLast(canChange ? offerMethods : pay),
-            // Start the payment anyway: it shows the error and lets the user retry.
+            // Start the payment even if the request fails: the payment page shows the error and
+            // lets the user retry.
             onFailure: () => runIfLast(pay),
           },
         );

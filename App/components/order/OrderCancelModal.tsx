@@ -43,7 +43,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const isSignedIn = !!useAppSelector(selectUser);
-  // After a lost session, close the sheet. The page of the order underneath then asks the user to
+  // Close the sheet after a lost session. The page of the order underneath then asks the user to
   // sign in.
   useEffect(() => {
     if (!isSignedIn) {
@@ -75,18 +75,24 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const isTooLong = comment.trim().length > LONGEST;
   const isSelected = (id: number) => values.reasons.includes(id);
   const selectReason = (id: number) => change('reasons', [...values.reasons, id]);
-  const press = (id: number) => {
+  const clearReason = (id: number) =>
+    change(
+      'reasons',
+      values.reasons.filter(reasonId => reasonId !== id),
+    );
+  const toggleReason = (id: number) => {
+    const isOwnReason = id === OWN_REASON;
     if (!isSelected(id)) {
       selectReason(id);
-      if (id === OWN_REASON) {
+      if (isOwnReason) {
         focus('comment');
       }
-    } else if (id !== OWN_REASON || !comment) {
-      // The user's own reason stays selected as long as there is a comment.
-      change(
-        'reasons',
-        values.reasons.filter(reasonId => reasonId !== id),
-      );
+      return;
+    }
+    // Don't clear the user's own reason while there is a comment.
+    const isNeeded = isOwnReason && !!comment;
+    if (!isNeeded) {
+      clearReason(id);
     }
   };
 
@@ -108,7 +114,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
           key={id}
           title={title}
           isTicked={isSelected(id)}
-          onPress={() => press(id)}
+          onPress={() => toggleReason(id)}
           testID={`reason-${title}`}
         />
       ))}
@@ -126,7 +132,8 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         }}
         placeholder="Расскажите, пожалуйста, что произошло"
         hint={comment && 'Спасибо, что делитесь мнением!'}
-        // One character more than allowed, so that the error appears instead of a text that stops.
+        // Accept one character more than allowed, so that the error appears. Otherwise the field
+        // would ignore further typing without a reason.
         maxLength={LONGEST + 1}
         multiline
         returnKeyType="default"

@@ -35,7 +35,7 @@ export const OrderCardPhotoRow = ({
   const maxCount = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
   const capacity = Math.floor((width + GAP) / (size + GAP));
-  // If not all photos fit, the last tile shows how many more there are.
+  // If not all photos fit, leave the last tile for the number of hidden items.
   const fitting = Math.max(0, count > capacity ? capacity - 1 : capacity);
   const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, maxCount));
   const hiddenCount = count - visiblePhotos.length;

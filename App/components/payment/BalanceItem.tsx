@@ -27,7 +27,7 @@ type BalanceItemProps = {
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;
-  // A button without `onPress` would make the link inside look disabled.
+  // Don't render a button without `onPress`, because the link inside would look disabled.
   const Card = props.onPress ? TouchableOpacity : View;
   return (
     <Card

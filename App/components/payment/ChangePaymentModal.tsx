@@ -25,6 +25,20 @@ import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
 
+/** Returns the name of the payment method when the sheet opened, and reports it to analytics. */
+const useInitialName = (currentType?: PaymentType) => {
+  const [initialName, setInitialName] = useState<string>();
+  if (currentType && initialName === undefined) {
+    setInitialName(currentType.name ?? '');
+  }
+  useEffect(() => {
+    if (initialName) {
+      IvuAnalytics.changePaymentMethodClick(initialName);
+    }
+  }, [initialName]);
+  return initialName ?? '';
+};
+
 /** Lets the user change the payment method of a placed order. */
 export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
@@ -39,40 +53,30 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   useEffect(() => void load(), []);
 
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Способ оплаты не изменён'}});
-  const [chosen, setChosen] = useState<PaymentType>();
+  const [newType, setNewType] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 
   const groups = data?.filter(({items}) => items.length > 0) ?? [];
-  const selected = groups.flatMap(({items}) => items).find(type => type.selected);
-  // While a new choice is being saved, it already looks selected.
-  const checkedType = isSending ? chosen : selected;
-
-  /** Name of the payment method when the sheet opened, for analytics. */
-  const [initialName, setInitialName] = useState<string>();
-  if (selected && initialName === undefined) {
-    setInitialName(selected.name ?? '');
-  }
-  useEffect(() => {
-    if (initialName) {
-      IvuAnalytics.changePaymentMethodClick(initialName);
-    }
-  }, [initialName]);
+  const currentType = groups.flatMap(({items}) => items).find(type => type.selected);
+  // Show a new choice as selected while it is being saved.
+  const checkedType = isSending ? newType : currentType;
+  const initialName = useInitialName(currentType);
 
   const close = () => dispatch(stuffActions.hideSwipeModal());
-  const isSelectedPaidLater = isPaidLater(selected?.id);
+  const isCurrentPaidLater = isPaidLater(currentType?.id);
   const pay = () => {
-    IvuAnalytics.changePaymentMethodClose(initialName ?? '', selected?.name ?? '');
+    IvuAnalytics.changePaymentMethodClose(initialName, currentType?.name ?? '');
     close();
-    if (!isSelectedPaidLater) {
+    if (!isCurrentPaidLater) {
       payOrder({orderId}, store);
     }
   };
   const choose = (type: PaymentType) => {
     IvuAnalytics.checkoutClickElement('click', `block-payment-type-${type.id}`, 'payment_type');
-    setChosen(type);
+    setNewType(type);
     setMessage('');
     if (!withButton) {
-      IvuAnalytics.changePaymentMethodClose(initialName ?? '', type.name ?? '');
+      IvuAnalytics.changePaymentMethodClose(initialName, type.name ?? '');
     }
     send(
       reply =>
@@ -84,7 +88,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
           }),
         ),
       {
-        // With a pay button, the sheet stays open, so that the user can press it.
+        // Keep the sheet open if it has a pay button, so that the user can press this button.
         onSuccess: withButton ? undefined : close,
         onFailure: errors => setMessage(getFormMessage(flattenErrors(errors), [])),
       },
@@ -131,11 +135,11 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
       <View style={styles.message}>
         <FormMessage message={message} />
       </View>
-      {withButton && selected && (
+      {withButton && currentType && (
         <BottomBar>
           <PaymentButton
-            buttonType={getOrderButtonTypeByPaymentId(selected.id)}
-            title={isSelectedPaidLater ? 'Готово' : undefined}
+            buttonType={getOrderButtonTypeByPaymentId(currentType.id)}
+            title={isCurrentPaidLater ? 'Готово' : undefined}
             onPress={pay}
             isLoading={isSending}
             withSetupSberPaySDK

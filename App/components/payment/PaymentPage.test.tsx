@@ -95,7 +95,7 @@ test('when the user returns from an external page before the money has arrived, 
   expect(onFinish).not.toHaveBeenCalled();
 });
 
-test('if the check after the payment fails, a message says that its result is unknown', async () => {
+test('if the check after the payment fails, a message says that the result of the payment is unknown', async () => {
   const {onFinish} = await pay([UNPAID, undefined]);
   await finish();
   await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');

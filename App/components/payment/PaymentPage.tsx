@@ -89,12 +89,13 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
       name="Оплата"
       decide={decide}
       onDone={visitedUrl => {
-        // Some pages of the bank only open its app. The payment then continues there.
+        // Some pages of the bank only contain links to the bank's app. Open the app, where the
+        // payment continues.
         const appLinks = getAppLinks(visitedUrl);
         openFirst(appLinks);
         onEvent(appLinks.length ? 'interrupted' : 'ended');
       }}
-      // The user reaches a URL with "payment" at the end of an instalment agreement.
+      // A URL with "payment" means that the user has reached the end of an instalment agreement.
       onMessage={reportedUrl =>
         isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onEvent('interrupted')
       }
@@ -145,7 +146,7 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
   const hasFailed = step === 'failed';
   useEffect(() => {
     if (hasFailed) {
-      // The empty tab would cover the error message.
+      // Close the empty tab, because it would cover the error message.
       closeExternalTab();
     }
   }, [hasFailed]);

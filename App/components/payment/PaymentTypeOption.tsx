@@ -59,9 +59,9 @@ export const PaymentTypeOption = ({
   const styles = useStyles();
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const showDetails = useShowPaymentDetails(paymentType);
-  const isDisabled = !!paymentType.is_disabled;
-  const isSelected = props.isSelected && !isDisabled;
-  const isCash = id === cash && !isDisabled;
+  const isUnavailable = !!paymentType.is_disabled;
+  const isSelected = props.isSelected && !isUnavailable;
+  const isCash = id === cash && !isUnavailable;
   // A credit has a link "Подробнее" in the corner. Other methods have an info icon.
   const hasDetailsLink = id === sberCredit && !!showDetails;
   const subtitle = getSubtitle(paymentType);
@@ -90,13 +90,13 @@ export const PaymentTypeOption = ({
           <TouchableOpacity
             style={fixed.body}
             onPress={() => !isSelected && onPress(paymentType)}
-            disabled={isDisabled || props.disabled}
+            disabled={isUnavailable || props.disabled}
             activeOpacity={isSelected ? 1 : 0.2}
             accessibilityRole="radio"
             accessibilityLabel={name}
             {...described(info, subtitle.map(({text}) => text).join(''))}
             aria-checked={isSelected}
-            aria-disabled={isDisabled}
+            aria-disabled={isUnavailable}
             testID={`paymentType${id}`}
           >
             {!!icon && (
@@ -110,7 +110,9 @@ export const PaymentTypeOption = ({
             )}
             <View style={fixed.texts}>
               <View style={fixed.title}>
-                <FText style={[styles.name, isCash && styles.cashName, isDisabled && styles.muted]}>
+                <FText
+                  style={[styles.name, isCash && styles.cashName, isUnavailable && styles.muted]}
+                >
                   {name}
                 </FText>
                 {hasBonuses && !!bonus && <BonusBadge bonus={bonus} withPlus />}
@@ -131,7 +133,7 @@ export const PaymentTypeOption = ({
           )}
         </View>
         {!!sberbank && (
-          // Without a link to the bank's terms, the user has to sign in to see them.
+          // If there is no link to the bank's terms, let the user sign in to the bank to see them.
           <SberNotice notice={sberbank} onPress={sberbank.link ? showDetails : onPressSignIn} />
         )}
       </View>
@@ -177,8 +179,8 @@ const Subtitle = ({pieces, style}: SubtitleProps) => {
 type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
 
 /**
- * Notice with a link, which replaces "{link}" in the server's message. Outside the radio button,
- * because this is disabled until the bank's terms are known.
+ * Notice with a link, which replaces "{link}" in the server's message. Rendered outside the radio
+ * button, because the radio button is disabled until the bank's terms are known.
  */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
   const styles = useStyles();

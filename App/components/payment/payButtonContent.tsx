@@ -44,7 +44,8 @@ const createFace =
           <Gradient key={gradient.colors?.join()} {...gradient} style={StyleSheet.absoluteFill} />
         ))}
         {isLoading ? (
-          // The loader is on the button's own colour, not on the app's background.
+          // Ignore dark mode, because the loader is on the button's own colour, not on the app's
+          // background.
           <Loader size={20} color={[color, Colors.black24]} isDarkMode={false} />
         ) : (
           <View style={[styles.row, isLogoFirst && styles.reversed]}>

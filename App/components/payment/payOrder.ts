@@ -25,7 +25,7 @@ export const payInvoice = (
 ) => {
   const isSBP = type === 'sbp' || undefined;
   if (isSBP) {
-    // The user selects their bank in the app, so no browser tab is needed.
+    // Close the browser tab, because the user selects their bank in the app.
     closeExternalTab();
   }
   getInstance()?.push('PaymentGateway', {
@@ -38,11 +38,22 @@ export const payInvoice = (
 };
 
 /**
- * Returns the invoice to pay if the user has nothing to choose. They choose between several
- * invoices, and between the credits of a `sber_green` invoice.
+ * Returns the only invoice. Undefined if the user has to choose between several invoices, or
+ * between the credits of a `sber_green` invoice.
  */
-const findOnly = ([invoice, ...others]: OrderPayment[]) =>
+const findOnlyInvoice = ([invoice, ...others]: OrderPayment[]) =>
   others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
+
+/**
+ * Whether the payment may open the bank's page. `unpaid` is undefined if the invoices are unknown.
+ */
+const mayOpenBankPage = (unpaid?: OrderPayment[]) => {
+  if (!unpaid) {
+    return true;
+  }
+  const onlyInvoice = findOnlyInvoice(unpaid);
+  return !!onlyInvoice && onlyInvoice.paymentButton?.type !== 'sbp';
+};
 
 /**
  * Handles a press on "pay": opens the payment, or the list of invoices if the user has to choose
@@ -60,18 +71,16 @@ export const payOrder = (
     return;
   }
   const {data, isCurrent} = readQuery(getState().order.payments[orderId], String(orderId));
-  // Don't use a stale list with a single invoice: a change of the payment method may have replaced
-  // this invoice. Several invoices remain several.
+  // Ignore a stale list with a single invoice, because a change of the payment method may have
+  // replaced this invoice.
   const invoices = isCurrent || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
-  const onlyInvoice = invoices && findOnly(invoices.unpaid);
   // Browsers open a tab only during the press. Open it now if the payment may need the bank's page.
-  const isTabNeeded =
-    !isSBP && (!invoices || (!!onlyInvoice && onlyInvoice.paymentButton?.type !== 'sbp'));
+  const isTabNeeded = !isSBP && mayOpenBankPage(invoices?.unpaid);
   const closeTab = isTabNeeded ? openExternalTab() : undefined;
   const isHere = rememberPress();
   const openPayment = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.freeOrder(orderId));
-    const invoice = findOnly(unpaid);
+    const invoice = findOnlyInvoice(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
     if (!isHere()) {
       // The user has left the page, so don't open the payment.

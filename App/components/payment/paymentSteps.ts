@@ -55,9 +55,9 @@ export const PAYMENT_TRANSITIONS: PaymentMoves = {
 };
 
 /**
- * Transitions for an order that a guest has just placed. The server shows this order only to
- * somebody with the secret link from the guest's email. So the end of the bank's page counts as a
- * payment. If the app can't see this end, the guest confirms it.
+ * Transitions for an order that a guest has just placed. The end of the bank's page counts as a
+ * payment, because the server shows this order only to somebody with the secret link from the
+ * guest's email. If the app can't see the end of the page, the guest confirms the payment.
  */
 export const GUEST_TRANSITIONS: PaymentMoves = {
   ...PAYMENT_TRANSITIONS,

@@ -28,8 +28,8 @@ export type Payment = {
   /** Whether the user has pressed "pay". After a link, the page asks for confirmation first. */
   isPressed?: boolean;
   /**
-   * Whether a guest has just placed the order. They don't have the secret link to it yet, so the
-   * server doesn't show them its invoices.
+   * Whether a guest has just placed the order. The server doesn't show them its invoices, because
+   * they don't have the secret link to the order yet.
    */
   isGuest?: boolean;
 };
@@ -45,11 +45,10 @@ type PaymentState = {
 };
 
 /**
- * Delays before the payment is checked on the server. They start when the step begins, and
- * again when the user returns to the app. The server learns of a payment slightly later than the
- * user.
+ * Delays before the payment is checked on the server, which learns of a payment slightly later than
+ * the user. Each delay starts with its step, and again when the user returns to the app.
  */
-const PAUSES: Partial<Record<PaymentStep, number>> = {
+const CHECK_DELAYS: Partial<Record<PaymentStep, number>> = {
   checking: 0,
   paying: TimeDelay.delay5000,
   confirming: TimeDelay.delay1500,
@@ -63,6 +62,23 @@ const getChannel = (isPaidBySBP: boolean, bankInvoiceId?: string) => {
   return bankInvoiceId && AppConfig._isReadyForSPay ? 'kit' : 'page';
 };
 
+const getFirstStep = (isPressed?: boolean, created?: OpenedPayment): PaymentStep => {
+  if (created) {
+    return 'paying';
+  }
+  return isPressed ? 'checking' : 'offered';
+};
+
+/** Returns what has happened to the invoice, and the invoice itself if it is still unpaid. */
+const findInvoice = (
+  {unpaid, paid}: OrderInvoices,
+  paymentId?: number,
+): [PaymentEvent, OrderPayment?] => {
+  const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
+  const unpaidInvoice = unpaid.find(isRequested);
+  return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
+};
+
 /**
  * Leads through the payment of one invoice and makes sure that it is paid only once. `created` is
  * the bank's page or link from the response to a new order.
@@ -72,13 +88,14 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const transitions = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
   const dispatch = useAppDispatch();
   const [state, setState] = useState<PaymentState>({
-    step: created ? 'paying' : payment.isPressed ? 'checking' : 'offered',
+    step: getFirstStep(payment.isPressed, created),
     opened: created,
   });
   const {step, invoice, opened} = state;
   /** How often the user has returned to the app during the payment. */
-  const [returns, setReturns] = useState(0);
-  const lastRequest = useRef(0);
+  const [returnCount, setReturnCount] = useState(0);
+  /** Number of the last check. Responses to earlier checks are ignored. */
+  const lastCheck = useRef(0);
 
   const sendEvent = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
     setState(before => ({
@@ -87,34 +104,30 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       step: transitions[before.step][event] ?? before.step,
     }));
 
-  /** Returns what has happened to the invoice, and the invoice itself if it is still unpaid. */
-  const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
-    const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
-    const unpaidInvoice = unpaid.find(isRequested);
-    return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
-  };
-
-  /** Set while the user pays with SBP. These payments have a status of their own. */
+  /**
+   * Set while the user pays with SBP. The server reports the status of these payments separately.
+   */
   const sbpPaymentId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
   // The server doesn't show guests their invoices, only the status of an SBP payment.
   const canCheck = !isGuest || sbpPaymentId !== undefined;
 
-  const check = () => {
-    lastRequest.current += 1;
-    const request = lastRequest.current;
-    // Ignore older responses. They could let the user pay an invoice again that is paid by now.
-    const settle = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
-      if (request === lastRequest.current) {
+  const checkPayment = () => {
+    lastCheck.current += 1;
+    const checkNumber = lastCheck.current;
+    const handleResult = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
+      // Ignore the result of an earlier check: it could let the user pay again for an invoice that
+      // is paid by now.
+      if (checkNumber === lastCheck.current) {
         const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
         sendEvent(event, {...changes, isChecking: false, answer});
       }
     };
-    const onFailure = () => settle('lost');
+    const onFailure = () => handleResult('lost');
     if (sbpPaymentId !== undefined) {
       dispatch(
         paymentGatewayActions.getQrPaymentStatusRequest({
           paymentId: sbpPaymentId,
-          onSuccess: ({isPaid}) => settle(isPaid ? 'paid' : 'unpaid'),
+          onSuccess: ({isPaid}) => handleResult(isPaid ? 'paid' : 'unpaid'),
           onFailure,
         }),
       );
@@ -125,8 +138,8 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         orderId,
         secret,
         onSuccess: invoices => {
-          const [event, foundInvoice] = findInvoice(invoices);
-          settle(event, foundInvoice && {invoice: foundInvoice});
+          const [event, foundInvoice] = findInvoice(invoices, paymentId);
+          handleResult(event, foundInvoice && {invoice: foundInvoice});
         },
         onFailure,
       }),
@@ -136,17 +149,17 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   /** Checks the payment and shows a loader until the response arrives. */
   const checkWithLoader = () => {
     setState(before => ({...before, isChecking: true}));
-    check();
+    checkPayment();
   };
 
   /** Requests the bank's page or link for an unpaid invoice. */
-  const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
+  const openPayment = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
     if (!hash) {
       sendEvent('lost');
       return;
     }
-    // A reload loses the credit line that the user had chosen. Leave the page, so that they can
-    // choose again.
+    // Leave the page if a reload has lost the chosen credit line, so that the user can choose
+    // again.
     if (toList(credit_limits).length > 1 && !contactNumber) {
       sendEvent('gone');
       return;
@@ -172,30 +185,33 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     );
   };
 
-  const checkNow = useEffectEvent(check);
+  const checkNow = useEffectEvent(checkPayment);
   const startStep = useEffectEvent(() => {
     if (step === 'opening' && invoice) {
-      open(invoice);
+      openPayment(invoice);
     }
     if (step === 'confirming') {
       // Ignore checks that were sent before the user finished at the bank.
-      lastRequest.current += 1;
+      lastCheck.current += 1;
     }
-    const isStillAtBank = step === 'paying' && !returns;
-    const pause = canCheck && !isStillAtBank ? PAUSES[step] : undefined;
-    return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
+  });
+  const scheduleCheck = useEffectEvent(() => {
+    const isStillAtBank = step === 'paying' && returnCount === 0;
+    const delay = canCheck && !isStillAtBank ? CHECK_DELAYS[step] : undefined;
+    return delay === undefined ? undefined : setTimeout(() => checkNow(), delay);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
   useEffect(() => {
-    const timer = startStep();
+    startStep();
+    const timer = scheduleCheck();
     return () => clearTimeout(timer);
-  }, [step, returns]);
+  }, [step, returnCount]);
 
   useOnForeground(() => {
     if (canCheck && (step === 'unconfirmed' || step === 'paying')) {
-      // Check at once. The change of `returns` starts a second check after a pause.
+      // Check at once, and again after a delay, which the change of `returnCount` starts.
       checkWithLoader();
-      setReturns(returns + 1);
+      setReturnCount(returnCount + 1);
     }
   });
 

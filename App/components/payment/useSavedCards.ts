@@ -18,7 +18,7 @@ export const useSavedCards = (isForOrder: boolean) => {
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
-  // Which cards can pay for an order depends on its delivery method.
+  // For an order, wait until its delivery method is known: it determines which cards can pay.
   const canLoad = isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId);
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentCards),

@@ -21,7 +21,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   const network = networks?.find(({const: name}) => name === 'sberid');
   const isMissing = isNeeded && !networks;
   useEffect(() => {
-    // The page around the button may be loading the list already.
+    // Don't request the list if the page around the button is already loading it.
     if (isMissing && !getState().stuff.fetchingSocialNetworks) {
       dispatch(stuffActions.getSocialNetworksRequest());
     }
@@ -31,7 +31,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
     return undefined;
   }
   return async () => {
-    // Browsers open a tab only during the press, so don't wait for the cookie first.
+    // Open the tab before the cookie is read, because browsers open a tab only during the press.
     const closeTab = openExternalTab();
     const isHere = rememberPress();
     // Send the user's identity cookie, so that the website knows whose account to connect with the

@@ -9,7 +9,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {NavigationContext} from '@react-navigation/native';
-import {useContext, useEffect, useRef, useState} from 'react';
+import {type RefObject, useContext, useEffect, useRef, useState} from 'react';
 import {Platform, View} from 'react-native';
 
 const LENGTH = 4;
@@ -42,6 +42,29 @@ const readCode = (text: string, before: string) => {
   return (isAnother ? added : digits).slice(0, LENGTH);
 };
 
+/**
+ * Focuses the field when its screen is visible again, and in browsers after another code is sent.
+ */
+const useAutomaticFocus = (field: RefObject<TextInput | null>, sentAt?: number) => {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    // Open the keyboard again when the user returns from another screen, such as the one for the
+    // phone number, because phones close the keyboard there.
+    const focus = () => navigation?.isFocused() && field.current?.focus();
+    return navigation?.addListener('transitionEnd' as 'focus', focus);
+  }, [navigation, field]);
+  // In browsers, screens have no transition, so focus the field at once.
+  useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
+  useEffect(() => {
+    // In browsers, return the focus from the link that requested the new code to the field. On
+    // phones, the field keeps the focus.
+    if (Platform.OS === 'web' && navigation?.isFocused()) {
+      field.current?.focus();
+    }
+  }, [sentAt]);
+};
+
 /** Field for a code of four digits. Submits the code after the last digit. */
 export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
   const styles = useStyles();
@@ -49,27 +72,9 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   const [isFocused, setIsFocused] = useState(false);
   useAnnouncement(error);
 
-  const {onRef, sentAt} = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
-  useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
-
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    // Phones close the keyboard while another screen, such as the one for the phone number, covers
-    // this one. Open the keyboard again afterwards.
-    const focus = () => navigation?.isFocused() && field.current?.focus();
-    return navigation?.addListener('transitionEnd' as 'focus', focus);
-  }, [navigation]);
-  // In browsers, screens have no transition, so focus the field at once.
-  useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
-  useEffect(() => {
-    // In browsers, the link that requested the new code has taken the focus. On phones, the field
-    // keeps it.
-    if (Platform.OS === 'web' && navigation?.isFocused()) {
-      field.current?.focus();
-    }
-  }, [sentAt]);
+  useEffect(() => props.onRef({handleFocus: () => field.current?.focus()}), []);
+  useAutomaticFocus(field, props.sentAt);
 
   const change = (text: string) => {
     const code = readCode(text, value);
@@ -143,8 +148,8 @@ const useStyles = themed(theme => ({
   wrong: {borderColor: Colors.darkRed},
   digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
-  // Transparent, and above the boxes. They show the digits, because the field's own text wouldn't
-  // line up with them.
+  // Transparent, and above the boxes. The boxes show the digits, because the field's own text
+  // wouldn't line up with the boxes.
   field: {
     position: 'absolute',
     top: 0,

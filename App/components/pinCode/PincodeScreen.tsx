@@ -31,7 +31,9 @@ type PincodeScreenProps = PropsWithChildren<{
   sentAt?: number;
 }>;
 
-/** Page for a confirmation code. `children`, such as a link for a new code, are below it. */
+/**
+ * Page for a confirmation code. Shows `children`, such as a link for a new code, below the field.
+ */
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
   const styles = useStyles();
   const field = form?.getField('code');

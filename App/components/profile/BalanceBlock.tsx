@@ -56,7 +56,7 @@ export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
 
 const styles = StyleSheet.create({
   coin: {width: 28, height: 28},
-  // The cards have margins of their own, so subtract them.
+  // Subtract the margins of the cards from the margins of the row.
   row: {
     flexDirection: 'row',
     marginLeft: LAYOUT_INDENT - 16,

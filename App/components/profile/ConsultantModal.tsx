@@ -27,7 +27,8 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
       if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));
       } else {
-        // The web page of a messenger only redirects to its app.
+        // Open the link outside the app, because the web page of a messenger only redirects to the
+        // messenger's app.
         openOutside(url);
       }
     } else if (action && !url) {

@@ -30,7 +30,7 @@ const MAX_LARGE_LENGTH = 14;
 /** Copies the promo code and briefly shows a check mark. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = useStyles();
-  /** Number of copies, not a boolean, so that another press restarts the timer. */
+  /** Number of copies instead of a boolean, so that another press restarts the timer. */
   const [copies, setCopies] = useState(0);
   // The button is gold until the code is copied, and white text is unreadable on gold.
   const color = copies ? Colors.white : Colors.grey87;
@@ -123,7 +123,7 @@ const useStyles = themed(theme => ({
   title: {...Fonts.type.bold20, color: theme.text},
   date: {...Fonts.type.base14, marginTop: 4, color: theme.text},
   cut: {height: CUT_HEIGHT, overflow: 'hidden'},
-  // Adds the space below the conditions, which texts without paragraphs lack.
+  // Adds space below the conditions, because texts without paragraphs have none.
   whole: {marginBottom: 12},
   fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
   conditions: {

@@ -24,7 +24,7 @@ const cases: {name: string; question: Partial<ItemQuestion>; inOwnList?: true; s
       shown: [],
     },
     {
-      name: 'in the list of their own questions, the user can change one in moderation, but not like its answer',
+      name: 'in the list of their own questions, the user can change a question in moderation, but can’t like the answer',
       question: {status: moderated, answers: [answer]},
       inOwnList: true,
       shown: ['edit', 'delete'],

@@ -58,7 +58,8 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
             switchToAnalog={isWishList && !isInStock}
             onUpdateItemInCart={() => onUpdateItemInCart?.(item, index)}
             onChangeQty={(_item, qty, oldQty) => {
-              // Only report a larger quantity. The callback above reports the first piece.
+              // Report only an increase of the quantity. `onUpdateItemInCart` above already reports
+              // the first piece.
               if (oldQty && qty > oldQty) {
                 onUpdateItemInCart?.(item, index);
               }

@@ -95,7 +95,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
     props.onChangeVisible?.();
   };
 
-  // A single recently viewed item isn't worth a block.
+  // Don't show a block for a single recently viewed item.
   const minItems = type === _lastItems.id ? 2 : 1;
   if (props.isWaiting || data.length < minItems) {
     return props.withLoader && (props.isWaiting || isLoading) ? (
@@ -137,7 +137,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       <ListCarousel
         data={data}
         renderItem={(item, index) =>
-          // On an item's own page, skip this item.
+          // Skip the item whose page contains the block.
           item.id === props.itemId ? null : (
             <ErrorBoundary name="Card of an item" data={item}>
               <RelatedItem
@@ -168,8 +168,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
       {isList && !isItemView ? (
-        // A grid can be taller than the screen, so it counts as seen when its first card is
-        // visible.
+        // Count a grid as seen when its first card is visible, because the grid can be taller than
+        // the screen.
         <View style={blockStyle} testID={testID}>
           {heading}
           {renderGrid(handleSeen)}
@@ -190,7 +190,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       )}
     </PressOriginProvider>
   );
-  // If the parent passes the items, only the parent knows whether their prices are stale.
+  // Leave the currency sign to the parent if it passes the items: only the parent knows whether
+  // their prices are stale.
   return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 

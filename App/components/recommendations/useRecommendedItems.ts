@@ -39,7 +39,8 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     () => dispatch(catalogActions.personalRecommendationsRequest(queryKey)),
     isPersonal && !isItemView,
   );
-  // After a failure, the saga retries automatically. Don't show the loader again for each attempt.
+  // After a failure, the saga retries automatically. Remember the failed query key, so that the
+  // loader doesn't appear again for each attempt.
   const [failedKey, setFailedKey] = useState<string>();
   if (hasFailed && failedKey !== queryKey) {
     setFailedKey(queryKey);

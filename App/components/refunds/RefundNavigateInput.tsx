@@ -7,7 +7,7 @@ import {useState} from 'react';
 
 const TITLE = 'Кому вернуть деньги';
 
-/** Selects the counterparty who gets the money back. Each has a form of its own. */
+/** Selects the counterparty who gets the money back. Each counterparty has its own form. */
 export const RefundNavigateInput = () => {
   const dispatch = useAppDispatch();
   const counterparties = useAppSelector(selectRefundCounterparties);

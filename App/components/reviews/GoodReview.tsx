@@ -41,7 +41,8 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
     <TouchableOpacity
       style={[styles.card, {width}]}
       onPress={() => open(0)}
-      // Not accessible itself: screen readers find the stars inside, which open the same form.
+      // Don't make the card itself accessible: screen readers find the stars inside, which open the
+      // same form.
       accessible={false}
       focusable={false}
       testID={`goodReview-${item.itemId}`}

@@ -37,7 +37,7 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   // The server sends a list of properties or a single text.
   const properties = modifiers_info?.modifiers;
   const names = properties ?? (modifier_info?.text ? [modifier_info.text] : []);
-  // On the page of the reviewed variant itself, there is nothing to open.
+  // Don't open the reviewed variant if the user is already on its page.
   const isOtherVariant = !!item?.id && item.id !== itemId;
   const open = () =>
     item?.id && getInstance()?.push('ItemView', {itemId: item.id, itemSid: item.sid});

@@ -9,7 +9,7 @@ import {selectUserID} from 'App/store/user';
 export const useReview = (itemId: number, reviewId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  // No review has the id 0.
+  // Pass 0 if there is no `reviewId`, because no review has this id.
   const review = useAppSelector(state => selectReview(state, itemId, reviewId ?? 0));
   // A review that isn't in the item's list is loaded into a list of its own.
   const ownList = useAppSelector(state => selectReviews(state, toReviewKey(reviewId ?? 0)));

@@ -68,8 +68,8 @@ const getBarHeight = () => {
 };
 
 /**
- * Text of the field. A new `query` replaces it only if the field is empty and the page was opened by
- * a link. A new `query` together with a new `updateInput` clears it.
+ * Text of the field. A new `query` replaces the text only if the field is empty and the page was
+ * opened by a link. A new `query` together with a new `updateInput` clears the field.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
@@ -115,14 +115,17 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   }, [withIcon]);
 
   const cancel = () => {
+    const typedText = text.trimStart();
     if (!props.withoutDismissKeyboard) {
-      props.onChangeText?.(text.trimStart());
+      props.onChangeText?.(typedText);
       field.current?.blur();
       Keyboard.dismiss();
+      props.onPressCancel?.();
+      return;
     }
     props.onPressCancel?.();
-    // "Отмена" doesn't change the list's query here, so show the query again in an empty field.
-    if (props.withoutDismissKeyboard && !text.trimStart()) {
+    // Show the list's query again in an empty field, because the parent hasn't got the empty text.
+    if (!typedText) {
       reset();
     }
   };

@@ -126,7 +126,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
       )}
       {searchHistory.map((entry, index) => (
         <Row
-          // Several items can have the same name.
+          // Use the whole entry as the key, because several entries can have the same name.
           key={JSON.stringify(entry)}
           title={entry.name}
           titleStyle={styles.text}

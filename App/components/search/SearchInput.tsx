@@ -70,7 +70,8 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
     }
     const open = () => field.current?.focus();
     if (isMounting && deviceConfig.isIOS && navigation && !autoFocus) {
-      // On iOS, a keyboard that opens during the screen's transition makes both animations stutter.
+      // On iOS, open the keyboard after the screen's transition. Otherwise both animations would
+      // stutter.
       return navigation.addListener('transitionEnd' as 'focus', open);
     }
     const timer = setTimeout(open, TimeDelay.delay100);
@@ -125,7 +126,8 @@ export const SearchInput = (props: SearchInputProps) => {
         {!focus && !query && !props.hideCamera && (
           <TouchableOpacity
             style={styles.camera}
-            // Without a camera type, the page starts with the photo search if it is available.
+            // Pass no camera type, so that the page starts with the photo search if it is
+            // available.
             onPress={() => dispatch(stuffActions.openCameraRequest(''))}
             accessibilityRole="button"
             accessibilityLabel="Поиск по фото"

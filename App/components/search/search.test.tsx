@@ -180,7 +180,8 @@ test('after a change, the search history shows only its current entries, even if
   );
   const {rerender} = renderInApp(getElement([{type: 'search', name: 'мяч'}, ...cups]));
   rerender(getElement(cups));
-  // Check the output, because queries don't find old rows that stay there due to duplicate keys.
+  // Count the names in the output. If two rows had the same key, an old row could stay on screen,
+  // but queries wouldn't find it.
   expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
 });
 

@@ -11,25 +11,26 @@ import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 /**
- * Searches for the text in the search field. Opens the text's own page or the only matching item, if
- * there is one. Only the hints for the text contain these, so the search waits for the hints. In all
- * other cases, `onNavigateSearch` opens the list of results.
+ * Searches for the text in the search field once the hints for this text have loaded. If the hints
+ * contain a page for the text, or only one item, opens this page or item. Otherwise
+ * `onNavigateSearch` opens the list of results.
  */
-export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
+export const useSubmitSearch = (onNavigateSearch?: (text: string) => void) => {
   const {dispatch, getState} = useAppStore();
   const queryKey = useAppSelector(selectHintsQueryKey);
   const {isLoading} = readQuery(useAppSelector(selectSearchHint), queryKey);
-  const [submitted, setSubmitted] = useState<{q: string; queryKey: string}>();
-  const isWaiting = submitted?.queryKey === queryKey;
+  /** Search that waits for its hints. */
+  const [pendingSearch, setPendingSearch] = useState<{text: string; queryKey: string}>();
+  const isWaiting = pendingSearch?.queryKey === queryKey;
   const isFocused = useIsScreenFocused();
   // If the user has left the screen, don't open anything.
-  if (submitted && !isFocused) {
-    setSubmitted(undefined);
+  if (pendingSearch && !isFocused) {
+    setPendingSearch(undefined);
   }
 
   /** Reads the latest state, because hints may have arrived since the last render. */
   const readHints = () => readQuery(selectSearchHint(getState()), selectHintsQueryKey(getState()));
-  const open = (q: string) => {
+  const openResult = (text: string) => {
     const {data, isCurrent} = readHints();
     const {manualRedirect, products = []} = (isCurrent && data) || {};
     const [item] = products;
@@ -39,37 +40,37 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
       const params = {itemId: item.id, itemSid: item.sid, pageType: 'item'};
       getInstance()?.navigate('TabSearch', {screen: 'ItemView', params});
     } else {
-      onNavigateSearch?.(q);
+      onNavigateSearch?.(text);
     }
   };
 
   const finish = useEffectEvent(() => {
-    if (submitted && isWaiting && !isLoading) {
-      setSubmitted(undefined);
-      open(submitted.q);
+    if (pendingSearch && isWaiting && !isLoading) {
+      setPendingSearch(undefined);
+      openResult(pendingSearch.text);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the hints have loaded or failed
-  useEffect(() => finish(), [submitted, isLoading]);
+  useEffect(() => finish(), [pendingSearch, isLoading]);
 
-  const submit = (text: string) => {
-    const q = text.trim();
+  const submit = (typedText: string) => {
+    const text = typedText.trim();
     const currentKey = selectHintsQueryKey(getState());
-    const isTooShort = size(q) <= Constants.minSearchLength && !isEmoji(q);
-    if (isTooShort || submitted?.queryKey === currentKey) {
+    const isTooShort = size(text) <= Constants.minSearchLength && !isEmoji(text);
+    if (isTooShort || pendingSearch?.queryKey === currentKey) {
       return;
     }
     if (readHints().isCurrent) {
-      open(q);
+      openResult(text);
     } else {
-      dispatch(catalogActions.searchHintsRequest({q, queryKey: currentKey, atOnce: true}));
-      setSubmitted({q, queryKey: currentKey});
+      dispatch(catalogActions.searchHintsRequest({q: text, queryKey: currentKey, atOnce: true}));
+      setPendingSearch({text, queryKey: currentKey});
     }
   };
   return {
     submit,
     isSubmitting: isWaiting,
     /** Cancels a pending search. Call this when the text changes. */
-    cancel: () => setSubmitted(undefined),
+    cancel: () => setPendingSearch(undefined),
   };
 };

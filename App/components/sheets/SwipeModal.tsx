@@ -10,7 +10,7 @@ import {SHEETS} from './sheets';
 export const SwipeModal = () => {
   const dispatch = useAppDispatch();
   const {visible, type, params: ownParams} = useAppSelector(({stuff}) => stuff.swipeModal);
-  // The server may name a sheet that this version of the app doesn't have. It then stays empty.
+  // The server may name a sheet that this version of the app doesn't have. The sheet is then empty.
   const sheet = type && Object.hasOwn(SHEETS, type) ? SHEETS[type] : undefined;
   const Content = sheet?.Content as ComponentType<SheetOptions> | undefined;
   const params: SheetOptions = {...sheet?.options, ...ownParams};

@@ -15,7 +15,8 @@ export const CoveringScreen = ({children}: PropsWithChildren) => {
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {
     screens.change(all => [...all, screen]);
-    // The screen slides in now, and out when it unmounts. iOS refuses modals during this time.
+    // Delay modals while this screen slides in, and again while it slides out after it unmounts,
+    // because iOS refuses modals during the animation.
     delayModals();
     return () => {
       screens.change(all => all.filter(other => other !== screen));

@@ -97,8 +97,8 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         description={page.description}
         descriptionStyle={[
-          // Narrow screens need no width here. A width in percent, like that of the button, would be
-          // relative to the text itself and cut it off.
+          // Narrow screens need no width here. A width in percent, like that of the button, would
+          // be relative to the text itself and cut it off.
           isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
@@ -144,7 +144,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       IvuAnalytics.onboarding(`close-${id}`);
     }
   };
-  const close = () => {
+  const pressClose = () => {
     IvuAnalytics.onboarding('close', current + 1);
     hide();
   };
@@ -163,18 +163,25 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     }
   };
 
-  const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
+  const askForPermission = (permission: string, analyticsEvent?: string) => {
+    const handleAnswer = () => {
+      proceed(analyticsEvent);
+      if (permission === onBoardingTracking) {
+        IvuAnalytics.onboarding('agree', current + 1);
+      }
+    };
+    dispatch(stuffActions.messagePermission(permission, handleAnswer));
+  };
+
+  const pressButton = (
+    handler?: string,
+    handlerProps: OnboardingPage['buttonHandlerParams'] = {},
+  ) => {
     const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
-    // `messagePermission` never calls back for unknown permissions, so those pages continue like
-    // any other.
+    // Treat unknown permissions like any other handler, because `messagePermission` would never
+    // call back.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
-      const handleAnswer = () => {
-        proceed(analyticsEvent);
-        if (permission === onBoardingTracking) {
-          IvuAnalytics.onboarding('agree', current + 1);
-        }
-      };
-      dispatch(stuffActions.messagePermission(permission, handleAnswer));
+      askForPermission(permission, analyticsEvent);
       return;
     }
     if (handler) {
@@ -193,7 +200,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       page={page}
       withStripes={withStripes}
       isDarkMode={isDarkMode}
-      onPress={press}
+      onPress={pressButton}
     />
   ));
   return (
@@ -220,7 +227,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
                 count={pages.length}
                 current={current}
                 color={closeColor}
-                onClose={canClose ? close : undefined}
+                onClose={canClose ? pressClose : undefined}
               />
             )}
             <Carousel

@@ -83,8 +83,8 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   if (hasFailed) {
     return <RetryButton withoutNavigation onPress={retry} />;
   }
-  // While hidden, the app renders but runs no effects. This way, the first items appear 100 ms
-  // sooner.
+  // Render the app while the manifest still loads, but hidden and without effects. The first items
+  // then appear 100 ms sooner.
   return (
     <Activity mode={isFetching ? 'hidden' : 'visible'}>
       <Suspense fallback={<MainScreenSkeleton />}>

@@ -26,8 +26,8 @@ const loadSheets = async () => {
 };
 
 /**
- * Preloads components that the user may need soon. They then open without delay, and the app can
- * report a lost connection.
+ * Preloads components that the user may need soon. They then open without delay, and also after the
+ * connection is lost.
  */
 const loadNext = () => {
   for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {

@@ -63,27 +63,12 @@ const followAppState = (store: Store) => {
   };
 };
 
-/** Listens to events of the OS while the app runs, and decides which onboarding a screen shows. */
-export const ServicesContainer = () => {
-  const store = useAppStore();
-  const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
-  // Wait for the end of the splash. It would hide the onboarding, which would still count as seen.
+/** Shows the onboarding of the first screen, and lets other screens show theirs when they open. */
+const useOnboardingCheck = (store: Store) => {
+  // Wait for the end of the splash, because an onboarding that the splash covers would count as
+  // seen.
   const canShowOnboarding = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
-  const onboarding = useAppSelector(getOnboarding);
-  const {withDarkMode, withStripes} = onboarding.params;
-  const bars = {
-    statusBar: withDarkMode ? 'light' : 'auto',
-    navBar: withStripes ? 'light' : 'auto',
-    isOverScreens: true,
-  } as const;
-  useSystemBarsStyle(bars, onboarding.visible);
-
-  useEffect(() => {
-    requestOnboardings(store);
-    return followAppState(store);
-  }, [store]);
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: run again if the welcome pages load late
   useEffect(() => {
     if (!canShowOnboarding) {
@@ -94,7 +79,8 @@ export const ServicesContainer = () => {
         return;
       }
       const {id, pages = [], params} = chosen.entry;
-      // `checkOnBoarding` runs while the navigation opens a screen, so wait until this is done.
+      // `checkOnBoarding` runs while the navigation opens a screen, so show the onboarding only
+      // after that.
       setTimeout(() => {
         const options = {id, type: chosen.type, ...params};
         store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
@@ -111,6 +97,26 @@ export const ServicesContainer = () => {
     show(chooseStartOnboarding(store));
     return () => setServicesInstance(undefined);
   }, [store, canShowOnboarding, hasWelcome]);
+};
+
+/** Listens to events of the OS while the app runs, and decides which onboarding a screen shows. */
+export const ServicesContainer = () => {
+  const store = useAppStore();
+  const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
+  const onboarding = useAppSelector(getOnboarding);
+  const {withDarkMode, withStripes} = onboarding.params;
+  const bars = {
+    statusBar: withDarkMode ? 'light' : 'auto',
+    navBar: withStripes ? 'light' : 'auto',
+    isOverScreens: true,
+  } as const;
+  useSystemBarsStyle(bars, onboarding.visible);
+
+  useEffect(() => {
+    requestOnboardings(store);
+    return followAppState(store);
+  }, [store]);
+  useOnboardingCheck(store);
 
   useEffect(() => {
     if (isConnected) {

@@ -26,8 +26,8 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const [loaded, setLoaded] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 
-  // An animation starts when it has faded in, and then has 4 seconds. If it never loads, the splash
-  // still ends.
+  // An animation starts when it has faded in, and then has 4 seconds. If no animation loads, the
+  // splash ends after 4 seconds.
   useEffect(() => {
     const fadeIn = loaded ? FADE_MS : 0;
     const start = setTimeout(() => loaded && player.current?.play(), fadeIn);

@@ -39,7 +39,7 @@ const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
 const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   switch (showUserType) {
     case 'notAuth':
-      // With a restored session, the user is signed in even before their data has loaded.
+      // Treat a user with a restored session as signed in, even before their data has loaded.
       return !isSignedIn && !deviceConfig.hasSavedUser;
     case 'auth':
       return isSignedIn;
@@ -74,7 +74,7 @@ export const chooseOnboarding = (
     for (const [type, entries] of Object.entries(onboardingPages)) {
       const entry = findFor(screenName, entries);
       if (entry && type === NEW_USER && !isSeen(type, entry)) {
-        // New users see the welcome pages only when the app starts, so don't show them later.
+        // Mark the welcome pages as seen, because new users get them only when the app starts.
         dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
       } else if (entry) {
         chosen = {type, entry};

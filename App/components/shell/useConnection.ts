@@ -48,7 +48,8 @@ const followConnection = (store: AppStore) => {
 
   const follow = (state: NetInfoState) => {
     followType(state);
-    // `state.isConnected` is null until the OS has checked the connection.
+    // `state.isConnected` is null until the OS has checked the connection. Assume that there is one
+    // until then.
     const isConnected = state.isConnected ?? true;
     clearTimeout(commit);
     const {stuff} = store.getState();

@@ -56,9 +56,9 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   const isMissing = banners.length === 0;
   const loadPages = useEffectEvent(load);
   const clearPages = useEffectEvent(forget);
-  // A layout effect, because otherwise the retry button would flash before the request starts. Also
-  // reloads the pages after a change of the city has removed them, and after a failure when the
-  // user comes to this group.
+  // Loads the pages when the group opens, and again after a change of the city has removed them.
+  // After a failure, opening the group retries the request. This is a layout effect, because
+  // otherwise the retry button would flash before the request starts.
   // biome-ignore lint/correctness/useExhaustiveDependencies: run each time the group opens or closes
   useLayoutEffect(() => {
     if (isMissing) {
@@ -87,7 +87,7 @@ export const Stories = (props: StoriesProps) => {
     }
   }, [isStoryMissing]);
   const retry = () => {
-    // Restart the time after which the next group follows.
+    // Restart the countdown to the next group.
     props.onChangeMissing(true);
     load();
   };

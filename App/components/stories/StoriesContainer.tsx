@@ -47,7 +47,7 @@ export const TURN_MS = TimeDelay.delay200;
 const START_TRANSITION = 100;
 /** If the finger lifts further away than this, the stories close. */
 const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
-/** When the finger lifts, its movement is continued for this time to find the group to open. */
+/** When the finger lifts, its movement is extrapolated by this time to find the group to open. */
 const CARRY_SECONDS = 0.15;
 const DRAG_DISTANCE = 12;
 
@@ -66,35 +66,25 @@ const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStory
   );
 };
 
-/** Groups of stories. Swipe sideways to change the group, up or down to close them. */
-export const StoriesContainer = (props: StoriesContainerProps) => {
-  const {count, group, isClosed, onStep, onHold, onDrag, onChangeGroup, onClose, onClosed} = props;
-  const {width, height} = useOrientation().screen;
-  const position = useSharedValue(group);
-  const shift = useSharedValue(0);
+type DragValues = {
+  /** See `AnimatedStoryProps`. */
+  position: SharedValue<number>;
+  /** Vertical offset of all stories. */
+  shift: SharedValue<number>;
+  width: number;
+};
+
+/**
+ * Gesture that changes the group when the user drags sideways, and closes the stories otherwise.
+ */
+const useDragGesture = (
+  {count, group, isClosed, onDrag, onChangeGroup, onClose}: StoriesContainerProps,
+  {position, shift, width}: DragValues,
+) => {
   /** A drag that begins sideways stays sideways, even if the finger drifts. */
   const direction = useSharedValue<'none' | 'sideways' | 'upright'>('none');
 
-  useEffect(() => {
-    position.set(withTiming(group, {duration: TURN_MS}));
-  }, [position, group]);
-
-  const finish = useEffectEvent(() => onClosed());
-  const leave = useEffectEvent(() => {
-    const target = shift.value < 0 ? -height : height;
-    shift.set(
-      withTiming(target, {duration: TURN_MS}, () => {
-        scheduleOnRN(finish);
-      }),
-    );
-  });
-  useEffect(() => {
-    if (isClosed) {
-      leave();
-    }
-  }, [isClosed]);
-
-  const drag = Gesture.Pan()
+  return Gesture.Pan()
     .enabled(!isClosed)
     .minDistance(DRAG_DISTANCE)
     .onStart(() => {
@@ -133,7 +123,35 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     .onFinalize(() => {
       scheduleOnRN(onDrag, false);
     });
+};
 
+/** Groups of stories. Swipe sideways to change the group, up or down to close them. */
+export const StoriesContainer = (props: StoriesContainerProps) => {
+  const {count, group, isClosed, onStep, onHold, onClosed} = props;
+  const {width, height} = useOrientation().screen;
+  const position = useSharedValue(group);
+  const shift = useSharedValue(0);
+
+  useEffect(() => {
+    position.set(withTiming(group, {duration: TURN_MS}));
+  }, [position, group]);
+
+  const finish = useEffectEvent(() => onClosed());
+  const leave = useEffectEvent(() => {
+    const target = shift.value < 0 ? -height : height;
+    shift.set(
+      withTiming(target, {duration: TURN_MS}, () => {
+        scheduleOnRN(finish);
+      }),
+    );
+  });
+  useEffect(() => {
+    if (isClosed) {
+      leave();
+    }
+  }, [isClosed]);
+
+  const drag = useDragGesture(props, {position, shift, width});
   const dragStyle = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
   return (
     <GestureDetector gesture={drag}>
@@ -178,7 +196,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
 const styles = StyleSheet.create({
   sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
-  // The label "Реклама" is here. Presses that just miss it do nothing.
+  // Area around the label "Реклама". Presses that just miss the label do nothing.
   top: {height: 130},
   story: {
     ...StyleSheet.absoluteFill,

@@ -98,7 +98,7 @@ export const Story = (props: StoryProps) => {
               withoutStub
               hideBackground
               onLoad={() => handleLoad(TimeDelay.delay5000)}
-              // Don't let a broken picture stop the story.
+              // Give a broken picture a duration, so that the player goes on to the next page.
               onFail={() => fail({duration: TimeDelay.delay5000, isMissing: true})}
               testID="storyPicture"
             />
@@ -108,7 +108,7 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      {/* In browsers, the buttons of a hidden page could still be pressed. */}
+      {/* Render no buttons on a hidden page, because browsers would still let users press them. */}
       {isOpen && (
         <StoryContent
           title={title}

@@ -16,7 +16,10 @@ export type VideoStoryProps = {
   onFail: () => void;
 };
 
-/** Converts a length to ms. Some files don't contain theirs, so their pages last 5 seconds. */
+/**
+ * Converts a length to ms. If the file doesn't contain the length of the video, the page lasts 5
+ * seconds.
+ */
 const getLength = (seconds: number) =>
   seconds > 0 && Number.isFinite(seconds) ? seconds * 1000 : TimeDelay.delay5000;
 
@@ -33,14 +36,15 @@ export const VideoStory = (props: VideoStoryProps) => {
   const report = useEffectEvent((status: string) => {
     if (status === 'error') {
       onFail();
-      // Android reports "idle" after the video has played.
+      // Ignore "idle", because Android reports this status after the video has played.
     } else if (status !== 'idle') {
-      // Without a length, the page waits for the video.
+      // Pass no length while the video loads, so that the page waits for the video.
       onLoad(status === 'readyToPlay' ? getLength(player.duration) : undefined);
     }
   });
   useEventListener(player, 'statusChange', ({status}) => report(status));
-  // A cached video may be ready before the listener is added.
+  // Report the current status too, because a cached video may be ready before the listener is
+  // added.
   useEffect(() => report(player.status), [player]);
 
   useEffect(() => {

@@ -111,12 +111,12 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   });
   const {name} = form.values;
   const changeName = (text: string) => {
-    // Keep the field while the user types, even if the collections load in the meantime.
+    // Stay in the second step while the user types, even if the collections load in the meantime.
     setWantsName(true);
     form.change('name', text.trimStart());
   };
 
-  const askForName = () => {
+  const startNaming = () => {
     setWantsName(true);
     IvuAnalytics.colWishlist('create_new_list', route);
   };
@@ -129,7 +129,8 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     }
   };
 
-  if (!isEntryKnown || (!isNaming && !collections.isLoaded && !collections.failure)) {
+  const areCollectionsPending = !collections.isLoaded && !collections.failure;
+  if (!isEntryKnown || (!isNaming && areCollectionsPending)) {
     return <Loader style={styles.loader} />;
   }
   const titleForItem = isNaming ? 'Новый список' : 'Добавить в список';
@@ -139,7 +140,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         headerTitle={updateCollection ? 'Список' : titleForItem}
         HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={theme.textStrong} />}
         headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
-        onPressHeaderLeftButton={isNaming ? form.submit : askForName}
+        onPressHeaderLeftButton={isNaming ? form.submit : startNaming}
         HeaderRightIcon={() => <CloseIcon color={theme.textStrong} />}
         onPressHeaderRightButton={goBack}
       />

@@ -16,8 +16,8 @@ export type WishToggleOptions = {
 };
 
 /**
- * Returns whether an item is a favourite, and the press handler of its heart. For components that
- * render a heart of their own. Others use `WishButton`.
+ * Returns whether an item is a favourite, and the press handler of its heart. Only for components
+ * that render their own heart: others use `WishButton`.
  */
 export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggleOptions) => {
   const store = useAppStore();
@@ -32,7 +32,8 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
       return;
     }
     const showMessage = () =>
-      // The server may have rejected the change by now.
+      // Show the message only if the item is still a favourite: the server may have rejected the
+      // change by now.
       selectIsFilled(store.getState()) &&
       store.dispatch(
         stuffActions.showSnackbar({
@@ -46,7 +47,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
   };
 
   const toggleAfterSignIn = () => {
-    // The item may already be in the account's favourites.
+    // Don't remove the item if it is already in the account's favourites.
     if (!selectIsFilled(store.getState())) {
       toggle(TimeDelay.delay300);
     }

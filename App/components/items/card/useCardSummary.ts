@@ -13,8 +13,8 @@ export const STOCK_TEXTS = {
 };
 
 /**
- * Returns the price or stock, and the rating, as a description for screen readers. They don't read
- * the texts inside a link that has a label.
+ * Returns the price or stock, and the rating, as a description for screen readers, because these
+ * don't read the texts inside a link that has a label.
  */
 export const useCardSummary = (item: Item) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));

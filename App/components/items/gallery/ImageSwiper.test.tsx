@@ -102,7 +102,7 @@ test('viewed photos are reported with their number, counted from 1 and without t
   expect(getReports()).toEqual([[1, 1]]);
 });
 
-test('the list plays the cover video before the first photo, and is notified when it ends', async () => {
+test('the list plays the cover video before the first photo, and is notified when this video ends', async () => {
   const onPlayVideo = jest.fn();
   const onStopVideo = jest.fn();
   const list = {itemId: 7, listType: 'cards', onPlayVideo, onStopVideo};

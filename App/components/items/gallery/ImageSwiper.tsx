@@ -13,6 +13,7 @@ import {
   type ComponentProps,
   type ReactNode,
   type Ref,
+  type RefObject,
   Suspense,
   useEffect,
   useEffectEvent,
@@ -103,48 +104,64 @@ const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
 const IN_PAGE = 1;
 const FULL_SCREEN = 2;
 
-const reportPhoto = (sid: number, number: number, viewer: number) =>
-  IvuAnalytics.photo(sid, number, viewer, getInstance()?.getCurrentRoute());
+/**
+ * Reports viewed photos to analytics. Returns a function to call when the user turns to another
+ * page of the gallery. `viewedPhoto` is the index of the photo that is open full screen.
+ */
+const usePhotoReports = (
+  {itemSid, video}: ImageSwiperProps,
+  pages: Page[],
+  currentPage: RefObject<number>,
+  viewedPhoto?: number,
+) => {
+  const isViewerOpen = viewedPhoto !== undefined;
+  const report = (photoNumber: number) => {
+    if (itemSid) {
+      const viewer = isViewerOpen ? FULL_SCREEN : IN_PAGE;
+      IvuAnalytics.photo(itemSid, photoNumber, viewer, getInstance()?.getCurrentRoute());
+    }
+  };
+  const reportVisiblePhoto = useEffectEvent(() => {
+    if (isViewerOpen || pages[currentPage.current]?.type === 'photo') {
+      report((viewedPhoto ?? currentPage.current) + 1);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report the photo again when the viewer opens or closes
+  useEffect(() => reportVisiblePhoto(), [isViewerOpen]);
+
+  return (pageIndex: number) => {
+    const isVideo = !!video && pageIndex === 0;
+    if (!isVideo) {
+      // Photos are counted from 1. If page 0 is a video, the page index is already this number.
+      report(video ? pageIndex : pageIndex + 1);
+    }
+  };
+};
 
 const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
-  const {video, videoCoverUrl, itemId, itemSid, listType, isStretched, isRounded} = props;
+  const {videoCoverUrl, itemId, listType, isStretched, isRounded} = props;
   const isDarkMode = useIsDarkMode();
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
-  const firstPhoto = pages.length - photos.length;
+  const firstPhotoPage = pages.length - photos.length;
   // Start beside the cover video, which stays hidden until the list plays it.
   const defaultPage = videoCoverUrl ? 1 : 0;
-  const startPage = props.initialPhoto ? firstPhoto + props.initialPhoto : defaultPage;
+  const startPage = props.initialPhoto ? firstPhotoPage + props.initialPhoto : defaultPage;
 
   const carousel = useRef<CarouselHandle>(null);
-  const page = useRef(startPage);
+  const currentPage = useRef(startPage);
   const [viewedPhoto, setViewedPhoto] = useState<number>();
   const isViewerOpen = viewedPhoto !== undefined;
   /** Whether the cover video changes the pages now, not the user. */
   const isTurnedByVideo = useRef(!!videoCoverUrl);
 
-  const reportShown = useEffectEvent(() => {
-    if (itemSid && (isViewerOpen || pages[page.current]?.type === 'photo')) {
-      const number = (viewedPhoto ?? page.current) + 1;
-      reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: report the photo again when the viewer opens or closes
-  useEffect(() => reportShown(), [isViewerOpen]);
+  const reportPage = usePhotoReports(props, pages, currentPage, viewedPhoto);
 
-  const reportTurn = (index: number) => {
-    const isVideo = !!video && index === 0;
-    if (itemSid && !isVideo) {
-      // Photos are counted from 1. After a video on page 0, that is their page index.
-      const number = video ? index : index + 1;
-      reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
-    }
-  };
   const playOrStopCover = (index: number) => {
     if (!videoCoverUrl) {
       return;
     }
-    // In a loop, the last page is beside the first one too.
+    // In a looped carousel, the last page is also next to the cover video.
     const isBesideCover = index === 1 || index === pages.length - 1;
     if (index === 0 && props.onPlayVideo) {
       isTurnedByVideo.current = true;
@@ -154,10 +171,10 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
       props.onStopVideo(itemId);
     }
   };
-  const handlePage = (next: number, previous: number) => {
-    page.current = next;
+  const handlePageChange = (next: number, previous: number) => {
+    currentPage.current = next;
     if (next !== previous) {
-      reportTurn(next);
+      reportPage(next);
       playOrStopCover(next);
     }
   };
@@ -169,7 +186,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   };
 
   const turnForVideo = (from: number, to: number) => {
-    if (page.current === from) {
+    if (currentPage.current === from) {
       carousel.current?.animateToPage(to);
     }
   };
@@ -182,7 +199,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   // Return to the first page when a tablet rotates, unless a photo is open full screen.
   const {isLandscape} = useOrientation();
   const goToStart = useEffectEvent(() => {
-    if (page.current !== startPage && !isViewerOpen) {
+    if (currentPage.current !== startPage && !isViewerOpen) {
       carousel.current?.animateToPage(startPage);
     }
   });
@@ -192,7 +209,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const openPhoto = (index: number) => {
     props.onImagePress?.();
     if (!props.withoutPreview) {
-      setViewedPhoto(index - firstPhoto);
+      setViewedPhoto(index - firstPhotoPage);
       props.onPreviewStart?.();
     }
   };
@@ -242,7 +259,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
             index={index}
             uri={props.bigPhoto ? toLargeRendition(address) : address}
             onPress={props.withoutPreview && !props.onImagePress ? undefined : openPhoto}
-            accessibilityLabel={`Фото ${index - firstPhoto + 1} из ${photos.length}`}
+            accessibilityLabel={`Фото ${index - firstPhotoPage + 1} из ${photos.length}`}
             testID={`itemViewScreenImage-${index}`}
             isRounded={isRounded}
             imageStyle={[isStretched && getStretchedStyle(isDarkMode), props.imageStyle]}
@@ -273,13 +290,13 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
         isCovered={props.isCovered}
-        // With a cover video, `startPage` is 1. Its neighbour, the video, then renders in advance,
+        // With a cover video, `startPage` is 1. The video on page 0 then renders in advance,
         // because the list may play it.
         readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {
           isTurnedByVideo.current = false;
         }}
-        onAnimateNextPage={handlePage}
+        onAnimateNextPage={handlePageChange}
         onPageBeingChanged={handlePageBeingChanged}
       >
         {pages.map(renderPage)}
@@ -305,7 +322,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
             imageUrls={photos}
             bullets={hasDots}
             onCancel={closeViewer}
-            onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhoto)}
+            onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhotoPage)}
           />
         </Suspense>
       )}

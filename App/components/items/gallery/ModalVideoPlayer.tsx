@@ -34,8 +34,8 @@ type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
   const [videoState, setVideoState] = useState<'pending' | 'open' | 'failed'>('pending');
-  // Browsers start to load a video when it renders. If it rendered together with the modal, it
-  // could fail before the error listener is attached.
+  // Render the video only after the modal. Browsers start to load a video when it renders, so the
+  // video could otherwise fail before the error listener is attached.
   useLayoutEffect(() => setVideoState('open'), []);
   return (
     <Modal

@@ -8,8 +8,8 @@ import {StyleSheet} from 'react-native';
 const CoverPlayer = lazyComponent(async () => (await import('./CoverPlayer')).CoverPlayer);
 
 /**
- * Called when a cover video has ended, or with `true` if the item has none. Returns a function that
- * lets the list play the next one.
+ * Called when a cover video has ended, or with `true` if the item has no cover video. Returns a
+ * function that lets the list play the next video.
  */
 export type CoverEnd = (isMissing?: boolean) => () => void;
 
@@ -35,7 +35,10 @@ type VideoCoverProps = {
 export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
   const isDarkMode = useIsDarkMode();
   const [isPlaying, setIsPlaying] = useState(false);
-  /** Like `isPlaying`, but up to date before the next render, because the list may call at once. */
+  /**
+   * Same as `isPlaying`, but updated before the next render, because the list may stop a video
+   * right after starting it.
+   */
   const hasStarted = useRef(false);
   const end = useRef<CoverEnd>(undefined);
 

@@ -13,28 +13,30 @@ export const createVideoAutoplay = () => {
   let visibleIds: readonly number[] = [];
   let playing: number | undefined;
 
-  /** `tried` contains the ids of items that turned out to have no video. */
-  const playNext = (tried: readonly number[] = []) => {
-    const next = visibleIds.find(id => covers.has(id) && !played.has(id) && !tried.includes(id));
+  /** `withoutVideo`: ids of items that turned out to have no video. */
+  const playNext = (withoutVideo: readonly number[] = []) => {
+    const next = visibleIds.find(
+      id => covers.has(id) && !played.has(id) && !withoutVideo.includes(id),
+    );
     if (playing === undefined && next !== undefined) {
-      play(next, tried);
+      play(next, withoutVideo);
     }
   };
-  const play = (id: number, tried: readonly number[] = []) => {
+  const play = (id: number, withoutVideo: readonly number[] = []) => {
     playing = id;
-    // The callback runs when the video has ended, or at once if the item has none.
+    // The callback runs when the video has ended, or at once if the item has no video.
     covers.get(id)?.playVideo(isMissing => () => {
       if (playing === id) {
         playing = undefined;
         if (!isMissing) {
           played.add(id);
         }
-        playNext(isMissing ? [...tried, id] : tried);
+        playNext(isMissing ? [...withoutVideo, id] : withoutVideo);
       }
     });
   };
-  // Wait until the user stops scrolling. Several items pass in this time, and starting their videos
-  // would slow down the list.
+  // Wait until the user stops scrolling, because starting a video for each item that passes would
+  // slow down the list.
   const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
     if (playing !== undefined) {

@@ -16,7 +16,7 @@ export const StockBar = ({item}: {item: Item}) => {
   const styles = useStyles();
   const share = getStockShare(status);
   const count = Number(status.balance);
-  // "Осталась 21 штука", but "Осталось 5 штук".
+  // Whether the verb is singular: "Осталась 21 штука", but "Осталось 5 штук".
   const isSingular = !status.is_weighted_goods && pluralize(count, true, false, false);
   if (share !== undefined) {
     return (

@@ -39,8 +39,8 @@ type ItemRowFrameProps = ItemRowProps & {
 };
 
 /**
- * Frame of all item rows. A press opens the item, unless it hits another control. Screen readers
- * can't reach controls inside a link, so for them only the name is a link.
+ * Frame of all item rows. A press opens the item, unless it hits another control. For screen
+ * readers, only the name is a link, because they can't reach controls inside a link.
  */
 export const ItemRowFrame = (props: ItemRowFrameProps) => {
   const {item, index, isStretched} = props;

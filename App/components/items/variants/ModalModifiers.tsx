@@ -21,8 +21,8 @@ type ModalModifiersProps = {
 };
 
 /**
- * Width of the last row. All rows in a list have the same width, so only the first one has to be
- * measured before it can show its variants.
+ * Width of the last measured row. All rows in a list have the same width, so later rows can show
+ * their variants without being measured first.
  */
 let lastWidth = 0;
 

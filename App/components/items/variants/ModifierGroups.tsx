@@ -17,7 +17,7 @@ type ModifierGroupsProps = {
   groups: readonly ItemModifier[];
   /** Id of the item on screen. */
   itemId: number;
-  /** Set while another variant loads. A press on the current one then cancels the change. */
+  /** Set while another variant loads. A press on the current variant then cancels the change. */
   isSwitching?: boolean;
   onItemSelected: (variantId: number) => void;
   onPressSizeTableLink: (url: string) => void;
@@ -32,7 +32,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
 
   const selectVariant = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
-    // While another variant loads, a press on the current one cancels the change.
+    // Accept a press on the current variant while another one loads: it cancels the change.
     if (variantId && (variantId !== itemId || isSwitching)) {
       onItemSelected(variantId);
       if (!isOffline) {
@@ -73,8 +73,8 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             index={index}
             type={type}
             size={48}
-            // Until the groups of a new variant are loaded, the old ones may not contain it. Then
-            // highlight the server's selection.
+            // Highlight the server's selection if the group doesn't contain the current variant.
+            // This is possible until the groups of a new variant have loaded.
             isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
             disabled={!variant.href}
             onPress={() => selectVariant(variant, index + 1, title)}

@@ -40,7 +40,7 @@ export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: n
 
 const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   const dispatch = useAppDispatch();
-  // The first part is due today, so the schedule changes every day.
+  // Reload the schedule every day, because its first part is always due today.
   const day = useAppSelector(selectDay);
   const queryKey = toQueryKey({splitType, sum, day});
   const load = () => {

@@ -16,7 +16,10 @@ const STEP = 2;
 const writeToday = (weeks: number) =>
   weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
 
-/** Writes the dates relative to the receipt of the order, because its day isn't known yet. */
+/**
+ * Writes a date as the number of weeks after the receipt of the order, because the day of the
+ * receipt isn't known yet.
+ */
 const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'Получение');
 
 /** Estimates the payments. The service shows the exact schedule only during the payment itself. */
