@@ -49,8 +49,8 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
           const screen = getScreenSize();
           const isOffScreen =
             top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
-          // If the phone has been rotated, the video may be in full screen mode. Its position on
-          // the page doesn't matter then.
+          // After a rotation, don't stop the video: it may be in full screen mode, where its
+          // position on the page doesn't matter.
           if (isOffScreen && screen.width === startWidth) {
             end();
           }

@@ -27,7 +27,9 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const push = usePushOnce();
   const showItems = useOpenRestrictedItems();
   const color = useTheme().text;
-  /** Whether the user has seen the details. Restrictions of courier services are then hidden. */
+  /**
+   * Whether the user has opened the details. Restrictions of courier services are then hidden.
+   */
   const [isRead, setIsRead] = useState(false);
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;

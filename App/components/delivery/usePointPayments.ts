@@ -23,7 +23,8 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     companies: getShipmentCompanies(shipment_types),
     tariffIds: point?.tariff_ids?.unified,
   };
-  // Include the point in the key, because the store has the payment methods of the order itself in the same place.
+  // Include the point in the key, because the store uses the same field for the payment methods of
+  // the order itself.
   const queryKey = toQueryKey({order: request?.queryKey, point: query});
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentTypes),

@@ -46,8 +46,8 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
-  // A row on another page may control the same setting. Start with the value that the user chose
-  // there.
+  // Start with the value that the user has chosen on another page, because a row there may control
+  // the same setting.
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
@@ -58,7 +58,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   };
   const reportFirst = useEffectEvent(() => {
     if (isChecked !== storedValue) {
-      // This is the server's default, not a choice of the user.
+      // `isProposal` marks the value as the server's default, not as a choice of the user.
       report(isChecked, {isProposal: true});
     }
   });
@@ -76,7 +76,8 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       return (
         <Switch
           value={isChecked}
-          // In browsers, a press on the switch also presses the row, which toggles the value.
+          // Do nothing here in browsers, because a press on the switch also presses the row, which
+          // toggles the value.
           onValueChange={Platform.OS === 'web' ? noop : toggle}
           disabled={disabled}
           accessibilityLabel={label}
