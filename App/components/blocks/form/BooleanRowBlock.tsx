@@ -38,6 +38,9 @@ type BooleanRowBlockProps = WithHandler & {
   descriptionStyle?: ServerTextStyle;
 };
 
+/** For a row with a switch, because keyboards and screen readers use the switch itself. */
+const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
+
 /** Row with a check mark or switch. Each change runs the row's handler. */
 export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
@@ -101,6 +104,12 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       )
     );
   };
+  const checkboxProps = {
+    accessibilityRole: 'checkbox',
+    accessibilityLabel: label,
+    'aria-checked': isChecked,
+    'aria-disabled': !!disabled,
+  } as const;
   return (
     <TouchableOpacity
       style={[
@@ -110,15 +119,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       ]}
       onPress={toggle}
       disabled={disabled}
-      {...(isSwitch
-        ? // Keyboards and screen readers use the switch inside the row.
-          {accessible: false, focusable: false}
-        : {
-            accessibilityRole: 'checkbox',
-            accessibilityLabel: label,
-            'aria-checked': isChecked,
-            'aria-disabled': !!disabled,
-          })}
+      {...(isSwitch ? HIDDEN_FROM_KEYBOARDS : checkboxProps)}
     >
       <View style={[styles.texts, getTransformBlockStyle(props.titleComponentStyle)]}>
         <FText
